@@ -1,0 +1,101 @@
+using Engine.Hosting;
+
+namespace Engine.Objects;
+
+/// <summary>Work that goes on from frame to frame; see <see cref="Component.Run"/>. Its "finally" blocks run however it ends.</summary>
+public sealed class FrameTask : IOperation
+{
+    static readonly List<FrameTask> running = [];
+
+    readonly Component owner;
+    readonly IEnumerator<Wait> steps;
+    double restedSince;
+    long restedFrame;
+    bool isStepping;
+
+    internal FrameTask(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
+
+    public bool IsRunning { get; private set; } = true;
+    public bool IsDone => !IsRunning;
+
+    public void Stop()
+    {
+        if (!IsRunning) return;
+
+        IsRunning = false;
+        owner.Forget(this);
+        // Steps that stop their own task can't be ended from within; they are when they come back.
+        if (!isStepping) CleanUp();
+    }
+
+    internal void Begin()
+    {
+        running.Add(this);
+        Step();
+    }
+
+    internal static void Reset() => running.Clear();
+
+    /// <summary>Goes on with all tasks whose wait is over.</summary>
+    internal static void RunDue(bool atEndOfFrame)
+    {
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var task = running[i];
+            if (task.IsRunning && task.IsDue(atEndOfFrame)) task.Step();
+        }
+        running.RemoveAll(static task => !task.IsRunning);
+    }
+
+    bool IsDue(bool atEndOfFrame)
+    {
+        var wait = steps.Current;
+        if (atEndOfFrame != wait.IsForEndOfFrame) return false;
+        if (atEndOfFrame) return true;
+        if (restedFrame == Clock.Frame) return false;
+
+        try
+        {
+            return wait.IsOver(restedSince, Clock.Time);
+        }
+        catch (Exception exception)
+        {
+            World.Report(owner, exception);
+            Stop();
+            return false;
+        }
+    }
+
+    void Step()
+    {
+        isStepping = true;
+        var goesOn = false;
+        try
+        {
+            goesOn = steps.MoveNext();
+        }
+        catch (Exception exception)
+        {
+            World.Report(owner, exception);
+        }
+        isStepping = false;
+        restedSince = Clock.Time;
+        restedFrame = Clock.Frame;
+
+        if (!IsRunning) CleanUp();
+        else if (!goesOn) Stop();
+    }
+
+    void CleanUp()
+    {
+        try
+        {
+            steps.Dispose();
+        }
+        catch (Exception exception)
+        {
+            World.Report(owner, exception);
+        }
+    }
+}
