@@ -1,0 +1,24 @@
+namespace Engine.Files;
+
+/// <summary>Where the program keeps its files on this machine.</summary>
+public static class Folders
+{
+    static string? data;
+
+    /// <summary>The product's name, which names its folder.</summary>
+    public static string Product { get; set; } = "Game";
+
+    /// <summary>Lasting data of this player. Follows the system's conventions unless it was set.</summary>
+    public static string Data
+    {
+        get
+        {
+            data ??= Path.Combine(
+                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                Product);
+            Directory.CreateDirectory(data);
+            return data;
+        }
+        set => data = Path.GetFullPath(value);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Engine.Files;
+
+/// <summary>Replaces files so that a crash or a full disk leaves either the old content or the new one.</summary>
+public static class SafeFile
+{
+    /// <summary>Writes beside the file, waits until the disk has it, and moves it into place.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        var aside = path + ".new";
+        try
+        {
+            using (var stream = new FileStream(aside, FileMode.Create, FileAccess.Write, FileShare.None))
+            {
+                stream.Write(content);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(aside, path, overwrite: true);
+        }
+        catch
+        {
+            TryDelete(aside);
+            throw;
+        }
+    }
+
+    static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // What is left aside is overwritten by the next attempt.
+        }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Engine.Tests.Files;
+
+public sealed class FilesTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("files").FullName;
+    readonly string root = Resources.Root;
+
+    public FilesTests()
+    {
+        Folders.Data = folder;
+        Resources.Root = folder;
+        Preferences.Reload();
+    }
+
+    public void Dispose()
+    {
+        Resources.Root = root;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Preferences_come_back_in_the_type_they_were_written_in()
+    {
+        Preferences.Set("count", 3);
+        Preferences.Set("name", "Åse \"\\ 猫");
+        Assert.True(Preferences.Flush());
+        Preferences.Reload();
+
+        Assert.Equal(3, Preferences.GetInt("count"));
+        Assert.Equal("Åse \"\\ 猫", Preferences.GetText("name"));
+        Assert.Null(Preferences.GetText("count", null));
+        Assert.Equal(7, Preferences.GetInt("name", 7));
+    }
+
+    [Fact]
+    public void A_damaged_preference_file_costs_the_values_but_not_the_start()
+    {
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), "{\"count\":");
+        Assert.Equal(5, Preferences.GetInt("count", 5));
+        Preferences.Set("count", 1);
+        Assert.True(Preferences.Flush());
+    }
+
+    [Theory]
+    [InlineData("Texts/hello", "Hello")]
+    [InlineData("Texts/hello.txt", "Hello")]
+    [InlineData("Texts/hello.png", "Hello")]
+    [InlineData("Texts/missing", null)]
+    [InlineData("../Texts/hello", null)]
+    [InlineData("/etc/hostname", null)]
+    public void A_resource_is_found_by_its_path_and_nothing_outside_is(string path, string? text)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Texts"));
+        File.WriteAllText(Path.Combine(folder, "Texts", "hello.txt"), "Hello");
+        Assert.Equal(text, Resources.Load<string>(path));
+    }
+
+    class Base
+    {
+        public int First = 1;
+    }
+
+    sealed class Record : Base
+    {
+        public string Name = "none";
+        public DayOfWeek Day = DayOfWeek.Friday;
+        public char Letter = 't';
+        public List<float> Parts = [1.5f];
+        public int Hidden => 5;
+    }
+
+    [Fact]
+    public void A_record_is_written_field_by_field_and_read_with_its_defaults()
+    {
+        Assert.Equal("""{"First":1,"Name":"none","Day":5,"Letter":"t","Parts":[1.5]}""", RecordText.Write(new Record()));
+
+        var read = RecordText.Read<Record>("""{"Unknown":{"a":1},"Letter":102,"First":9}""")!;
+        Assert.Equal((9, "none", 'f'), (read.First, read.Name, read.Letter));
+    }
+
+    [Fact]
+    public void Free_text_keeps_its_order_and_tells_whole_numbers_from_fractions()
+    {
+        const string text = """{"z":1,"a":[1.5,true,null,"é"],"m":{"big":9007199254740993}}""";
+        var map = Assert.IsType<OrderedDictionary<string, object?>>(FreeText.Read(text));
+        Assert.Equal(1L, map["z"]);
+        Assert.Equal(text, FreeText.Write(map));
+    }
+}
