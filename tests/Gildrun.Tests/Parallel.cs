@@ -1,0 +1,2 @@
+// The managers are one per program, so the tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
