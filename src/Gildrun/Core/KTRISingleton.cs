@@ -1,0 +1,4 @@
+namespace Gildrun.Core;
+
+/// <summary>A component of which there is one.</summary>
+public interface KTRISingleton;

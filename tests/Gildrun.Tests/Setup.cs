@@ -1,0 +1,19 @@
+using System.Runtime.CompilerServices;
+using Engine.Files;
+
+// The managers are one per program, so the tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Gildrun.Tests;
+
+static class Setup
+{
+    /// <summary>No test may touch the data of a player on this machine.</summary>
+    [ModuleInitializer]
+    internal static void UseOwnFolder()
+    {
+        var folder = Directory.CreateTempSubdirectory("gildrun-tests").FullName;
+        Folders.Data = folder;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+    }
+}
