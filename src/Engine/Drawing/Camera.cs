@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Maths;
+using Engine.Objects;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Looks along z at the objects of its layers and draws them on the screen or into a texture. Cameras draw in the order
+/// of their depth. The conversions also work while it is switched off.
+/// </summary>
+public sealed class Camera : Component
+{
+    public float Depth { get; set => Show(out field, value); }
+
+    /// <summary>The layers it sees, one bit each; see <see cref="Objects.Layers.Mask"/>.</summary>
+    public uint Layers { get; set => Show(out field, value); } = Objects.Layers.All;
+
+    public CameraClear Clear { get; set => Show(out field, value); } = CameraClear.Color;
+    public Color ClearColor { get; set => Show(out field, value); } = Color.Black;
+
+    /// <summary>Half of the height that it sees, in units of the world.</summary>
+    public float HalfHeight { get; set => Show(out field, value); } = 5;
+
+    /// <summary>Objects nearer than this are not drawn.</summary>
+    public float Near { get; set => Show(out field, value); } = 0.3f;
+
+    /// <summary>Objects farther away than this are not drawn.</summary>
+    public float Far { get; set => Show(out field, value); } = 1000;
+
+    /// <summary>The texture it draws into, or null for the screen.</summary>
+    public RenderTexture? Target { get; set => Show(out field, value); }
+
+    public int PixelWidth => Target.Exists() ? Target.Width : DrawList.ScreenWidth;
+    public int PixelHeight => Target.Exists() ? Target.Height : DrawList.ScreenHeight;
+
+    /// <summary>Takes the settings of another camera, not its place.</summary>
+    public void CopySettings(Camera other)
+    {
+        (Depth, Layers, Clear, ClearColor) = (other.Depth, other.Layers, other.Clear, other.ClearColor);
+        (HalfHeight, Near, Far, Target) = (other.HalfHeight, other.Near, other.Far, other.Target);
+    }
+
+    /// <summary>Draws into its target now, also while it is switched off.</summary>
+    public void RenderNow()
+    {
+        if (Target.Exists()) DrawList.Draw(this, Target.Canvas);
+    }
+
+    /// <summary>The point of the world under a pixel, at the distance z from the camera.</summary>
+    public Vector3 ScreenToWorld(Vector3 point)
+    {
+        var scale = 2 * HalfHeight / PixelHeight;
+        var seen = new Vector3((point.X - PixelWidth / 2f) * scale, (point.Y - PixelHeight / 2f) * scale, point.Z);
+        return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
+    }
+
+    public Vector3 ScreenToWorld(Vector2 point, float distance = 0) => ScreenToWorld(new Vector3(point, distance));
+
+    /// <summary>The pixel, counted from the lower left, in which a point of the world is seen; z is its distance.</summary>
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var seen = Vector3.Transform(point - Transform.Position, Quaternion.Inverse(Transform.Rotation));
+        var scale = PixelHeight / (2 * HalfHeight);
+        return new(seen.X * scale + PixelWidth / 2f, seen.Y * scale + PixelHeight / 2f, seen.Z);
+    }
+
+    /// <summary>Takes points of the world to pixels counted from the upper left.</summary>
+    internal Matrix4x4 WorldToPixels
+    {
+        get
+        {
+            var scale = PixelHeight / (2 * HalfHeight);
+            return Matrix4x4.CreateTranslation(-Transform.Position)
+                * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
+                * Matrix4x4.CreateScale(scale, -scale, 1)
+                * Matrix4x4.CreateTranslation(PixelWidth / 2f, PixelHeight / 2f, 0);
+        }
+    }
+
+    protected internal override void OnEnabled() => DrawList.Add(this);
+    protected internal override void OnDisabled() => DrawList.Remove(this);
+
+    static void Show<T>(out T field, T value)
+    {
+        field = value;
+        Redraw.Request();
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Maths;
+using Engine.Objects;
+
+namespace Engine.Drawing;
+
+/// <summary>A program with the values it draws with. A change shows on everything that uses the material.</summary>
+public sealed class Material(ShaderProgram program) : EngineObject
+{
+    static readonly List<string> names = [];
+
+    public static readonly int ColorId = Id("_Color");
+    public static readonly int TextureId = Id("_MainTex");
+
+    readonly Dictionary<int, Vector4> numbers = [];
+    readonly Dictionary<int, object> things = [];
+
+    /// <summary>The number that stands for the name of a value, in all materials.</summary>
+    public static int Id(string name)
+    {
+        var known = names.IndexOf(name);
+        if (known >= 0) return known;
+
+        names.Add(name);
+        return names.Count - 1;
+    }
+
+    public ShaderProgram Program { get; } = program;
+
+    /// <summary>Multiplies whatever is drawn.</summary>
+    public Color Color
+    {
+        get => numbers.TryGetValue(ColorId, out var color) ? Color.FromVector(color) : Color.White;
+        set => Set(ColorId, value);
+    }
+
+    /// <summary>The main texture; null leaves the choice to the user of the material.</summary>
+    public Texture? Texture { get => GetTexture(TextureId); set => Set(TextureId, value); }
+
+    /// <summary>Added to all texture coordinates, after the scale.</summary>
+    public Vector2 Offset
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Multiplies all texture coordinates.</summary>
+    public Vector2 Scale
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    } = Vector2.One;
+
+    public bool Has(int id) => numbers.ContainsKey(id) || things.ContainsKey(id);
+    public bool Has(string name) => Has(Id(name));
+
+    public float GetFloat(int id) => numbers.GetValueOrDefault(id).X;
+    public int GetInt(int id) => (int)GetFloat(id);
+    public Vector4 GetVector(int id) => numbers.GetValueOrDefault(id);
+    public Color GetColor(int id) => Color.FromVector(GetVector(id));
+    public Texture? GetTexture(int id) => things.GetValueOrDefault(id) as Texture;
+    public float[]? GetFloats(int id) => things.GetValueOrDefault(id) as float[];
+
+    public float GetFloat(string name) => GetFloat(Id(name));
+    public int GetInt(string name) => GetInt(Id(name));
+    public Vector4 GetVector(string name) => GetVector(Id(name));
+    public Color GetColor(string name) => GetColor(Id(name));
+    public Texture? GetTexture(string name) => GetTexture(Id(name));
+    public float[]? GetFloats(string name) => GetFloats(Id(name));
+
+    public void Set(int id, float value) => Set(id, new Vector4(value, 0, 0, 0));
+    public void Set(int id, Color value) => Set(id, value.ToVector());
+
+    public void Set(int id, Vector4 value)
+    {
+        if (numbers.TryGetValue(id, out var old) && old == value) return;
+
+        numbers[id] = value;
+        Changed();
+    }
+
+    public void Set(int id, Texture? value) => SetThing(id, value);
+    public void Set(int id, float[] value) => SetThing(id, value);
+
+    public void Set(string name, float value) => Set(Id(name), value);
+    public void Set(string name, Color value) => Set(Id(name), value);
+    public void Set(string name, Vector4 value) => Set(Id(name), value);
+    public void Set(string name, Texture? value) => Set(Id(name), value);
+    public void Set(string name, float[] value) => Set(Id(name), value);
+
+    /// <summary>A material of its own with all present values.</summary>
+    public Material Copy()
+    {
+        var copy = new Material(Program) { Name = Name, Offset = Offset, Scale = Scale };
+        foreach (var (id, value) in numbers) copy.numbers[id] = value;
+        foreach (var (id, value) in things) copy.things[id] = value is float[] floats ? floats.Clone() : value;
+        return copy;
+    }
+
+    /// <summary>Grows with every change.</summary>
+    internal int Version { get; private set; }
+
+    void SetThing(int id, object? value)
+    {
+        if (value is null) things.Remove(id);
+        else things[id] = value;
+        Changed();
+    }
+
+    void Changed()
+    {
+        Version++;
+        Redraw.Request();
+    }
+}

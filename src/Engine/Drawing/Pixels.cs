@@ -1,0 +1,99 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The one place where pictures change their form: outside of it pixels run from the bottom row up with straight
+/// alpha, inside of Skia from the top row down and premultiplied.
+/// </summary>
+static class Pixels
+{
+    static readonly SKColorType Native = SKImageInfo.PlatformColorType;
+
+    public static SKImageInfo NativeInfo(int width, int height) => new(width, height, Native, SKAlphaType.Premul);
+
+    static SKImageInfo StraightInfo(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+
+    public static unsafe SKImage ToImage(ReadOnlySpan<byte> pixels, int width, int height, TextureFormat format)
+    {
+        var flipped = format == TextureFormat.Rgb24 ? Widened(pixels) : pixels.ToArray();
+        FlipRows(flipped, width * 4);
+        fixed (byte* straight = flipped)
+        {
+            using var source = new SKPixmap(StraightInfo(width, height), (nint)straight);
+            var target = new SKBitmap(NativeInfo(width, height));
+            source.ReadPixels(target.Info, target.GetPixels(), target.RowBytes);
+            // An image of an unchangeable bitmap shares its memory.
+            target.SetImmutable();
+            return SKImage.FromBitmap(target);
+        }
+    }
+
+    public static unsafe byte[] FromImage(SKImage image, TextureFormat format)
+    {
+        var pixels = new byte[image.Width * image.Height * 4];
+        fixed (byte* target = pixels)
+            image.ReadPixels(StraightInfo(image.Width, image.Height), (nint)target, image.Width * 4, 0, 0);
+        FlipRows(pixels, image.Width * 4);
+        return format == TextureFormat.Rgb24 ? Narrowed(pixels) : pixels;
+    }
+
+    /// <summary>The pixels of a PNG or JPEG file, or null.</summary>
+    public static unsafe byte[]? Decode(ReadOnlySpan<byte> file, out int width, out int height)
+    {
+        width = height = 0;
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec is null) return null;
+
+        var info = StraightInfo(codec.Info.Width, codec.Info.Height);
+        var pixels = new byte[info.BytesSize];
+        fixed (byte* target = pixels)
+            if (codec.GetPixels(info, (nint)target) != SKCodecResult.Success) return null;
+
+        FlipRows(pixels, info.RowBytes);
+        (width, height) = (info.Width, info.Height);
+        return pixels;
+    }
+
+    public static unsafe byte[] EncodePng(ReadOnlySpan<byte> pixels, int width, int height, TextureFormat format)
+    {
+        var flipped = format == TextureFormat.Rgb24 ? Widened(pixels) : pixels.ToArray();
+        FlipRows(flipped, width * 4);
+        fixed (byte* straight = flipped)
+        {
+            using var source = new SKPixmap(StraightInfo(width, height), (nint)straight);
+            using var png = source.Encode(SKPngEncoderOptions.Default);
+            return png!.ToArray();
+        }
+    }
+
+    static void FlipRows(Span<byte> pixels, int rowLength)
+    {
+        Span<byte> kept = new byte[rowLength];
+        for (int low = 0, high = pixels.Length - rowLength; low < high; low += rowLength, high -= rowLength)
+        {
+            pixels.Slice(low, rowLength).CopyTo(kept);
+            pixels.Slice(high, rowLength).CopyTo(pixels[low..]);
+            kept.CopyTo(pixels[high..]);
+        }
+    }
+
+    static byte[] Widened(ReadOnlySpan<byte> rgb)
+    {
+        var rgba = new byte[rgb.Length / 3 * 4];
+        for (int from = 0, to = 0; from < rgb.Length; from += 3, to += 4)
+        {
+            rgb.Slice(from, 3).CopyTo(rgba.AsSpan(to));
+            rgba[to + 3] = 255;
+        }
+        return rgba;
+    }
+
+    public static byte[] Narrowed(ReadOnlySpan<byte> rgba)
+    {
+        var rgb = new byte[rgba.Length / 4 * 3];
+        for (int from = 0, to = 0; from < rgba.Length; from += 4, to += 3) rgba.Slice(from, 3).CopyTo(rgb.AsSpan(to));
+        return rgb;
+    }
+}

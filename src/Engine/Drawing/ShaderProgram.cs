@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>How the colour of a texture, of a material and of a vertex become the colour of a pixel.</summary>
+public sealed class ShaderProgram
+{
+    /// <summary>Texture times vertex colour; triangles that turn their back are not drawn.</summary>
+    public static readonly ShaderProgram CardArt = new("Card art") { IsOneSided = true };
+
+    /// <summary>Texture times material colour, without blending.</summary>
+    public static readonly ShaderProgram Background = new("Background") { Blend = SKBlendMode.Src };
+
+    /// <summary>Texture times material colour, over what lies behind.</summary>
+    public static readonly ShaderProgram BlendedBackground = new("Blended background");
+
+    /// <summary>Texture times the colours of graphic, state and group.</summary>
+    public static readonly ShaderProgram Picture = new("Picture");
+
+    public static readonly ShaderProgram Text = new("Text");
+
+    /// <summary>The picture times "_ColorTint" plus "_ColorAdd", within its own outline.</summary>
+    public static readonly ShaderProgram Flash = new("Flash");
+
+    public static readonly ShaderProgram Particle = new("Particle");
+
+    /// <summary>Texels as they are, also their alpha, in place of what was there.</summary>
+    public static readonly ShaderProgram AtlasCopy = new("Atlas copy") { Blend = SKBlendMode.Src };
+
+    ShaderProgram(string name) => Name = name;
+
+    public string Name { get; }
+
+    internal bool IsOneSided { get; private init; }
+    internal SKBlendMode Blend { get; private init; } = SKBlendMode.SrcOver;
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Maths;
+using Engine.Objects;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>A picture in memory. Its pixels are counted from the lower left and have straight alpha.</summary>
+public class Texture : EngineObject
+{
+    /// <summary>The longest side that every supported graphics device can take.</summary>
+    public const int MaxSize = 8192;
+
+    public static readonly Texture White = Plain("White", 255);
+    public static readonly Texture Black = Plain("Black", 0);
+
+    byte[]? pixels;
+    SKImage? image;
+    SKShader? shader;
+    TextureWrap wrap;
+    TextureFilter filter = TextureFilter.Smooth;
+
+    public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba32)
+    {
+        (Width, Height, Format) = (width, height, format);
+        pixels = new byte[width * height * BytesPerPixel];
+    }
+
+    private protected Texture(SKImage image)
+    {
+        (Width, Height) = (image.Width, image.Height);
+        this.image = image;
+    }
+
+    /// <summary>Draws vector art once, at its own size or at the one asked for.</summary>
+    public static Texture FromSvg(ReadOnlySpan<byte> file, int width = 0, int height = 0) => new(VectorArt.Draw(file, width, height));
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public Vector2 Size => new(Width, Height);
+    public TextureFormat Format { get; }
+
+    public TextureWrap Wrap
+    {
+        get => wrap;
+        set
+        {
+            wrap = value;
+            DropShader();
+        }
+    }
+
+    public TextureFilter Filter
+    {
+        get => filter;
+        set
+        {
+            filter = value;
+            DropShader();
+        }
+    }
+
+    /// <summary>Whether the pixels can be read and changed.</summary>
+    public bool IsReadable => pixels is not null;
+
+    /// <summary>
+    /// The raw bytes, row by row from the bottom up. Changes show after <see cref="Upload"/>.
+    /// </summary>
+    public Span<byte> Pixels => pixels ?? throw new InvalidOperationException($"{this} kept no readable copy of its pixels");
+
+    public Color GetPixel(int x, int y)
+    {
+        var at = Pixels[Offset(x, y)..];
+        return Color.FromBytes(at[0], at[1], at[2], Format == TextureFormat.Rgba32 ? at[3] : (byte)255);
+    }
+
+    public void SetPixel(int x, int y, Color color)
+    {
+        var at = Pixels[Offset(x, y)..];
+        var bytes = (ReadOnlySpan<byte>)[ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A)];
+        bytes[..BytesPerPixel].CopyTo(at);
+    }
+
+    /// <summary>Makes changed pixels visible, and lets go of the readable copy on demand.</summary>
+    public void Upload(bool dropCopy = false)
+    {
+        if (pixels is null) return;
+
+        SetImage(Drawing.Pixels.ToImage(pixels, Width, Height, Format));
+        if (dropCopy) pixels = null;
+    }
+
+    /// <summary>Takes over the picture in a PNG or JPEG file, with its size. False when the file holds none.</summary>
+    public bool Decode(ReadOnlySpan<byte> file)
+    {
+        if (Drawing.Pixels.Decode(file, out var width, out var height) is not { } decoded) return false;
+
+        (Width, Height) = (width, height);
+        pixels = Format == TextureFormat.Rgba32 ? decoded : Drawing.Pixels.Narrowed(decoded);
+        Upload();
+        return true;
+    }
+
+    public byte[] EncodePng() => Drawing.Pixels.EncodePng(Pixels, Width, Height, Format);
+
+    /// <summary>Gives the texture another size; its pixels are transparent then.</summary>
+    public void Resize(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        pixels = new byte[width * height * BytesPerPixel];
+        SetImage(null);
+    }
+
+    /// <summary>What Skia draws.</summary>
+    internal SKImage Image
+    {
+        get
+        {
+            if (image is null) Upload();
+            return image!;
+        }
+    }
+
+    internal SKShader Shader => shader ??= MakeShader();
+
+    /// <summary>Grows whenever what is drawn with the texture looks different.</summary>
+    internal int Version { get; private set; }
+
+    private protected void SetImage(SKImage? next)
+    {
+        DropShader();
+        image?.Dispose();
+        image = next;
+    }
+
+    protected override void OnFreed()
+    {
+        SetImage(null);
+        pixels = null;
+    }
+
+    SKShader MakeShader()
+    {
+        var tile = wrap == TextureWrap.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
+        return Image.ToShader(tile, tile, Sampling);
+    }
+
+    internal SKSamplingOptions Sampling => filter switch
+    {
+        TextureFilter.Point => new(SKFilterMode.Nearest),
+        TextureFilter.Smooth => new(SKFilterMode.Linear),
+        _ => new(SKFilterMode.Linear, SKMipmapMode.Linear),
+    };
+
+    void DropShader()
+    {
+        shader?.Dispose();
+        shader = null;
+        Version++;
+        Redraw.Request();
+    }
+
+    int BytesPerPixel => Format == TextureFormat.Rgba32 ? 4 : 3;
+
+    int Offset(int x, int y) => (y * Width + x) * BytesPerPixel;
+
+    static byte ToByte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);
+
+    static Texture Plain(string name, byte tone)
+    {
+        var texture = new Texture(1, 1) { Name = name };
+        texture.SetPixel(0, 0, Color.FromBytes(tone, tone, tone));
+        return texture;
+    }
+}
