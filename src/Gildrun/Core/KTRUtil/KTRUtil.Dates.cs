@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Services;
 
 namespace Gildrun.Core;
 
@@ -13,6 +14,9 @@ public static partial class KTRUtil
         var days = seconds / (float)NUM_SECONDS_IN_DAY;
         return (int)(roundToNearestInt ? MathF.Round(days) : days);
     }
+
+    public static string GetUserFriendlyTimeString(int secondsCount) =>
+        GetUserFriendlyTimeString(secondsCount, KTRLocalization.currentCulture ?? CultureInfo.InvariantCulture);
 
     /// <summary>Such as "1:05" or "12:00:07".</summary>
     public static string GetUserFriendlyTimeString(int secondsCount, CultureInfo culture)
@@ -45,6 +49,10 @@ public static partial class KTRUtil
             return default;
         }
     }
+
+    /// <summary>The short date of the player's language.</summary>
+    public static string GetCultureAppropriateDateTimeString(DateTime date) =>
+        KTRLocalization.currentCulture is { Name: not "en-US" } culture ? date.ToString("d", culture) : date.ToShortDateStringNoLeadingZero();
 
     /// <summary>How many months the calendar shows between two dates, whatever their days.</summary>
     public static int GetMonthDifference(DateTime date1, DateTime date2) =>
