@@ -16,7 +16,14 @@ public static class Folders
             data ??= Path.Combine(
                 Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
                 Product);
-            Directory.CreateDirectory(data);
+            try
+            {
+                Directory.CreateDirectory(data);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                // Then every write there fails and is reported; the program runs all the same.
+            }
             return data;
         }
         set => data = Path.GetFullPath(value);

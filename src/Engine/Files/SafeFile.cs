@@ -23,6 +23,13 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Deletes the file, and what an interrupted write may have left beside it.</summary>
+    public static void Delete(string path)
+    {
+        File.Delete(path + ".new");
+        File.Delete(path);
+    }
+
     static void TryDelete(string path)
     {
         try
