@@ -1,6 +1,6 @@
 using Gildrun.Core;
 
-namespace Gildrun.Tests.Core;
+namespace Gildrun.Tests.Core.Storage;
 
 public sealed class DictionaryStorageTests
 {

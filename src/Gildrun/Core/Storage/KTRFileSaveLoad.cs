@@ -1,0 +1,194 @@
+using System.Globalization;
+using System.Text;
+
+namespace Gildrun.Core;
+
+/// <summary>
+/// Saves into two files by turns, so that the one before last is still there. They lie in the folder that is asked for, and
+/// once more in the data folder when that is another one.
+/// </summary>
+public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string argDefaultDirectory, bool argUseFileAFirst)
+    : KTRSaveLoadChain(subsequentChain)
+{
+    internal const string FileA = "KTRPlayerPrefsA.txt";
+    internal const string FileB = "KTRPlayerPrefsB.txt";
+    const string Method = "FileSave";
+
+    /// <summary>Null before the first save.</summary>
+    public static string? GetLastFileSavedPath() => Preferences.GetText(KTRPlayerPrefs.LAST_SAVE_FILE_KEY, null);
+
+    public static string GetFilePathA(string argDirectory) => Path.Combine(argDirectory, FileA);
+    public static string GetFilePathB(string argDirectory) => Path.Combine(argDirectory, FileB);
+
+    public static string GetAlternateFilePath(string pathToFile) =>
+        Path.Combine(Path.GetDirectoryName(pathToFile) ?? "", Path.GetFileName(pathToFile) == FileA ? FileB : FileA);
+
+    /// <summary>
+    /// All places where a save may be. Not the path of the last save: in a folder that was copied, that still names the
+    /// original, which is another player's.
+    /// </summary>
+    public static List<string> GetPossibleFilePaths(string argDefaultDirectory, bool checkFileAFirst)
+    {
+        var paths = new List<string>();
+        foreach (var directory in FoldersFor(argDefaultDirectory))
+        {
+            var first = checkFileAFirst ? GetFilePathA(directory) : GetFilePathB(directory);
+            paths.AddRange([first, GetAlternateFilePath(first)]);
+        }
+        return paths;
+    }
+
+    public static bool DoPlayerPrefsFilesExist(string argDefaultDirectory, bool argSearchAltLocations) => argSearchAltLocations
+        ? GetPossibleFilePaths(argDefaultDirectory, true).Exists(File.Exists)
+        : File.Exists(GetFilePathA(argDefaultDirectory)) || File.Exists(GetFilePathB(argDefaultDirectory));
+
+    public static void DeleteAllFilesOnDiskInKnownDirectories()
+    {
+        KTRPlayerPrefs.FinishSaving();
+        Delete(GetPossibleFilePaths(Folders.Data, true));
+    }
+
+    /// <summary>Also forgets which one was the last.</summary>
+    public static void DeleteAllFilesOnDisk(string argDirectory)
+    {
+        Preferences.Delete(KTRPlayerPrefs.LAST_SAVE_FILE_KEY);
+        Delete([GetFilePathA(argDirectory), GetFilePathB(argDirectory)]);
+    }
+
+    internal static long NewestNumber(string directory) => GetPossibleFilePaths(directory, true).Max(SaveNumber);
+
+    protected override bool AttemptLoad(KTRPlayerPrefs argPlayerPrefs)
+    {
+        var paths = GetPossibleFilePaths(argDefaultDirectory, argUseFileAFirst);
+        // The preferences may be lost, or one save behind; the saves themselves know which is the newest.
+        foreach (var path in paths.Where(File.Exists).OrderByDescending(SaveNumber))
+        {
+            argPlayerPrefs.DeleteAll();
+            if (!TryLoad(argPlayerPrefs, path)) continue;
+
+            if (path != paths[0])
+                KTRPlayerPrefs.LogFailure("FileFoundInAltLocation", $"File not found in [{paths[0]}] but found in [{path}]");
+            argPlayerPrefs.SetString(KTRPlayerPrefs.LAST_SAVE_FILE_KEY, path);
+            return true;
+        }
+
+        return GetLastFileSavedPath() is not null
+            && Fail("SavedFileNotFound", "File not found but expected. Expected location was: [{0}]", paths[0]);
+    }
+
+    protected override bool AttemptSave(string argSaveData)
+    {
+        string? savedPath = null;
+        foreach (var directory in FoldersFor(argDefaultDirectory))
+        {
+            var path = argUseFileAFirst ? GetFilePathA(directory) : GetFilePathB(directory);
+            if (!TryWrite(path, argSaveData))
+            {
+                path = GetAlternateFilePath(path);
+                if (!TryWrite(path, argSaveData)) continue;
+            }
+            savedPath ??= path;
+        }
+        if (savedPath is null) return false;
+
+        Preferences.Set(KTRPlayerPrefs.LAST_SAVE_FILE_KEY, savedPath);
+        Preferences.Set(KTRPlayerPrefs.LAST_SAVE_METHOD_KEY, Method);
+        return Preferences.Flush()
+            || Fail("FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", savedPath);
+    }
+
+    static string[] FoldersFor(string directory) => directory == Folders.Data ? [directory] : [directory, Folders.Data];
+
+    static long SaveNumber(string path)
+    {
+        try
+        {
+            if (!File.Exists(path)) return 0;
+
+            using var file = File.OpenText(path);
+            var start = new char[KTRPlayerPrefs.NumberedStart];
+            return KTRPlayerPrefs.SaveNumber(start.AsSpan(0, file.ReadBlock(start)));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Reported when it is loaded.
+            return 0;
+        }
+    }
+
+    static bool TryLoad(KTRPlayerPrefs playerPrefs, string path)
+    {
+        string hidden;
+        try
+        {
+            hidden = File.ReadAllText(path);
+        }
+        catch (FileNotFoundException)
+        {
+            return false;
+        }
+        catch (DirectoryNotFoundException exception)
+        {
+            return Fail("DirectoryInaccesible", "Directory could not be accessed or found. File was: [{0}]", path, exception);
+        }
+        catch (Exception exception)
+        {
+            return Fail("DirectoryException", "Unknown exception thrown when loading from directory. File was: [{0}]", path, exception);
+        }
+
+        try
+        {
+            return playerPrefs.DecryptAndDeserialize(hidden)
+                || Fail("FileDecryptionFail", "Failed to decrypt the data stored in the file. File was: {0}", path);
+        }
+        catch (Exception exception)
+        {
+            return Fail("FileDecryptionException", "Exception thrown when decrypting file data. File was: {0}", path, exception);
+        }
+    }
+
+    /// <summary>Whatever goes wrong, the file stays as it was.</summary>
+    static bool TryWrite(string path, string saveData)
+    {
+        try
+        {
+            SafeFile.Write(path, Encoding.UTF8.GetBytes(saveData));
+            return true;
+        }
+        catch (Exception exception)
+        {
+            var (type, description) = exception switch
+            {
+                UnauthorizedAccessException => ("FileSaveUnauthorizedAccessException",
+                    "Access to the save file path was denied. The save file path attempted to use was '{0}'"),
+                DirectoryNotFoundException => ("FileSaveDirectoryNotFoundException",
+                    "The given path at '{0}' was not valid. The directory could not be found."),
+                IOException => ("FileSaveWriteException", "PlayerPrefs was not able to write the encrypted serialized output."),
+                _ => ("FileSaveException", "KTRPlayerPrefs.SavePrefs: There was an error with the file path provided. (File Path: {0})"),
+            };
+            return Fail(type, description, path, exception);
+        }
+    }
+
+    static void Delete(IEnumerable<string> paths)
+    {
+        foreach (var path in paths)
+        {
+            try
+            {
+                SafeFile.Delete(path);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                KTRLogger.LogException(exception);
+            }
+        }
+    }
+
+    /// <summary>Reports and answers false.</summary>
+    static bool Fail(string type, string description, string path, Exception? exception = null)
+    {
+        KTRPlayerPrefs.LogFailure(type, string.Format(CultureInfo.InvariantCulture, description, path), exception);
+        return false;
+    }
+}

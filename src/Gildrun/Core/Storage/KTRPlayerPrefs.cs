@@ -1,0 +1,100 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Gildrun.Core;
+
+/// <summary>
+/// The store of all that outlives the program. Knows whether it changed, and becomes a text that is hidden for the
+/// save files or packed for the cloud. The folder is that of its files; without one it never touches any.
+/// </summary>
+public sealed partial class KTRPlayerPrefs(string? argDefaultDirectory) : KTRDictionaryStorage
+{
+    /// <summary>So many characters of a hidden save always hold its number.</summary>
+    internal const int NumberedStart = 64;
+
+    // Also keeps the saves readable that players have, so it can never change.
+    static readonly Des cipher = new("gilDrun7"u8);
+
+    // Written by the thread that saves, too.
+    volatile bool _dictionaryChanged;
+
+    /// <summary>Whether there is something that no save holds yet.</summary>
+    public bool dictionaryChanged => _dictionaryChanged;
+
+    public string SerializeAndEncrypt() => Encrypt(Serialize(dictionary));
+
+    /// <summary>Adds the entries of the text, if there are any; throws when it is damaged.</summary>
+    public bool DecryptAndDeserialize(string argEncryptedString) =>
+        Decrypt(argEncryptedString) is { Length: > 0 } text && Deserialize(SaveSeal.TakeOff(text));
+
+    public string SerializeAndCompress()
+    {
+        if (dictionary.Count == 0) return "";
+
+        var packed = new MemoryStream();
+        using (var packer = new GZipStream(packed, CompressionLevel.Optimal)) packer.Write(Encoding.UTF8.GetBytes(Serialize(dictionary)));
+        return Convert.ToBase64String(packed.ToArray());
+    }
+
+    /// <summary>Adds the entries of the text, if there are any; throws when it is damaged.</summary>
+    public bool DecompressAndDeserialize(string argCompressedString)
+    {
+        if (argCompressedString.Length == 0) return false;
+
+        using var unpacker = new GZipStream(new MemoryStream(Convert.FromBase64String(argCompressedString)), CompressionMode.Decompress);
+        return Deserialize(new StreamReader(unpacker, Encoding.UTF8).ReadToEnd());
+    }
+
+    public override void DeleteKey(string key)
+    {
+        _dictionaryChanged |= dictionary.ContainsKey(key);
+        base.DeleteKey(key);
+    }
+
+    public override void DeleteAll()
+    {
+        _dictionaryChanged |= dictionary.Count > 0;
+        base.DeleteAll();
+    }
+
+    protected override bool SetValue(string key, object? value)
+    {
+        if (!base.SetValue(key, value)) return false;
+
+        _dictionaryChanged = true;
+        return true;
+    }
+
+    /// <summary>Takes the beginning of a hidden save or all of it; 0 when it has no number.</summary>
+    internal static long SaveNumber(ReadOnlySpan<char> hidden)
+    {
+        Span<byte> start = stackalloc byte[NumberedStart / 4 * 3];
+        if (!Convert.TryFromBase64Chars(hidden[..Math.Min(hidden.Length, NumberedStart)], start, out var length)) return 0;
+
+        cipher.DecryptBlocks(start[..length]);
+        return SaveSeal.Number(Encoding.UTF8.GetString(start[..length]));
+    }
+
+    static string Encrypt(string text) => text.Length == 0 ? "" : Convert.ToBase64String(cipher.Encrypt(Encoding.UTF8.GetBytes(text)));
+
+    /// <summary>Null when this was never a hidden text; throws when it was one and is damaged.</summary>
+    static string? Decrypt(string hidden)
+    {
+        if (hidden.Length == 0) return "";
+
+        try
+        {
+            return Encoding.UTF8.GetString(cipher.Decrypt(Convert.FromBase64String(hidden)));
+        }
+        catch (FormatException exception)
+        {
+            // A whole save would push everything else out of the log.
+            const int mostLogged = 200;
+            KTRLogger.LogErrorFormat(
+                "There was an error with loading the file. The file is corrupt, defaulting back to secondary file.\n" +
+                "Error: {0}\nMessage: {1}\nCrypted String: {2}",
+                exception.GetType(), exception.Message, hidden[..Math.Min(hidden.Length, mostLogged)]);
+            return null;
+        }
+    }
+}
