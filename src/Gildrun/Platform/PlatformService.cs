@@ -13,6 +13,8 @@ public sealed class PlatformService
 
     public static PlatformService Default { get; } = new();
 
+    public RemoteConfiguration RemoteConfiguration { get; } = new();
+
     /// <summary>Tells this installation from all others; random, and new when the data folder is.</summary>
     public string InstallationId
     {
