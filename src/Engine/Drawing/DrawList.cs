@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Hosting;
+using Engine.Maths;
 using Engine.Objects;
 using SkiaSharp;
 
@@ -7,52 +9,120 @@ namespace Engine.Drawing;
 /// <summary>Everything that can be seen, and the cameras that look at it.</summary>
 static class DrawList
 {
+    /// <summary>The place of something in the order in which a camera draws.</summary>
+    readonly record struct Place(IDrawn Thing, int Order, float Distance, int InTree, int Index) : IComparable<Place>
+    {
+        public int CompareTo(Place other)
+        {
+            if (Order != other.Order) return Order.CompareTo(other.Order);
+            if (Distance != other.Distance) return other.Distance.CompareTo(Distance);
+            // Two on one object are drawn as they came: without this, sorting could swap them from frame to frame.
+            return InTree != other.InTree ? InTree.CompareTo(other.InTree) : Index.CompareTo(other.Index);
+        }
+    }
+
     static readonly Painter painter = new();
     static readonly List<Camera> cameras = [];
-    static readonly List<IDrawn> drawn = [];
-    static readonly List<IDrawn> seen = [];
+    static readonly List<IDrawn> things = [];
+
+    static Place[] seen = new Place[256];
 
     public static int ScreenWidth { get; set; } = 1280;
     public static int ScreenHeight { get; set; } = 800;
 
+    public static IReadOnlyList<Camera> Cameras => cameras;
+
     public static void Add(Camera camera) => cameras.Add(camera);
     public static void Remove(Camera camera) => cameras.Remove(camera);
-    public static void Add(IDrawn thing) => drawn.Add(thing);
-    public static void Remove(IDrawn thing) => drawn.Remove(thing);
 
-    /// <summary>Draws one frame: all cameras by their depth, then what lies over them.</summary>
+    public static void Add(IDrawn thing)
+    {
+        things.Add(thing);
+        Redraw.Request();
+    }
+
+    public static void Remove(IDrawn thing)
+    {
+        things.Remove(thing);
+        Redraw.Request();
+    }
+
+    /// <summary>Draws one frame: what all cameras see by their depth, then what lies over everything.</summary>
     public static void Draw(SKCanvas screen)
     {
-        cameras.Sort((a, b) => a.Depth.CompareTo(b.Depth));
-        foreach (var camera in cameras) Draw(camera, camera.Target?.Canvas ?? screen);
-
-        var pixels = Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, ScreenHeight, 0);
-        painter.Begin(screen, pixels);
-        foreach (var thing in drawn)
-            if (thing.IsOverlay) thing.Draw(painter);
-        painter.End();
+        SortCameras();
+        if (cameras.Count == 0 || cameras[0] is not { Clear: CameraClear.Color, Target: null }) screen.Clear(SKColors.Black);
+        foreach (var camera in cameras) Draw(camera, camera.Target.Exists() ? camera.Target.Canvas : screen);
+        DrawOverlays(screen);
     }
 
+    /// <summary>Draws what one camera sees.</summary>
     public static void Draw(Camera camera, SKCanvas canvas)
     {
-        if (camera.Clear == CameraClear.Color)
-        {
-            var color = camera.ClearColor;
-            canvas.Clear(new SKColorF(color.R, color.G, color.B, color.A));
-        }
-        TreeOrder.Refresh();
-        seen.Clear();
-        foreach (var thing in drawn)
-            if (!thing.IsOverlay && (camera.Layers >> thing.Object.Layer & 1) != 0) seen.Add(thing);
-        seen.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order)
-            : Distance(a) != Distance(b) ? Distance(b).CompareTo(Distance(a))
-            : a.Object.OrderInTree.CompareTo(b.Object.OrderInTree));
+        if (camera.Clear == CameraClear.Color) canvas.Clear(camera.ClearColor.ToSkia());
 
+        var count = Sort(camera);
         painter.Begin(canvas, camera.WorldToPixels);
-        foreach (var thing in seen) thing.Draw(painter);
+        for (var i = 0; i < count; i++) Draw(seen[i].Thing);
         painter.End();
-        camera.Target?.Changed();
+        Array.Clear(seen, 0, count);
+        if (camera.Target.Exists()) camera.Target.Changed();
     }
 
-    static float Distance(IDrawn thing) => thing.Object.Transform.Position.Z + thing.DepthBias;
+    static void DrawOverlays(SKCanvas screen)
+    {
+        var count = 0;
+        TreeOrder.Refresh();
+        foreach (var thing in things)
+            if (thing.IsOverlay) See(new(thing, thing.Order, 0, thing.Object.OrderInTree, count), ref count);
+        Array.Sort(seen, 0, count);
+        painter.Begin(screen, Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, ScreenHeight, 0));
+        for (var i = 0; i < count; i++) Draw(seen[i].Thing);
+        painter.End();
+        Array.Clear(seen, 0, count);
+    }
+
+    static int Sort(Camera camera)
+    {
+        TreeOrder.Refresh();
+        var count = 0;
+        var forward = Vector3.Transform(Vector3.UnitZ, camera.Transform.Rotation);
+        var nearest = Vector3.Dot(camera.Transform.Position, forward);
+        foreach (var thing in things)
+        {
+            if (thing.IsOverlay || (camera.Layers >> thing.Object.Layer & 1) == 0) continue;
+
+            var distance = Vector3.Dot(thing.Object.Transform.Position, forward) - nearest;
+            if (distance >= camera.Near && distance <= camera.Far)
+                See(new(thing, thing.Order, distance + thing.DepthBias, thing.Object.OrderInTree, count), ref count);
+        }
+        Array.Sort(seen, 0, count);
+        return count;
+    }
+
+    static void See(in Place place, ref int count)
+    {
+        if (count == seen.Length) Array.Resize(ref seen, count * 2);
+        seen[count++] = place;
+    }
+
+    static void Draw(IDrawn thing)
+    {
+        try
+        {
+            thing.Draw(painter);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{thing.Object.Path} could not be drawn");
+        }
+    }
+
+    // There are few cameras, and their order seldom changes. The built-in sort would change the order of equal ones.
+    static void SortCameras()
+    {
+        for (var i = 1; i < cameras.Count; i++)
+            for (var k = i; k > 0 && cameras[k - 1].Depth > cameras[k].Depth; k--)
+                (cameras[k - 1], cameras[k]) = (cameras[k], cameras[k - 1]);
+    }
 }

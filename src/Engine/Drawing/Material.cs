@@ -6,7 +6,7 @@ using Engine.Objects;
 namespace Engine.Drawing;
 
 /// <summary>A program with the values it draws with. A change shows on everything that uses the material.</summary>
-public sealed class Material(ShaderProgram program) : EngineObject
+public sealed class Material : EngineObject
 {
     static readonly List<string> names = [];
 
@@ -15,6 +15,13 @@ public sealed class Material(ShaderProgram program) : EngineObject
 
     readonly Dictionary<int, Vector4> numbers = [];
     readonly Dictionary<int, object> things = [];
+
+    public Material(ShaderProgram program)
+    {
+        Program = program;
+        numbers[ColorId] = Vector4.One;
+        foreach (var (id, atRest) in program.Values) numbers[id] = atRest.ToVector();
+    }
 
     /// <summary>The number that stands for the name of a value, in all materials.</summary>
     public static int Id(string name)
@@ -26,12 +33,12 @@ public sealed class Material(ShaderProgram program) : EngineObject
         return names.Count - 1;
     }
 
-    public ShaderProgram Program { get; } = program;
+    public ShaderProgram Program { get; }
 
     /// <summary>Multiplies whatever is drawn.</summary>
     public Color Color
     {
-        get => numbers.TryGetValue(ColorId, out var color) ? Color.FromVector(color) : Color.White;
+        get => GetColor(ColorId);
         set => Set(ColorId, value);
     }
 
@@ -60,7 +67,8 @@ public sealed class Material(ShaderProgram program) : EngineObject
         }
     } = Vector2.One;
 
-    public bool Has(int id) => numbers.ContainsKey(id) || things.ContainsKey(id);
+    /// <summary>Whether the program reads this value, or it was set.</summary>
+    public bool Has(int id) => id == TextureId || numbers.ContainsKey(id) || things.ContainsKey(id);
     public bool Has(string name) => Has(Id(name));
 
     public float GetFloat(int id) => numbers.GetValueOrDefault(id).X;

@@ -12,6 +12,8 @@ namespace Engine.Drawing;
 public sealed class Mesh : EngineObject
 {
     Bounds? bounds;
+    readonly MeshSide front = new(front: true), back = new(front: false);
+    bool isReshaped = true;
 
     public Vector3[] Vertices
     {
@@ -20,18 +22,42 @@ public sealed class Mesh : EngineObject
         {
             field = value;
             bounds = null;
-            Redraw.Request();
+            Reshape();
         }
     } = [];
 
     /// <summary>Three vertices for each triangle.</summary>
-    public ushort[] Triangles { get; set => Show(out field, value); } = [];
+    public ushort[] Triangles
+    {
+        get;
+        set
+        {
+            field = value;
+            Reshape();
+        }
+    } = [];
 
     /// <summary>One for each vertex, or none: white then.</summary>
-    public Color[]? Colors { get; set => Show(out field, value); }
+    public Color[]? Colors
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw.Request();
+        }
+    }
 
     /// <summary>Places in the texture, as fractions from its lower left.</summary>
-    public Vector2[]? Coordinates { get; set => Show(out field, value); }
+    public Vector2[]? Coordinates
+    {
+        get;
+        set
+        {
+            field = value;
+            Reshape();
+        }
+    }
 
     public Vector2[]? Coordinates2 { get; set; }
     public Vector2[]? Coordinates3 { get; set; }
@@ -46,20 +72,39 @@ public sealed class Mesh : EngineObject
         set => bounds = value;
     }
 
-    public Mesh Copy()
+    public Mesh Copy() => new()
     {
-        var copy = (Mesh)MemberwiseClone();
-        copy.Vertices = [.. Vertices];
-        copy.bounds = bounds;
-        copy.Triangles = [.. Triangles];
-        copy.Colors = (Color[]?)Colors?.Clone();
-        copy.Coordinates = (Vector2[]?)Coordinates?.Clone();
-        copy.Coordinates2 = (Vector2[]?)Coordinates2?.Clone();
-        copy.Coordinates3 = (Vector2[]?)Coordinates3?.Clone();
-        copy.Coordinates4 = (Vector2[]?)Coordinates4?.Clone();
-        copy.Normals = (Vector3[]?)Normals?.Clone();
-        copy.Tangents = (Vector4[]?)Tangents?.Clone();
-        return copy;
+        Name = Name,
+        Vertices = [.. Vertices],
+        Triangles = [.. Triangles],
+        Colors = (Color[]?)Colors?.Clone(),
+        Coordinates = (Vector2[]?)Coordinates?.Clone(),
+        Coordinates2 = (Vector2[]?)Coordinates2?.Clone(),
+        Coordinates3 = (Vector2[]?)Coordinates3?.Clone(),
+        Coordinates4 = (Vector2[]?)Coordinates4?.Clone(),
+        Normals = (Vector3[]?)Normals?.Clone(),
+        Tangents = (Vector4[]?)Tangents?.Clone(),
+        bounds = bounds,
+    };
+
+    internal bool HasOneColor => Colors is null || !Colors.AsSpan().ContainsAnyExcept(Colors[0]);
+
+    /// <summary>The triangles that face one way.</summary>
+    internal MeshSide Side(bool isFront)
+    {
+        if (isReshaped)
+        {
+            front.Follow(this);
+            back.Follow(this);
+            isReshaped = false;
+        }
+        return isFront ? front : back;
+    }
+
+    void Reshape()
+    {
+        isReshaped = true;
+        Redraw.Request();
     }
 
     Bounds Measure()
@@ -73,11 +118,5 @@ public sealed class Mesh : EngineObject
             max = Vector3.Max(max, vertex);
         }
         return Bounds.FromCorners(min, max);
-    }
-
-    static void Show<T>(out T field, T value)
-    {
-        field = value;
-        Redraw.Request();
     }
 }

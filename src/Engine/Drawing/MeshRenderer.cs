@@ -1,8 +1,9 @@
+using Engine.Maths;
 using Engine.Objects;
 
 namespace Engine.Drawing;
 
-/// <summary>Draws a mesh with a material, or with several, one for each pass over it.</summary>
+/// <summary>Draws a mesh, once with each of its materials.</summary>
 public sealed class MeshRenderer : Renderer
 {
     bool ownsMesh, ownsMaterial;
@@ -13,19 +14,10 @@ public sealed class MeshRenderer : Renderer
         get;
         set
         {
-            Show(out field, value);
+            if (value == field) return;
+            if (ownsMesh) field!.DestroyNow();
             ownsMesh = false;
-        }
-    }
-
-    /// <summary>Shared with all other users of the same material, until <see cref="OwnMaterial"/> is asked for.</summary>
-    public Material? Material
-    {
-        get;
-        set
-        {
             Show(out field, value);
-            ownsMaterial = false;
         }
     }
 
@@ -40,25 +32,49 @@ public sealed class MeshRenderer : Renderer
         }
     }
 
-    /// <summary>A copy that belongs to this renderer alone, made when first asked for.</summary>
+    /// <summary>Shared with all other users of the same materials.</summary>
+    public Material[] Materials
+    {
+        get;
+        set
+        {
+            if (ownsMaterial && !value.Contains(field[0])) field[0].DestroyNow();
+            ownsMaterial = false;
+            Show(out field, value);
+        }
+    } = [];
+
+    /// <summary>The first material.</summary>
+    public Material? Material
+    {
+        get => Materials is [var first, ..] ? first : null;
+        set => Materials = value is null ? [] : [value, .. Materials.Skip(1)];
+    }
+
+    /// <summary>A copy of the first material that belongs to this renderer alone, made when first asked for.</summary>
     public Material OwnMaterial
     {
         get
         {
             if (!ownsMaterial) Material = Material?.Copy() ?? new Material(ShaderProgram.CardArt);
             ownsMaterial = true;
-            return Material!;
+            return Materials[0];
         }
     }
 
+    public override Bounds Bounds => Mesh.Exists() ? Mesh.Bounds.In(Transform.Matrix) : new(Transform.Position, default);
+
     public override void Draw(Painter painter)
     {
-        if (Mesh.Exists() && Material.Exists()) painter.Draw(Mesh, Material, Transform.Matrix, Color);
+        if (!Mesh.Exists()) return;
+
+        foreach (var material in Materials)
+            if (material.Exists()) painter.Draw(Mesh, material, Transform.Matrix, Color);
     }
 
     protected internal override void OnDestroyed()
     {
         if (ownsMesh) Mesh!.DestroyNow();
-        if (ownsMaterial) Material!.DestroyNow();
+        if (ownsMaterial) Materials[0].DestroyNow();
     }
 }

@@ -5,86 +5,85 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws for one camera. What follows one another with the same material and texture is gathered and reaches Skia in
-/// one call.
+/// Draws for one camera. Upright pictures go to Skia as such; all else that follows one another with the same material
+/// and texture is gathered and drawn in one call.
 /// </summary>
 public sealed unsafe class Painter
 {
-    static readonly Color[] NoColors = [];
+    const float Tolerance = 1e-3f;
 
-    readonly SKPaint paint = new() { IsAntialias = true };
+    static readonly ushort[] TwoTriangles = [0, 1, 2, 0, 2, 3];
+
+    readonly Ink ink = new();
+    readonly TriangleBatch batch;
     readonly List<int> clips = [];
 
     SKCanvas canvas = null!;
     Matrix4x4 toPixels;
+    bool onCpu;
 
-    Vector2[] points = new Vector2[1024];
-    Vector2[] coordinates = new Vector2[1024];
-    uint[] colors = new uint[1024];
-    ushort[] indices = new ushort[2048];
-    int pointCount, indexCount;
-    Texture? texture;
-    Material? material;
+    internal Painter() => batch = new(ink);
 
     /// <summary>Draws a mesh, each of its colours multiplied by the tint.</summary>
     public void Draw(Mesh mesh, Material material, in Matrix4x4 toWorld, Color tint)
     {
-        var first = Reserve(material.Texture, material, mesh.Vertices.Length, mesh.Triangles.Length);
         var whole = toWorld * toPixels;
-        var size = texture!.Size;
-        var meshColors = mesh.Colors ?? NoColors;
-        for (var i = 0; i < mesh.Vertices.Length; i++)
-        {
-            var coordinate = mesh.Coordinates is { } given ? given[i] : Vector2.Zero;
-            Put(Vector3.Transform(mesh.Vertices[i], whole), coordinate, size, i < meshColors.Length ? meshColors[i] * tint : tint);
-        }
-        PutTriangles(first, mesh.Triangles);
+        tint *= material.Color;
+        if (VisibleSide(mesh, material.Program, whole) is { } side && DrawSide(side, mesh, material, whole, tint)) return;
+
+        var vertices = mesh.Vertices;
+        batch.Begin(material.Texture, material, vertices.Length, mesh.Triangles.Length);
+        for (var i = 0; i < vertices.Length; i++)
+            batch.Put(Flat(Vector3.Transform(vertices[i], whole)), mesh.Coordinates?[i] ?? default, mesh.Colors?[i] * tint ?? tint);
+        batch.PutTriangles(mesh.Triangles);
     }
 
     /// <summary>Draws a picture between four corners of the world: bottom left, top left, top right, bottom right.</summary>
     public void Quad(ReadOnlySpan<Vector3> corners, Rect coordinates, Texture? texture, Material? material, Color color)
     {
-        var first = Reserve(texture, material, 4, 6);
-        var size = this.texture!.Size;
-        Put(Vector3.Transform(corners[0], toPixels), coordinates.Min, size, color);
-        Put(Vector3.Transform(corners[1], toPixels), new(coordinates.Left, coordinates.Top), size, color);
-        Put(Vector3.Transform(corners[2], toPixels), coordinates.Max, size, color);
-        Put(Vector3.Transform(corners[3], toPixels), new(coordinates.Right, coordinates.Bottom), size, color);
-        PutTriangles(first, [0, 1, 2, 0, 2, 3]);
+        Vector2 bottomLeft = ToPixels(corners[0]), topLeft = ToPixels(corners[1]), topRight = ToPixels(corners[2]), bottomRight = ToPixels(corners[3]);
+        if (material is not null) color *= material.Color;
+        texture ??= material?.Texture;
+        var isUpright = IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
+        if (isUpright && DrawUpright(texture, material, coordinates, topLeft, bottomRight, color, smoothEdges: false)) return;
+
+        PutQuad(texture, material, coordinates, color, bottomLeft, topLeft, topRight, bottomRight);
     }
 
     /// <summary>Draws triangles of the world.</summary>
     public void Triangles(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> triangles, Texture? texture, Material? material)
     {
-        var first = Reserve(texture, material, vertices.Length, triangles.Length);
-        var size = this.texture!.Size;
-        foreach (ref readonly var vertex in vertices)
-            Put(Vector3.Transform(vertex.Position, toPixels), vertex.Coordinate, size, vertex.Color);
-        PutTriangles(first, triangles);
+        var tint = material?.Color ?? Color.White;
+        batch.Begin(texture ?? material?.Texture, material, vertices.Length, triangles.Length);
+        foreach (ref readonly var vertex in vertices) batch.Put(ToPixels(vertex.Position), vertex.Coordinate, vertex.Color * tint);
+        batch.PutTriangles(triangles);
     }
 
     /// <summary>Draws only between these four corners, until the matching <see cref="PopClip"/>.</summary>
     public void PushClip(ReadOnlySpan<Vector3> corners)
     {
-        Flush();
+        batch.Flush();
         clips.Add(canvas.Save());
-        Vector3 low = Vector3.Transform(corners[0], toPixels), high = Vector3.Transform(corners[2], toPixels);
-        canvas.ClipRect(new(MathF.Min(low.X, high.X), MathF.Min(low.Y, high.Y), MathF.Max(low.X, high.X), MathF.Max(low.Y, high.Y)));
+        Vector2 origin = ToPixels(corners[0]), up = ToPixels(corners[1]) - origin, right = ToPixels(corners[3]) - origin;
+        canvas.SetMatrix(new SKMatrix(right.X, up.X, origin.X, right.Y, up.Y, origin.Y, 0, 0, 1));
+        canvas.ClipRect(new(0, 0, 1, 1), antialias: !IsSame(right.Y, 0));
+        canvas.ResetMatrix();
     }
 
     public void PopClip()
     {
-        Flush();
+        batch.Flush();
         canvas.RestoreToCount(clips[^1]);
         clips.RemoveAt(clips.Count - 1);
     }
 
     /// <summary>
-    /// Lends the canvas to the engine's own drawing code. Its units are the object's, with y running down as in glyphs.
+    /// Lends the canvas to the engine's own drawing code, until <see cref="TakeBack"/>. Its units are those of an object,
+    /// but y runs down, as it does in glyphs.
     /// </summary>
     internal SKCanvas Lend(in Matrix4x4 toWorld)
     {
-        Flush();
+        batch.Flush();
         var whole = toWorld * toPixels;
         canvas.SetMatrix(new SKMatrix(whole.M11, -whole.M21, whole.M41, whole.M12, -whole.M22, whole.M42, 0, 0, 1));
         return canvas;
@@ -92,82 +91,113 @@ public sealed unsafe class Painter
 
     internal void TakeBack() => canvas.ResetMatrix();
 
-    /// <summary>Begins to draw on a canvas whose pixels lie in the world as the matrix says.</summary>
+    /// <summary>Begins to draw on a canvas on which the world lies as the matrix says.</summary>
     internal void Begin(SKCanvas target, in Matrix4x4 worldToPixels)
     {
         canvas = target;
         toPixels = worldToPixels;
+        onCpu = target.Context is null;
+        batch.Target(target.Handle, onCpu);
     }
 
     internal void End()
     {
-        Flush();
+        batch.Flush();
         while (clips.Count > 0) PopClip();
-        canvas = null!;
     }
 
-    int Reserve(Texture? wanted, Material? with, int newPoints, int newIndices)
+    /// <summary>What a viewer sees of a mesh, unless that is both of its sides at once.</summary>
+    static MeshSide? VisibleSide(Mesh mesh, ShaderProgram program, in Matrix4x4 whole)
     {
-        wanted = with?.Texture ?? wanted ?? Texture.White;
-        if (wanted != texture || with != material || pointCount + newPoints > ushort.MaxValue) Flush();
-        texture = wanted;
-        material = with;
-        while (pointCount + newPoints > points.Length)
+        if (!program.IsOneSided) return mesh.Side(isFront: false).IsEmpty ? mesh.Side(isFront: true) : null;
+
+        return mesh.Side(isFront: whole.M11 * whole.M22 - whole.M12 * whole.M21 < 0);
+    }
+
+    bool DrawSide(MeshSide side, Mesh mesh, Material material, in Matrix4x4 whole, Color tint)
+    {
+        if (side.IsEmpty) return true;
+        if (side.Tiles.Count == 0 || !mesh.HasOneColor) return false;
+
+        if (mesh.Colors is { Length: > 0 } colors) tint *= colors[0];
+        // The strips of a frame must meet without a gap, so only a single picture has smooth edges.
+        var isPicture = side.Tiles.Count == 1;
+        if (!IsSame(whole.M12, 0) || !IsSame(whole.M21, 0)) return isPicture && PutTurned(side, material, whole, tint);
+
+        foreach (var (area, coordinates) in side.Tiles)
         {
-            Array.Resize(ref points, points.Length * 2);
-            Array.Resize(ref coordinates, points.Length);
-            Array.Resize(ref colors, points.Length);
+            var topLeft = Flat(Vector3.Transform(new(area.Left, area.Top, side.Depth), whole));
+            var bottomRight = Flat(Vector3.Transform(new(area.Right, area.Bottom, side.Depth), whole));
+            if (!DrawUpright(material.Texture, material, coordinates, topLeft, bottomRight, tint, isPicture)) return false;
         }
-        while (indexCount + newIndices > indices.Length) Array.Resize(ref indices, indices.Length * 2);
-        return pointCount;
+        return true;
     }
 
-    void Put(Vector3 point, Vector2 coordinate, Vector2 textureSize, Color color)
+    /// <summary>
+    /// Gathers a turned picture that has clear texels around it. Half a texel of them is drawn along, so that the edge
+    /// fades instead of showing steps.
+    /// </summary>
+    bool PutTurned(MeshSide side, Material material, in Matrix4x4 whole, Color tint)
     {
-        if (material is not null) coordinate = coordinate * material.Scale + material.Offset;
-        points[pointCount] = new(point.X, point.Y);
-        coordinates[pointCount] = new Vector2(coordinate.X, 1 - coordinate.Y) * textureSize;
-        colors[pointCount++] = ToBytes(color);
+        if (!material.Program.HasClearSurroundings || material.Texture is not { } texture) return false;
+
+        var (area, coordinates) = side.Tiles[0];
+        var margin = new Vector2(0.5f) / texture.Size;
+        var reach = margin / Vector2.Abs(coordinates.Size) * area.Size;
+        margin = Vector2.CopySign(margin, coordinates.Size);
+        area = new(area.Min - reach, area.Size + reach * 2);
+        coordinates = new(coordinates.Min - margin, coordinates.Size + margin * 2);
+        PutQuad(texture, material, coordinates, tint,
+            Flat(Vector3.Transform(new(area.Left, area.Bottom, side.Depth), whole)),
+            Flat(Vector3.Transform(new(area.Left, area.Top, side.Depth), whole)),
+            Flat(Vector3.Transform(new(area.Right, area.Top, side.Depth), whole)),
+            Flat(Vector3.Transform(new(area.Right, area.Bottom, side.Depth), whole)));
+        return true;
     }
 
-    void PutTriangles(int first, ReadOnlySpan<ushort> triangles)
+    void PutQuad(Texture? texture, Material? material, Rect coordinates, Color color, Vector2 bottomLeft, Vector2 topLeft, Vector2 topRight, Vector2 bottomRight)
     {
-        var oneSided = material?.Program.IsOneSided ?? false;
-        for (var i = 0; i + 2 < triangles.Length; i += 3)
+        batch.Begin(texture, material, 4, 6);
+        batch.Put(bottomLeft, coordinates.Min, color);
+        batch.Put(topLeft, new(coordinates.Left, coordinates.Top), color);
+        batch.Put(topRight, coordinates.Max, color);
+        batch.Put(bottomRight, new(coordinates.Right, coordinates.Bottom), color);
+        batch.PutTriangles(TwoTriangles);
+    }
+
+    /// <summary>Draws a picture at once. False when it needs triangles: mirrored, repeated, or tinted by a graphics device.</summary>
+    bool DrawUpright(Texture? texture, Material? material, Rect coordinates, Vector2 topLeft, Vector2 bottomRight, Color color, bool smoothEdges)
+    {
+        if (texture is null)
         {
-            int a = first + triangles[i], b = first + triangles[i + 1], c = first + triangles[i + 2];
-            if (oneSided && TurnsItsBack(points[a], points[b], points[c])) continue;
-
-            indices[indexCount++] = (ushort)a;
-            indices[indexCount++] = (ushort)b;
-            indices[indexCount++] = (ushort)c;
+            batch.Flush();
+            var plain = new SKRect(MathF.Min(topLeft.X, bottomRight.X), MathF.Min(topLeft.Y, bottomRight.Y),
+                MathF.Max(topLeft.X, bottomRight.X), MathF.Max(topLeft.Y, bottomRight.Y));
+            ink.Take(material, color);
+            Skia.DrawRect(canvas.Handle, &plain, ink.Handle);
+            return true;
         }
+        if (!onCpu && !Ink.KeepsColors(color)) return false;
+
+        if (material is not null) coordinates = new(coordinates.Min * material.Scale + material.Offset, coordinates.Size * material.Scale);
+        if (topLeft.X > bottomRight.X) (topLeft.X, bottomRight.X, coordinates) = (bottomRight.X, topLeft.X, coordinates with { X = coordinates.Right, Width = -coordinates.Width });
+        if (topLeft.Y > bottomRight.Y) (topLeft.Y, bottomRight.Y, coordinates) = (bottomRight.Y, topLeft.Y, coordinates with { Y = coordinates.Top, Height = -coordinates.Height });
+        var isPlain = coordinates is { Width: > 0, Height: > 0, Left: > -Tolerance, Bottom: > -Tolerance, Right: < 1 + Tolerance, Top: < 1 + Tolerance };
+        if (!isPlain) return false;
+
+        batch.Flush();
+        var from = new SKRect(coordinates.Left * texture.Width, (1 - coordinates.Top) * texture.Height,
+            coordinates.Right * texture.Width, (1 - coordinates.Bottom) * texture.Height);
+        var to = new SKRect(topLeft.X, topLeft.Y, bottomRight.X, bottomRight.Y);
+        var sampling = texture.Sampling;
+        ink.Take(material, color, shader: 0, smoothEdges);
+        Skia.DrawImage(canvas.Handle, texture.Image.Handle, &from, &to, &sampling, ink.Handle);
+        return true;
     }
 
-    // Clockwise triangles face the viewer; pixels run down, so clockwise ones have a positive area here.
-    static bool TurnsItsBack(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X) <= 0;
+    Vector2 ToPixels(Vector3 point) => Flat(Vector3.Transform(point, toPixels));
 
-    void Flush()
-    {
-        if (indexCount > 0)
-        {
-            Skia.SetShader(paint.Handle, texture!.Shader.Handle);
-            Skia.SetBlendMode(paint.Handle, material?.Program.Blend ?? SKBlendMode.SrcOver);
-            fixed (Vector2* p = points, t = coordinates)
-            fixed (uint* c = colors)
-            fixed (ushort* i = indices)
-            {
-                var vertices = Skia.MakeVertices(SKVertexMode.Triangles, pointCount, p, t, c, indexCount, i);
-                Skia.DrawVertices(canvas.Handle, vertices, SKBlendMode.Modulate, paint.Handle);
-                Skia.FreeVertices(vertices);
-            }
-        }
-        pointCount = indexCount = 0;
-    }
+    static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
-    static uint ToBytes(Color color)
-    {
-        var bytes = Vector4.Clamp(color.ToVector(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
-        return (uint)bytes.W << 24 | (uint)bytes.X << 16 | (uint)bytes.Y << 8 | (uint)bytes.Z;
-    }
+    static bool IsSame(float a, float b) => MathF.Abs(a - b) < Tolerance;
 }

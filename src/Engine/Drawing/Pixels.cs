@@ -1,3 +1,4 @@
+using Engine.Maths;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -13,6 +14,8 @@ static class Pixels
     public static SKImageInfo NativeInfo(int width, int height) => new(width, height, Native, SKAlphaType.Premul);
 
     static SKImageInfo StraightInfo(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+
+    public static SKColorF ToSkia(this Color color) => new(color.R, color.G, color.B, color.A);
 
     public static unsafe SKImage ToImage(ReadOnlySpan<byte> pixels, int width, int height, TextureFormat format)
     {

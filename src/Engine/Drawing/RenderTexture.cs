@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Maths;
 using SkiaSharp;
 
@@ -6,6 +7,8 @@ namespace Engine.Drawing;
 /// <summary>A texture that can be drawn into.</summary>
 public sealed class RenderTexture : Texture
 {
+    static readonly Painter painter = new();
+
     readonly SKSurface surface;
 
     public RenderTexture(int width, int height) : this(SKSurface.Create(Drawing.Pixels.NativeInfo(width, height))) { }
@@ -14,7 +17,18 @@ public sealed class RenderTexture : Texture
 
     public void Clear(Color color)
     {
-        surface.Canvas.Clear(new SKColorF(color.R, color.G, color.B, color.A));
+        surface.Canvas.Clear(color.ToSkia());
+        Changed();
+    }
+
+    /// <summary>Draws another texture through a material into an area of pixels, counted from the lower left.</summary>
+    public void Draw(Texture texture, Rect area, Material? material = null)
+    {
+        painter.Begin(surface.Canvas, Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, Height, 0));
+        painter.Quad(
+            [new(area.Min, 0), new(area.Left, area.Top, 0), new(area.Max, 0), new(area.Right, area.Bottom, 0)],
+            new(0, 0, 1, 1), texture, material, Color.White);
+        painter.End();
         Changed();
     }
 

@@ -1,3 +1,4 @@
+using Engine.Maths;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -5,8 +6,11 @@ namespace Engine.Drawing;
 /// <summary>How the colour of a texture, of a material and of a vertex become the colour of a pixel.</summary>
 public sealed class ShaderProgram
 {
-    /// <summary>Texture times vertex colour; triangles that turn their back are not drawn.</summary>
-    public static readonly ShaderProgram CardArt = new("Card art") { IsOneSided = true };
+    internal static readonly int FlashTint = Material.Id("_ColorTint");
+    internal static readonly int FlashAdd = Material.Id("_ColorAdd");
+
+    /// <summary>Texture times vertex colour, for pictures of an atlas; triangles that turn their back are not drawn.</summary>
+    public static readonly ShaderProgram CardArt = new("Card art") { IsOneSided = true, HasClearSurroundings = true };
 
     /// <summary>Texture times material colour, without blending.</summary>
     public static readonly ShaderProgram Background = new("Background") { Blend = SKBlendMode.Src };
@@ -20,7 +24,7 @@ public sealed class ShaderProgram
     public static readonly ShaderProgram Text = new("Text");
 
     /// <summary>The picture times "_ColorTint" plus "_ColorAdd", within its own outline.</summary>
-    public static readonly ShaderProgram Flash = new("Flash");
+    public static readonly ShaderProgram Flash = new("Flash") { Values = [(FlashTint, Color.White), (FlashAdd, Color.Clear)] };
 
     public static readonly ShaderProgram Particle = new("Particle");
 
@@ -32,5 +36,12 @@ public sealed class ShaderProgram
     public string Name { get; }
 
     internal bool IsOneSided { get; private init; }
+
+    /// <summary>Whether clear texels lie around each picture that is drawn.</summary>
+    internal bool HasClearSurroundings { get; private init; }
+
+    /// <summary>What the program reads from a material, besides its main colour and texture, and at rest.</summary>
+    internal (int Id, Color AtRest)[] Values { get; private init; } = [];
+
     internal SKBlendMode Blend { get; private init; } = SKBlendMode.SrcOver;
 }

@@ -1,33 +1,45 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine.Drawing;
 
 /// <summary>
-/// The native calls of a frame. SkiaSharp's own wrappers make an object for every vertex list and shader, which
-/// would be garbage in every frame.
+/// The native calls of a frame. SkiaSharp's own wrappers make an object for every vertex list and filter, which would
+/// be garbage in every frame.
 /// </summary>
 static unsafe partial class Skia
 {
     const string Library = "libSkiaSharp";
 
     [LibraryImport(Library, EntryPoint = "sk_vertices_make_copy")]
-    [SuppressGCTransition]
-    public static partial nint MakeVertices(SKVertexMode mode, int count, void* points, void* coordinates, uint* colors, int indexCount, ushort* indices);
+    public static partial nint MakeVertices(
+        SKVertexMode mode, int count, Vector2* points, Vector2* texels, uint* colors, int indexCount, ushort* indices);
 
     [LibraryImport(Library, EntryPoint = "sk_vertices_unref")]
-    [SuppressGCTransition]
     public static partial void FreeVertices(nint vertices);
 
     [LibraryImport(Library, EntryPoint = "sk_canvas_draw_vertices")]
     public static partial void DrawVertices(nint canvas, nint vertices, SKBlendMode colorMode, nint paint);
 
+    [LibraryImport(Library, EntryPoint = "sk_canvas_draw_image_rect")]
+    public static partial void DrawImage(nint canvas, nint image, SKRect* from, SKRect* to, SKSamplingOptions* sampling, nint paint);
+
+    [LibraryImport(Library, EntryPoint = "sk_canvas_draw_rect")]
+    public static partial void DrawRect(nint canvas, SKRect* area, nint paint);
+
     [LibraryImport(Library, EntryPoint = "sk_paint_set_shader")]
     public static partial void SetShader(nint paint, nint shader);
 
     [LibraryImport(Library, EntryPoint = "sk_paint_set_colorfilter")]
-    public static partial void SetColorFilter(nint paint, nint filter);
+    public static partial void SetFilter(nint paint, nint filter);
 
-    [LibraryImport(Library, EntryPoint = "sk_paint_set_blendmode")]
-    public static partial void SetBlendMode(nint paint, SKBlendMode mode);
+    [LibraryImport(Library, EntryPoint = "sk_colorfilter_new_color_matrix")]
+    public static partial nint MakeFilter(float* matrix);
+
+    [LibraryImport(Library, EntryPoint = "sk_colorfilter_new_mode")]
+    public static partial nint MakeFilter(uint color, SKBlendMode mode);
+
+    [LibraryImport(Library, EntryPoint = "sk_colorfilter_unref")]
+    public static partial void FreeFilter(nint filter);
 }

@@ -17,9 +17,7 @@ public class Texture : EngineObject
 
     byte[]? pixels;
     SKImage? image;
-    SKShader? shader;
-    TextureWrap wrap;
-    TextureFilter filter = TextureFilter.Smooth;
+    readonly SKShader?[] shaders = new SKShader?[4];
 
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba32)
     {
@@ -41,23 +39,15 @@ public class Texture : EngineObject
     public Vector2 Size => new(Width, Height);
     public TextureFormat Format { get; }
 
-    public TextureWrap Wrap
-    {
-        get => wrap;
-        set
-        {
-            wrap = value;
-            DropShader();
-        }
-    }
+    public TextureWrap Wrap { get; set; }
 
     public TextureFilter Filter
     {
-        get => filter;
+        get;
         set
         {
-            filter = value;
-            DropShader();
+            field = value;
+            DropShaders();
         }
     }
 
@@ -104,6 +94,14 @@ public class Texture : EngineObject
 
     public byte[] EncodePng() => Drawing.Pixels.EncodePng(Pixels, Width, Height, Format);
 
+    /// <summary>Takes over size and pixels of another texture, also of one that was drawn into.</summary>
+    public void CopyFrom(Texture other)
+    {
+        (Width, Height) = (other.Width, other.Height);
+        pixels = Drawing.Pixels.FromImage(other.Image, Format);
+        SetImage(null);
+    }
+
     /// <summary>Gives the texture another size; its pixels are transparent then.</summary>
     public void Resize(int width, int height)
     {
@@ -122,14 +120,11 @@ public class Texture : EngineObject
         }
     }
 
-    internal SKShader Shader => shader ??= MakeShader();
-
-    /// <summary>Grows whenever what is drawn with the texture looks different.</summary>
-    internal int Version { get; private set; }
+    internal SKShader ShaderFor(SKShaderTileMode tiling) => shaders[(int)tiling] ??= Image.ToShader(tiling, tiling, Sampling);
 
     private protected void SetImage(SKImage? next)
     {
-        DropShader();
+        DropShaders();
         image?.Dispose();
         image = next;
     }
@@ -140,24 +135,14 @@ public class Texture : EngineObject
         pixels = null;
     }
 
-    SKShader MakeShader()
-    {
-        var tile = wrap == TextureWrap.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-        return Image.ToShader(tile, tile, Sampling);
-    }
+    /// <summary>Much smaller copies are used where a picture is drawn much smaller, so that it doesn't sparkle.</summary>
+    internal SKSamplingOptions Sampling =>
+        Filter == TextureFilter.Point ? new(SKFilterMode.Nearest) : new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
-    internal SKSamplingOptions Sampling => filter switch
+    void DropShaders()
     {
-        TextureFilter.Point => new(SKFilterMode.Nearest),
-        TextureFilter.Smooth => new(SKFilterMode.Linear),
-        _ => new(SKFilterMode.Linear, SKMipmapMode.Linear),
-    };
-
-    void DropShader()
-    {
-        shader?.Dispose();
-        shader = null;
-        Version++;
+        foreach (var shader in shaders) shader?.Dispose();
+        Array.Clear(shaders);
         Redraw.Request();
     }
 
