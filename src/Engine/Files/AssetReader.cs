@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Sounds;
 
 namespace Engine.Files;
 
@@ -7,6 +8,7 @@ sealed record AssetReader(Type Type, string[] Endings, Func<byte[], string, obje
 {
     public static readonly AssetReader[] All =
     [
+        new(typeof(SoundClip), [".ogg"], static (bytes, _) => new SoundClip(bytes)),
         new(typeof(string), [".txt", ".xml", ".json", ".tsv"], static (bytes, _) => ReadText(bytes)),
     ];
 

@@ -1,3 +1,6 @@
+using Engine.Sounds;
+using SkiaSharp;
+
 namespace Engine.Hosting;
 
 /// <summary>All that comes from outside the program: clocks, the drawing surface, input, sound and the system's services.</summary>
@@ -7,4 +10,38 @@ public interface IHost
     double RealTime { get; }
     DateTime UtcNow { get; }
     TimeZoneInfo TimeZone { get; }
+
+    int Width { get; }
+    int Height { get; }
+
+    /// <summary>Pixels in an inch; 0 when unknown.</summary>
+    float Density { get; }
+    float RefreshRate { get; }
+    string? Clipboard { get; set; }
+
+    /// <summary>
+    /// Seconds for which a window must be still before the program sees its new size: a dragged border would lay
+    /// everything out anew for each pixel.
+    /// </summary>
+    double StillTime { get; }
+
+    /// <summary>The next thing that happened, if any.</summary>
+    bool TryTakeEvent(out HostEvent happened);
+
+    /// <summary>Rests until this moment of <see cref="RealTime"/>.</summary>
+    void WaitUntil(double realTime);
+
+    /// <summary>Gives the window another size; the system may refuse.</summary>
+    void Resize(int width, int height);
+    void Minimise();
+    bool OpenLink(Uri link);
+
+    internal ISoundDevice? Sound { get; }
+
+    /// <summary>A canvas for a picture of this size, which is stretched when the window has another one now.</summary>
+    internal SKCanvas BeginPicture(int width, int height);
+    internal void EndPicture();
+
+    /// <summary>What was drawn last.</summary>
+    internal SKImage TakePicture();
 }

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Files;
+using Engine.Input;
 using Engine.Objects;
 
 namespace Engine.Hosting;
@@ -5,18 +9,66 @@ namespace Engine.Hosting;
 /// <summary>Runs the frames of one program on one host, each in the same order.</summary>
 public sealed class Loop
 {
-    public Loop(IHost host)
+    readonly IHost host;
+    readonly Queue<HostEvent> heldBack = new();
+    double frameStart;
+    double? resizedAt;
+    bool isPaused;
+    bool hasFocus = true;
+    string? pictureFile;
+    InputScript? script;
+
+    public Loop(IHost host, Arguments? arguments = null)
     {
+        this.host = host;
+        arguments ??= new();
+        Log.Level = arguments.LogLevel;
+        if (arguments.DataFolder is { } folder) Folders.Data = folder;
+
         Clock.Follow(host);
         FrameTask.Reset();
         Scenes.Reset();
         World.Reset();
+        Pointer.Reset();
+        Keys.Escape.Reset();
+        App.Follow(host, arguments);
+        Screen.Follow(host, arguments.Insets);
+        frameStart = host.RealTime;
+        if (arguments.Script is { } file) Replay(File.ReadAllText(file));
     }
 
-    /// <summary>One frame, which began this long after the last one.</summary>
-    public void RunFrame(float delta)
+    /// <summary>Adds the inputs of a script to the player's.</summary>
+    public void Replay(string text) => script = new(text, this, host);
+
+    /// <summary>Goes on until the program quits or its window is closed.</summary>
+    public void Run()
     {
-        Clock.BeginFrame(delta);
+        while (!App.IsQuitting)
+        {
+            host.WaitUntil(frameStart + 1.0 / Math.Max(1, App.TargetFrameRate));
+            RunFrame();
+        }
+        Pause(true);
+        World.Quit();
+        Preferences.Flush();
+    }
+
+    /// <summary>One frame, which covers the time since the last one. Nothing happens while the window is minimised.</summary>
+    public void RunFrame()
+    {
+        if (isPaused) TakeEvents();
+        if (isPaused) return;
+
+        var now = host.RealTime;
+        Clock.BeginFrame((float)(now - frameStart));
+        frameStart = now;
+        Pointer.BeginFrame();
+        Keys.Escape.BeginFrame();
+
+        TakeEvents();
+        TakeSizeWhenStill();
+        if (isPaused) return;
+
         MainThread.RunPosted();
         Scenes.LoadWaiting();
         FrameTask.RunDue(atEndOfFrame: false);
@@ -24,6 +76,123 @@ public sealed class Loop
         World.RunLateFrame();
         World.FreeMarked();
         World.ReportSizes();
+        Draw();
         FrameTask.RunDue(atEndOfFrame: true);
+    }
+
+    /// <summary>Writes the next picture into a file, as PNG.</summary>
+    public void PhotographInto(string file) => pictureFile = file;
+
+    void Draw()
+    {
+        if (!Redraw.Take() && resizedAt is null && pictureFile is null) return;
+
+        DrawList.Draw(host.BeginPicture(Screen.Width, Screen.Height));
+        host.EndPicture();
+        if (pictureFile is null) return;
+
+        using var picture = host.TakePicture();
+        using var png = picture.Encode();
+        File.WriteAllBytes(pictureFile, png.ToArray());
+        pictureFile = null;
+    }
+
+    void TakeEvents()
+    {
+        // Press and release often arrive within one frame. The release waits for the next, so that those who only look
+        // at the state of the button see it held once.
+        while (heldBack.TryDequeue(out var waiting))
+            if (!Take(waiting)) return;
+        while (host.TryTakeEvent(out var happened) || script is not null && script.TryTakeEvent(out happened))
+            if (!Take(happened)) return;
+    }
+
+    bool Take(HostEvent happened)
+    {
+        var released = happened.Kind == HostEventKind.PointerReleased ? Pointer.Button
+            : happened.Kind == HostEventKind.KeyReleased ? Keys.Find(happened.Key) : null;
+        if (released is { WasPressed: true })
+        {
+            HoldBack(happened);
+            return false;
+        }
+        try
+        {
+            Handle(happened);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{happened.Kind} was not handled");
+        }
+        return true;
+    }
+
+    void HoldBack(HostEvent first)
+    {
+        var rest = heldBack.ToArray();
+        heldBack.Clear();
+        heldBack.Enqueue(first);
+        foreach (var later in rest) heldBack.Enqueue(later);
+    }
+
+    void Handle(HostEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case HostEventKind.PointerMoved:
+                // The picture is stretched while the window changes, and the pointer's place with it.
+                Pointer.Move(happened.Point * new Vector2(Screen.Width, Screen.Height) / new Vector2(host.Width, host.Height));
+                break;
+            case HostEventKind.PointerPressed:
+                Pointer.Button.Press();
+                break;
+            case HostEventKind.PointerReleased:
+                Pointer.Button.Release();
+                break;
+            case HostEventKind.KeyPressed:
+                Keys.Find(happened.Key)?.Press();
+                break;
+            case HostEventKind.KeyReleased:
+                Keys.Find(happened.Key)?.Release();
+                break;
+            case HostEventKind.Resized:
+                resizedAt = host.RealTime;
+                break;
+            case HostEventKind.Focused or HostEventKind.Unfocused:
+                Focus(happened.Kind == HostEventKind.Focused);
+                break;
+            case HostEventKind.Minimised or HostEventKind.Restored:
+                Pause(happened.Kind == HostEventKind.Minimised);
+                break;
+            case HostEventKind.Closed:
+                App.Quit();
+                break;
+        }
+    }
+
+    void TakeSizeWhenStill()
+    {
+        if (resizedAt is not { } moment || host.RealTime - moment < host.StillTime) return;
+
+        resizedAt = null;
+        Screen.TakeSize();
+    }
+
+    void Focus(bool focused)
+    {
+        if (focused == hasFocus) return;
+
+        hasFocus = focused;
+        World.Focus(focused);
+    }
+
+    void Pause(bool paused)
+    {
+        if (paused == isPaused) return;
+
+        isPaused = paused;
+        host.Sound?.Pause(paused);
+        if (!paused) Redraw.Request();
+        World.Pause(paused);
     }
 }

@@ -2,7 +2,7 @@ namespace Engine.Tests.Objects;
 
 public sealed class FrameTaskTests
 {
-    readonly Loop loop = new(new StillHost());
+    readonly Stage stage = new();
     readonly Recorder owner = new SceneObject("Owner").Add<Recorder>();
     readonly List<string> notes = [];
 
@@ -24,14 +24,14 @@ public sealed class FrameTaskTests
         var task = owner.Run(Steps());
         Assert.Equal(["begun"], notes);
 
-        loop.RunFrame(0.1f);
-        loop.RunFrame(0.1f);
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Equal(["begun", "next frame"], notes);
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Equal("later", notes[^1]);
         ready = true;
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Equal("ready", notes[^1]);
         Assert.True(task.IsDone);
     }
@@ -53,7 +53,7 @@ public sealed class FrameTaskTests
 
         var task = owner.Run(Steps());
         owner.Enabled = false;
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.True(task.IsRunning);
 
         owner.Object.Active = false;
@@ -75,7 +75,7 @@ public sealed class FrameTaskTests
         }
 
         task = owner.Run(Steps());
-        for (var i = 0; i < 3; i++) loop.RunFrame(0.1f);
+        for (var i = 0; i < 3; i++) stage.RunFrame(0.1f);
         Assert.Empty(notes);
     }
 }

@@ -2,7 +2,7 @@ namespace Engine.Tests.Objects;
 
 public sealed class LifeTests
 {
-    readonly Loop loop = new(new StillHost());
+    readonly Stage stage = new();
 
     public LifeTests() => Recorder.Calls.Clear();
 
@@ -29,11 +29,11 @@ public sealed class LifeTests
     {
         var parent = new SceneObject("Parent") { Active = false };
         new SceneObject("Child", parent).Add<Recorder>();
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Equal(["created"], Recorder.Calls);
 
         parent.Active = true;
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         parent.Active = false;
         Assert.Equal(["created", "enabled", "started", "frame", "late", "disabled"], Recorder.Calls);
     }
@@ -44,7 +44,7 @@ public sealed class LifeTests
         var template = Template.ForWorld<Recorder>("Inert", r => r.Mark = "value");
 
         Assert.Equal("value", template.Prototype.Mark);
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         template.Prototype.Object.Active = false;
         Assert.Empty(Recorder.Calls);
         Assert.Null(Scenes.Find("Inert"));
@@ -69,7 +69,7 @@ public sealed class LifeTests
         Assert.True(child.Exists());
         saved.SetParent(null, keepWorld: true);
 
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.False(child.Exists());
         Assert.True(saved.Exists());
         Assert.Equal(["created", "enabled", "disabled", "destroyed"], Recorder.Calls);
@@ -79,7 +79,7 @@ public sealed class LifeTests
     public void An_object_may_destroy_itself_while_it_is_created()
     {
         new SceneObject("Shy").Add<Recorder>(r => r.WhenCreated = me => me.Object.Destroy());
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Equal(["created", "destroyed"], Recorder.Calls);
     }
 
@@ -101,10 +101,10 @@ public sealed class LifeTests
         new SceneObject("2").Add<Recorder>(r => r.Mark = "2");
         third.Add<Recorder>(r => r.Mark = "3");
 
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Equal(["1 frame", "2 frame"], Recorder.Calls.Where(c => c.EndsWith("frame")));
         Recorder.Calls.Clear();
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Equal(["1 frame", "2 frame", "4 frame"], Recorder.Calls.Where(c => c.EndsWith("frame")));
     }
 
@@ -135,10 +135,10 @@ public sealed class LifeTests
         var load = Scenes.Load("Main");
         Assert.False(load.IsDone);
 
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Equal(["a created", "b created", "a enabled", "b enabled", "a started", "b started"], Recorder.Calls.Take(6));
         load.Root!.Destroy();
-        loop.RunFrame(0.1f);
+        stage.RunFrame(0.1f);
         Assert.Null(Scenes.Find("A"));
     }
 }

@@ -2,7 +2,7 @@ namespace Engine.Tests.Objects;
 
 public sealed class TransformTests
 {
-    public TransformTests() => _ = new Loop(new StillHost());
+    public TransformTests() => _ = new Stage();
 
     [Theory]
     [InlineData(0, 180, 0)]

@@ -1,0 +1,37 @@
+using Engine.Sounds;
+
+namespace Engine.Hosting;
+
+/// <summary>The running program as a whole.</summary>
+public static class App
+{
+    static IHost host = null!;
+
+    public static Arguments Arguments { get; private set; } = new();
+
+    /// <summary>Frames per second, whatever the display does.</summary>
+    public static int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>The program was asked to end.</summary>
+    public static bool IsQuitting { get; private set; }
+
+
+    public static string? Clipboard { get => host.Clipboard; set => host.Clipboard = value; }
+
+    public static void Quit() => IsQuitting = true;
+    public static void SendToBackground() => host.Minimise();
+
+    /// <summary>Opens a page or a mail in the system's program for it; false for any other kind of link.</summary>
+    public static bool OpenLink(string link) =>
+        Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto" && host.OpenLink(uri);
+
+    internal static ISoundDevice? Sound => host.Sound;
+
+    internal static void Follow(IHost newHost, Arguments arguments)
+    {
+        (host, Arguments) = (newHost, arguments);
+        IsQuitting = false;
+        TargetFrameRate = 60;
+    }
+
+}

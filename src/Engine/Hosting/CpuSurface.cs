@@ -1,0 +1,41 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Hosting;
+
+/// <summary>Draws into memory and shows that as a texture, where there is no OpenGL.</summary>
+sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
+{
+    readonly SDL_Renderer* renderer = SDL_CreateRenderer(window, (byte*)null);
+    SDL_Texture* texture;
+    SKSurface? surface;
+    int width, height;
+
+    public override SKImage TakePicture() => surface!.Snapshot();
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        SDL_DestroyRenderer(renderer);
+    }
+
+    protected override SKSurface Prepare(int newWidth, int newHeight)
+    {
+        if (surface is not null && (width, height) == (newWidth, newHeight)) return surface;
+
+        (width, height) = (newWidth, newHeight);
+        surface?.Dispose();
+        if (texture is not null) SDL_DestroyTexture(texture);
+        texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
+        return surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+    }
+
+    protected override void Show()
+    {
+        using var pixels = surface!.PeekPixels();
+        SDL_UpdateTexture(texture, null, pixels.GetPixels(), pixels.RowBytes);
+        SDL_RenderTexture(renderer, texture, null, null);
+        SDL_RenderPresent(renderer);
+    }
+}

@@ -1,0 +1,150 @@
+using System.Diagnostics;
+using Engine.Input;
+using Engine.Sounds;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Hosting;
+
+/// <summary>A window on the desktop.</summary>
+public sealed unsafe class DesktopHost : IHost, IDisposable
+{
+    readonly long start = Stopwatch.GetTimestamp();
+    readonly SDL_Window* window;
+    readonly WindowSurface surface;
+    Task<SdlSoundDevice?>? sound;
+    float displayScale;
+
+    public DesktopHost(string title, int width, int height)
+    {
+        // Skia's interface to GL crashes with the other way to create a context.
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no screen to open a window on: {SDL_GetError()}");
+
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window is null) window = SDL_CreateWindow(title, width, height, flags);
+        if (window is null) throw new InvalidOperationException($"The window could not be opened: {SDL_GetError()}");
+
+        SDL_SetWindowMinimumSize(window, 320, 320);
+        surface = WindowSurface.For(window);
+        displayScale = SDL_GetWindowDisplayScale(window);
+        TakeSize();
+        // Opening the loudspeaker takes longer than the first picture may.
+        sound = Task.Run(SdlSoundDevice.Open);
+    }
+
+    public double RealTime => Stopwatch.GetElapsedTime(start).TotalSeconds;
+    public DateTime UtcNow => DateTime.UtcNow;
+    public TimeZoneInfo TimeZone => TimeZoneInfo.Local;
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public float Density => 96 * displayScale;
+    public double StillTime => 0.2;
+
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode is null || mode->refresh_rate <= 0 ? 60 : mode->refresh_rate;
+        }
+    }
+
+    public string? Clipboard { get => SDL_GetClipboardText(); set => SDL_SetClipboardText(value ?? ""); }
+
+    public bool TryTakeEvent(out HostEvent happened)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            if (Translate(e) is { } known)
+            {
+                happened = known;
+                return true;
+            }
+        happened = default;
+        return false;
+    }
+
+    public void WaitUntil(double realTime)
+    {
+        var left = realTime - RealTime;
+        if (left > 0) SDL_DelayNS((ulong)(left * 1e9));
+    }
+
+    public void Resize(int width, int height)
+    {
+        var pixelsPerUnit = SDL_GetWindowPixelDensity(window);
+        SDL_SetWindowSize(window, (int)(width / pixelsPerUnit), (int)(height / pixelsPerUnit));
+    }
+
+    public void Minimise() => SDL_MinimizeWindow(window);
+    public bool OpenLink(Uri link) => SDL_OpenURL(link.AbsoluteUri);
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    ISoundDevice? IHost.Sound => sound is { IsCompletedSuccessfully: true } opened ? opened.Result : null;
+    SKCanvas IHost.BeginPicture(int width, int height) => surface.Begin(width, height, Width, Height);
+    void IHost.EndPicture() => surface.End();
+    SKImage IHost.TakePicture() => surface.TakePicture();
+
+    HostEvent? Translate(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                return PointerAt(e.motion.x, e.motion.y);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                return HostEvent.Press;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                return HostEvent.Release;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                return HostEvent.Scroll(e.wheel.x, e.wheel.y);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat:
+                return HostEvent.KeyDown(Named(e.key.key));
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                return HostEvent.KeyUp(Named(e.key.key));
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                displayScale = SDL_GetWindowDisplayScale(window);
+                TakeSize();
+                return HostEvent.Resize(Width, Height);
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                Redraw.Request();
+                return null;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                return new(HostEventKind.Focused);
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                return new(HostEventKind.Unfocused);
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                return new(HostEventKind.Minimised);
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                return new(HostEventKind.Restored);
+            case SDL_EventType.SDL_EVENT_QUIT:
+                return new(HostEventKind.Closed);
+            default:
+                return null;
+        }
+    }
+
+    // The window counts in its own units from the upper left.
+    HostEvent PointerAt(float x, float y)
+    {
+        var pixelsPerUnit = SDL_GetWindowPixelDensity(window);
+        return HostEvent.Move(x * pixelsPerUnit, Height - y * pixelsPerUnit);
+    }
+
+    void TakeSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Width, Height) = (width, height);
+    }
+
+    static Key Named(SDL_Keycode key) => key == SDL_Keycode.SDLK_ESCAPE ? Key.Escape : Key.Other;
+}

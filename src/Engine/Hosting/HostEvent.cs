@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine.Input;
+
+namespace Engine.Hosting;
+
+/// <summary>Something that happened outside of the program. Points are pixels from the lower left.</summary>
+public readonly record struct HostEvent(HostEventKind Kind, Vector2 Point = default, Key Key = Key.Other)
+{
+    public static HostEvent Move(float x, float y) => new(HostEventKind.PointerMoved, new(x, y));
+    public static HostEvent Press => new(HostEventKind.PointerPressed);
+    public static HostEvent Release => new(HostEventKind.PointerReleased);
+
+    /// <summary>Notches of the wheel; up and right are positive.</summary>
+    public static HostEvent Scroll(float x, float y) => new(HostEventKind.Scrolled, new(x, y));
+    public static HostEvent KeyDown(Key key) => new(HostEventKind.KeyPressed, Key: key);
+    public static HostEvent KeyUp(Key key) => new(HostEventKind.KeyReleased, Key: key);
+    public static HostEvent Resize(int width, int height) => new(HostEventKind.Resized, new(width, height));
+}

@@ -1,0 +1,80 @@
+using Engine.Sounds;
+using SkiaSharp;
+
+namespace Engine.Hosting;
+
+/// <summary>A host without a window, whose time passes only when it is told to. For tests and pictures.</summary>
+public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, IDisposable
+{
+    readonly Queue<HostEvent> events = new();
+    SKSurface? surface;
+
+    public double RealTime { get; private set; }
+    public DateTime UtcNow => Start.AddSeconds(RealTime);
+    public TimeZoneInfo TimeZone { get; set; } = TimeZoneInfo.Utc;
+
+    /// <summary>The date and time at which the program began.</summary>
+    public DateTime Start { get; set; } = new(2026, 12, 22, 12, 0, 0, DateTimeKind.Utc);
+
+    public int Width { get; private set; } = width;
+    public int Height { get; private set; } = height;
+    public float Density { get; set; } = 96;
+    public float RefreshRate { get; set; } = 60;
+    public string? Clipboard { get; set; }
+    public double StillTime => 0;
+
+    /// <summary>The last link that was opened.</summary>
+    public Uri? OpenedLink { get; private set; }
+
+    public void Send(params ReadOnlySpan<HostEvent> happened)
+    {
+        foreach (var one in happened) events.Enqueue(one);
+    }
+
+    /// <summary>Lets time pass; the next frame covers it.</summary>
+    public void Advance(double seconds) => RealTime += seconds;
+
+    public bool TryTakeEvent(out HostEvent happened) => events.TryDequeue(out happened);
+    public void WaitUntil(double realTime) => RealTime = Math.Max(RealTime, realTime);
+
+    public void Resize(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        Send(HostEvent.Resize(width, height));
+    }
+
+    public void Minimise() => Send(new HostEvent(HostEventKind.Minimised));
+
+    public bool OpenLink(Uri link)
+    {
+        OpenedLink = link;
+        return true;
+    }
+
+    /// <summary>What was drawn last, as PNG.</summary>
+    public byte[] TakePng()
+    {
+        using var picture = ((IHost)this).TakePicture();
+        using var png = picture.Encode();
+        return png.ToArray();
+    }
+
+    public void Dispose() => surface?.Dispose();
+
+    ISoundDevice? IHost.Sound => null;
+
+    SKCanvas IHost.BeginPicture(int pictureWidth, int pictureHeight)
+    {
+        var size = surface?.Canvas.DeviceClipBounds.Size ?? default;
+        if (size.Width != pictureWidth || size.Height != pictureHeight)
+        {
+            surface?.Dispose();
+            surface = SKSurface.Create(new SKImageInfo(pictureWidth, pictureHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
+        }
+        return surface!.Canvas;
+    }
+
+    void IHost.EndPicture() { }
+
+    SKImage IHost.TakePicture() => surface?.Snapshot() ?? throw new InvalidOperationException("Nothing has been drawn yet");
+}

@@ -1,0 +1,4 @@
+namespace Engine.Hosting;
+
+/// <summary>How the network can be reached.</summary>
+public enum Reachability { None, Carrier, Local }

@@ -1,0 +1,52 @@
+using Engine.Drawing;
+using Engine.Maths;
+
+namespace Engine.Hosting;
+
+/// <summary>The window as the program sees it. Its values change together, once the window has been still for a moment.</summary>
+public static class Screen
+{
+    static IHost host = null!;
+    static ScreenInsets insets;
+
+    public static int Width { get; private set; }
+    public static int Height { get; private set; }
+
+    /// <summary>What no system bar or rounded corner covers, in pixels from the lower left.</summary>
+    public static Rect SafeArea => new(insets.Left, insets.Bottom, Width - insets.Left - insets.Right, Height - insets.Bottom - insets.Top);
+
+    /// <summary>Pixels in an inch; 0 when unknown.</summary>
+    public static float Density => App.Arguments.Density ?? host.Density;
+    public static float RefreshRate => host.RefreshRate;
+
+    public static bool AllowsPortrait { get; set; } = true;
+    public static bool AllowsPortraitUpsideDown { get; set; } = true;
+    public static bool AllowsLandscapeLeft { get; set; } = true;
+    public static bool AllowsLandscapeRight { get; set; } = true;
+
+    /// <summary>The shape of the window. A window of the other shape swaps its sides when this is set.</summary>
+    public static ScreenOrientation Orientation
+    {
+        get => Width < Height ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
+        set
+        {
+            if (value == ScreenOrientation.AutoRotation) return;
+
+            var wantsPortrait = value is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
+            if (wantsPortrait != host.Width < host.Height) host.Resize(host.Height, host.Width);
+        }
+    }
+
+    internal static void Follow(IHost newHost, ScreenInsets newInsets)
+    {
+        (host, insets) = (newHost, newInsets);
+        TakeSize();
+    }
+
+    internal static void TakeSize()
+    {
+        (Width, Height) = (Math.Max(1, host.Width), Math.Max(1, host.Height));
+        (DrawList.ScreenWidth, DrawList.ScreenHeight) = (Width, Height);
+        Redraw.Request();
+    }
+}

@@ -1,0 +1,46 @@
+using SDL;
+using SkiaSharp;
+
+namespace Engine.Hosting;
+
+/// <summary>Where the pictures of a window are drawn.</summary>
+abstract unsafe class WindowSurface : IDisposable
+{
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+
+    SKSurface? aside;
+    int windowWidth, windowHeight;
+
+    /// <summary>On the graphics card where there is one, else by the processor.</summary>
+    public static WindowSurface For(SDL_Window* window) => GpuSurface.TryCreate(window) ?? (WindowSurface)new CpuSurface(window);
+
+    /// <summary>A canvas of the picture's size. While the window has another one, the picture is stretched into it.</summary>
+    public SKCanvas Begin(int width, int height, int newWindowWidth, int newWindowHeight)
+    {
+        (windowWidth, windowHeight) = (newWindowWidth, newWindowHeight);
+        var window = Prepare(windowWidth, windowHeight);
+        if (width == windowWidth && height == windowHeight) return window.Canvas;
+
+        aside = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        return aside.Canvas;
+    }
+
+    public void End()
+    {
+        if (aside is not null)
+        {
+            using var picture = aside.Snapshot();
+            Prepare(windowWidth, windowHeight).Canvas.DrawImage(picture, SKRect.Create(windowWidth, windowHeight), smooth);
+            aside.Dispose();
+            aside = null;
+        }
+        Show();
+    }
+
+    public abstract SKImage TakePicture();
+    public abstract void Dispose();
+
+    /// <summary>The window's own surface in this size.</summary>
+    protected abstract SKSurface Prepare(int width, int height);
+    protected abstract void Show();
+}

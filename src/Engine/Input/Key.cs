@@ -1,0 +1,4 @@
+namespace Engine.Input;
+
+/// <summary>The keys that the program knows.</summary>
+public enum Key { Other, Escape }

@@ -1,0 +1,4 @@
+namespace Engine.Sounds;
+
+/// <summary>Whether a sound's data is there.</summary>
+public enum SoundState { Unloaded, Loading, Loaded }

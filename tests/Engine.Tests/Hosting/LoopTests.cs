@@ -1,0 +1,95 @@
+using Engine.Input;
+
+namespace Engine.Tests.Hosting;
+
+public sealed class LoopTests
+{
+    readonly Stage stage = new();
+    readonly List<string> notes = [];
+
+    sealed class Watcher : Component, IEachFrame, IAppListener
+    {
+        public Action<string> Note = null!;
+        public Func<string>? State;
+
+        public void EachFrame()
+        {
+            if (State is not null) Note(State());
+        }
+
+        public void OnPause(bool paused) => Note($"pause {paused}");
+        public void OnFocus(bool focused) => Note($"focus {focused}");
+    }
+
+    void Watch(Func<string>? state = null) => new SceneObject("Watcher").Add<Watcher>(w => (w.Note, w.State) = (notes.Add, state));
+
+    [Fact]
+    public void A_click_within_one_frame_is_seen_held_once_and_released_in_the_next()
+    {
+        Watch(() => $"{Pointer.Button.WasPressed} {Pointer.Button.IsHeld} {Pointer.Button.WasReleased} {Pointer.Touch?.Phase}");
+        stage.Host.Send(HostEvent.Move(5, 6), HostEvent.Press, HostEvent.Release, HostEvent.Press);
+
+        stage.RunFrame();
+        stage.RunFrame();
+        stage.RunFrame();
+
+        Assert.Equal(["True True False Began", "True True True Began", "False True False Resting"], notes);
+    }
+
+    [Fact]
+    public void Minimising_pauses_and_no_frame_runs_until_the_window_is_back()
+    {
+        Watch(() => $"frame {Clock.Delta:0.0}");
+        stage.RunFrame();
+        stage.Host.Send(new(HostEventKind.Unfocused), new(HostEventKind.Unfocused), new(HostEventKind.Minimised));
+        stage.RunFrame();
+        stage.RunFrame(5);
+        stage.Host.Send(new HostEvent(HostEventKind.Restored));
+        stage.RunFrame();
+
+        Assert.Equal(["frame 0.1", "focus False", "pause True", "pause False", "frame 5.1"], notes);
+    }
+
+    [Fact]
+    public void A_new_size_reaches_the_program_as_a_whole()
+    {
+        stage.Host.Resize(800, 1280);
+        Assert.Equal(1280, Screen.Width);
+        stage.RunFrame();
+        Assert.Equal((800, 1280, ScreenOrientation.Portrait), (Screen.Width, Screen.Height, Screen.Orientation));
+        Assert.Equal(new(0, 0, 800, 1280), Screen.SafeArea);
+    }
+
+    [Fact]
+    public void Time_does_not_stand_still_after_days()
+    {
+        for (var i = 0; i < 3; i++) stage.RunFrame(1e6f);
+        var before = Clock.Time;
+        stage.RunFrame(0.016f);
+        Assert.Equal(0.016, Clock.Time - before, 3);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a", true)]
+    [InlineData("mailto:a@example.org", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("no link", false)]
+    public void Only_pages_and_mails_are_opened(string link, bool opens) => Assert.Equal(opens, App.OpenLink(link));
+
+    [Fact]
+    public void A_script_replays_its_lines_in_time()
+    {
+        Watch(() => $"{Pointer.Position} {Pointer.Button.IsHeld}");
+        stage.Loop.Replay("""
+            wait 0.15   # comment
+            click 10 20
+            quit
+            """);
+        for (var i = 0; i < 3; i++) stage.RunFrame();
+        Assert.Equal(["<0, 0> False", "<0, 0> False", "<10, 780> True"], notes);
+        stage.RunFrame();
+        Assert.True(App.IsQuitting);
+        Assert.Equal("<10, 780> False", notes[^1]);
+    }
+}
