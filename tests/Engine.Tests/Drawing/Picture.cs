@@ -9,7 +9,7 @@ sealed class Picture
 
     public Picture(int width, int height)
     {
-        _ = new Loop(new Objects.StillHost());
+        _ = new Stage();
         target = new(width, height);
         Camera = new SceneObject("Camera").Add<Camera>(c =>
         {
