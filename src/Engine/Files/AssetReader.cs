@@ -1,5 +1,6 @@
 using System.Text;
 using Engine.Sounds;
+using Engine.Writing;
 
 namespace Engine.Files;
 
@@ -8,6 +9,7 @@ sealed record AssetReader(Type Type, string[] Endings, Func<byte[], string, obje
 {
     public static readonly AssetReader[] All =
     [
+        new(typeof(Font), [".ttf", ".otf"], static (bytes, _) => new Font(bytes)),
         new(typeof(SoundClip), [".ogg"], static (bytes, _) => new SoundClip(bytes)),
         new(typeof(string), [".txt", ".xml", ".json", ".tsv"], static (bytes, _) => ReadText(bytes)),
     ];

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine.Maths;
+using Engine.Writing;
+
+namespace Engine.Drawing;
+
+/// <summary>Shows a text in the world, its area centred on the object.</summary>
+public sealed class TextRenderer : Renderer
+{
+    readonly TextBlock block = new();
+
+    public string Text
+    {
+        get => block.Text;
+        set
+        {
+            block.Text = value;
+            Hosting.Redraw.Request();
+        }
+    }
+
+    public TextStyle Style
+    {
+        get => block.Style;
+        set
+        {
+            block.Style = value;
+            Hosting.Redraw.Request();
+        }
+    }
+
+    /// <summary>What the text may fill, in units of the object.</summary>
+    public Vector2 Area
+    {
+        get => block.Area;
+        set
+        {
+            block.Area = value;
+            Hosting.Redraw.Request();
+        }
+    }
+
+    public Material? Material { get; set => Show(out field, value); }
+
+    public override Bounds Bounds => new Bounds(Vector3.Zero, new(Area, 0)).In(Transform.Matrix);
+
+    public override void Draw(Painter painter) =>
+        painter.Text(block, Matrix4x4.CreateTranslation(-Area.X / 2, -Area.Y / 2, 0) * Transform.Matrix, Color, Material);
+}

@@ -1,0 +1,84 @@
+namespace Engine.Tests.Writing;
+
+public sealed class TextBlockTests
+{
+    static readonly Font font = new(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Resources", "Fonts", "Lato-Regular.ttf")));
+    static readonly TextStyle style = new() { Font = font, Size = 20, Align = TextAlign.Left, Place = TextPlace.Top };
+
+    static TextBlock Block(string text, float width = 1000, float height = 1000, TextStyle? other = null) =>
+        new() { Text = text, Style = other ?? style, Area = new(width, height) };
+
+    [Theory]
+    [InlineData("a<b>b</b>c", "abc")]
+    [InlineData("2 < 3 > 1", "2 < 3 > 1")]
+    [InlineData("<unknown>x</unknown>", "<unknown>x</unknown>")]
+    [InlineData("<color=nothing>x", "<color=nothing>x")]
+    [InlineData("<color=#FF0016>x</b></color>y", "xy")]
+    [InlineData("x<", "x<")]
+    [InlineData("<size=0>x", "<size=0>x")]
+    [InlineData("<sprite name=\"Missing\">x", "<sprite name=\"Missing\">x")]
+    public void Known_tags_are_taken_and_everything_else_is_text(string rich, string plain) =>
+        Assert.Equal(Block(plain.Replace("<", "<\u200B")).PreferredSize.X, Block(rich).PreferredSize.X, 1);
+
+    [Fact]
+    public void Sizes_and_pictures_count_in_the_width()
+    {
+        var half = Block("<size=50%>word</size>").PreferredSize.X;
+        Assert.Equal(Block("word").PreferredSize.X / 2, half, 2);
+        Assert.Equal(half, Block("<size=10>word</size>").PreferredSize.X, 2);
+
+        var sprites = new SpriteSet { Height = 1 };
+        sprites.Add("Hearts", new Sprite(new Texture(30, 10)));
+        Assert.Equal(60, Block("<sprite name=\"Hearts\" color=#FF0016>", other: style with { Sprites = sprites }).PreferredSize.X, 2);
+        Assert.Equal(60, Block("<sprite index=0>", other: style with { Sprites = sprites }).PreferredSize.X, 2);
+    }
+
+    [Theory]
+    [InlineData("one two three", 1000, 1)]
+    [InlineData("one two three", 75, 2)]
+    [InlineData("one two three", 5, 3)]
+    [InlineData("one\ntwo\n", 1000, 3)]
+    [InlineData("12,345,678", 5, 1)]
+    [InlineData("10<b>%</b>", 5, 1)]
+    [InlineData("漢字漢字", 15, 4)]
+    [InlineData("a\uD83Db", 5, 1)]
+    public void Lines_end_between_words(string text, float width, int lines) => Assert.Equal(lines, Block(text, width).LineCount);
+
+    [Fact]
+    public void A_text_takes_the_largest_size_that_fits()
+    {
+        var fitting = style with { SmallestSize = 5 };
+        Assert.Equal(20, Block("Hello", other: fitting).FittedSize);
+
+        var tight = Block("Hello there everyone", 100, 20, fitting);
+        Assert.InRange(tight.FittedSize, 8, 14);
+        Assert.True(tight.Bounds.Width <= 100 && tight.Bounds.Height <= 20, tight.Bounds.ToString());
+        Assert.Equal(5, Block("Hello there everyone", 1, 1, fitting).FittedSize);
+    }
+
+    [Fact]
+    public void The_link_under_a_point_is_found()
+    {
+        var block = Block("See <link=\"TOS\">terms</link>", 200, 100);
+        var before = Block("See t").PreferredSize.X;
+        Assert.Null(block.LinkAt(new(2, 90)));
+        Assert.Equal("TOS", block.LinkAt(new(before + 5, 90)));
+        Assert.Null(block.LinkAt(new(before + 5, 10)));
+    }
+
+    [Fact]
+    public void A_number_that_counts_up_leaves_no_garbage()
+    {
+        var block = Block("0");
+        Span<char> digits = stackalloc char[12];
+        var bytes = 0L;
+        for (var i = 0; i < 2000; i++)
+        {
+            if (i == 1000) bytes = GC.GetAllocatedBytesForCurrentThread();
+            (i * 37).TryFormat(digits, out var length, "N0", System.Globalization.CultureInfo.InvariantCulture);
+            block.SetText(digits[..length]);
+            _ = block.Bounds;
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+    }
+}
