@@ -79,14 +79,15 @@ sealed unsafe class TriangleBatch(Ink ink)
 
     void Draw()
     {
-        ink.Take(material, hasManyColors ? Color.White : color, texture?.ShaderFor(Tiling).Handle ?? 0, smoothEdges: false);
+        var colorsLieAtCorners = hasManyColors || texture is null;
+        ink.Take(material, colorsLieAtCorners ? Color.White : color, texture?.ShaderFor(Tiling).Handle ?? 0, smoothEdges: false);
         fixed (Vector2* pointsAt = points, texelsAt = texels)
         fixed (uint* colorsAt = colors)
         fixed (ushort* indicesAt = indices)
         {
             // Colours cost a CPU half as much again as the picture itself.
             var vertices = Skia.MakeVertices(SKVertexMode.Triangles, pointCount, pointsAt, texture is null ? null : texelsAt,
-                hasManyColors || texture is null ? colorsAt : null, indexCount, indicesAt);
+                colorsLieAtCorners ? colorsAt : null, indexCount, indicesAt);
             Skia.DrawVertices(canvas, vertices, SKBlendMode.Modulate, ink.Handle);
             Skia.FreeVertices(vertices);
         }

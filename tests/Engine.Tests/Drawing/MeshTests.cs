@@ -115,4 +115,12 @@ public sealed class MeshTests
         };
         return card;
     }
+
+    [Fact]
+    public void A_mesh_without_a_picture_has_its_materials_colour_once()
+    {
+        var picture = new Picture(1, 1);
+        Picture.Show("Plain", new(0.5f, 0.5f, 0.5f), 0, 0, 0).Material = new(ShaderProgram.Picture) { Color = new(0.5f, 0.5f, 0.5f) };
+        Assert.Equal(["w"], picture.Rows);
+    }
 }
