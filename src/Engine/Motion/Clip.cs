@@ -1,0 +1,70 @@
+using Engine.Maths;
+using Engine.Objects;
+
+namespace Engine.Motion;
+
+/// <summary>
+/// A movement that was drawn up in advance: curves over time for an object and what lies below it. Parts are named by
+/// their path, "" for the object itself; those that an object lacks are passed over.
+/// </summary>
+public sealed class Clip : DataAsset
+{
+    readonly List<(string Path, Action<SceneObject, float> Pose)> tracks = [];
+
+    public Clip(string name, float length, bool loops = false) => (Name, Length, Loops) = (name, length, loops);
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; }
+    public bool Loops { get; }
+
+    /// <summary>Lets a part follow whatever the function makes of the time in seconds.</summary>
+    public Clip Add(string path, Action<SceneObject, float> pose)
+    {
+        tracks.Add((path, pose));
+        return this;
+    }
+
+    public Clip Move(string path, Curve x, Curve y) => Add(path, (part, time) =>
+        part.Transform.LocalPosition = part.Transform.LocalPosition with { X = x.At(time), Y = y.At(time) });
+
+    /// <summary>Moves an interface element within its anchors.</summary>
+    public Clip MoveAnchored(string path, Curve x, Curve y) => Add(path, (part, time) => part.Rect.AnchoredPosition = new(x.At(time), y.At(time)));
+
+    public Clip Resize(string path, Curve width, Curve height) => Add(path, (part, time) => part.Rect.SizeOffset = new(width.At(time), height.At(time)));
+
+    /// <summary>Turns a part about z.</summary>
+    public Clip Turn(string path, Curve degrees) => Add(path, (part, time) => part.Transform.LocalAngles = new(0, 0, degrees.At(time)));
+
+    public Clip Scale(string path, Curve both) => Scale(path, both, both);
+
+    public Clip Scale(string path, Curve x, Curve y) => Add(path, (part, time) => part.Transform.LocalScale = new(x.At(time), y.At(time), 1));
+
+    /// <summary>Shows a part while the curve is above a half.</summary>
+    public Clip Show(string path, Curve isShown) => Add(path, (part, time) => part.Active = isShown.At(time) > 0.5f);
+
+    /// <summary>Puts the object into the pose of this moment; what nothing else changes stays so.</summary>
+    internal void Pose(SceneObject top, float time)
+    {
+        foreach (var (path, pose) in tracks)
+            if (Find(top, path) is { } part) pose(part, time);
+    }
+
+    static SceneObject? Find(SceneObject? top, ReadOnlySpan<char> path)
+    {
+        while (top is not null && path.Length > 0)
+        {
+            var end = path.IndexOf('/');
+            var name = end < 0 ? path : path[..end];
+            path = end < 0 ? default : path[(end + 1)..];
+            top = Child(top, name);
+        }
+        return top;
+    }
+
+    static SceneObject? Child(SceneObject parent, ReadOnlySpan<char> name)
+    {
+        foreach (var child in parent.Children)
+            if (name.SequenceEqual(child.Name)) return child;
+        return null;
+    }
+}
