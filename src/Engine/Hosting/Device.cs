@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine.Hosting;
@@ -11,8 +12,8 @@ public static class Device
     static readonly Assembly program = Assembly.GetEntryAssembly() ?? typeof(Device).Assembly;
 
     /// <summary>The player's language and region, as they were before the program set a culture of its own.</summary>
-    public static CultureInfo Culture { get; private set; } = CultureInfo.CurrentUICulture;
-    public static RegionInfo Region { get; private set; } = RegionInfo.CurrentRegion;
+    public static CultureInfo Culture { get; } = Known(CultureInfo.CurrentUICulture);
+    public static RegionInfo Region { get; } = new(Known(CultureInfo.CurrentCulture).Name);
 
     public static string Version { get; } =
         program.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "0";
@@ -25,12 +26,18 @@ public static class Device
 
     public static Reachability Reachability => NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None;
 
-    /// <summary>Remembers the player's culture and runs the program in the invariant one, so that saved numbers mean the same everywhere.</summary>
-    internal static void TakeCulture()
+    /// <summary>
+    /// Runs the program in the invariant culture, so that saved numbers mean the same everywhere. The player's own is
+    /// remembered above.
+    /// </summary>
+    internal static void LeaveCulture()
     {
-        Culture = CultureInfo.InstalledUICulture is { Name: not "" } installed ? installed : CultureInfo.GetCultureInfo("en-US");
-        Region = CultureInfo.CurrentCulture is { Name: not "", IsNeutralCulture: false } own ? new(own.Name) : new("US");
+        RuntimeHelpers.RunClassConstructor(typeof(Device).TypeHandle);
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
     }
+
+    // A system without a language, or with one but no country, is taken for an English one.
+    static CultureInfo Known(CultureInfo culture) =>
+        culture.Name == "" ? CultureInfo.GetCultureInfo("en-US") : culture.IsNeutralCulture ? CultureInfo.CreateSpecificCulture(culture.Name) : culture;
 }

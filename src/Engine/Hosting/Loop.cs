@@ -22,6 +22,7 @@ public sealed class Loop
     {
         this.host = host;
         arguments ??= new();
+        Device.LeaveCulture();
         Log.Level = arguments.LogLevel;
         if (arguments.DataFolder is { } folder) Folders.Data = folder;
 

@@ -16,7 +16,7 @@ public static partial class KTRUtil
     }
 
     public static string GetUserFriendlyTimeString(int secondsCount) =>
-        GetUserFriendlyTimeString(secondsCount, KTRLocalization.currentCulture ?? CultureInfo.InvariantCulture);
+        GetUserFriendlyTimeString(secondsCount, KTRLocalization.currentCulture);
 
     /// <summary>Such as "1:05" or "12:00:07".</summary>
     public static string GetUserFriendlyTimeString(int secondsCount, CultureInfo culture)

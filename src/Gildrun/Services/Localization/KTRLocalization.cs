@@ -1,0 +1,90 @@
+using System.Globalization;
+using Gildrun.Core;
+
+namespace Gildrun.Services;
+
+/// <summary>The language that the player reads, and every text in it. What a language lacks is shown in English.</summary>
+public static partial class KTRLocalization
+{
+    public const string ENGLISH_LANGUAGE_CODE = "EN";
+    public const string SYSTEM_LANGUAGE_CODE = "SYSTEM";
+
+    const string LANGUAGE_SAVE_KEY = "LANG";
+
+    static LocalizationLanguageAsset? currentLanguageStrings;
+
+    /// <summary>Raised around a change of language.</summary>
+    public static readonly KTREvent LanguageWillChange = new();
+    public static readonly KTREvent LanguageChanged = new();
+
+    static KTRLocalization()
+    {
+        currentLanguageStrings = englishStrings = LoadLocalizationAsset(ENGLISH_LANGUAGE_CODE);
+        SetLanguage(Preferences.GetText(LANGUAGE_SAVE_KEY, SYSTEM_LANGUAGE_CODE)!, saveLanguageCode: true);
+    }
+
+    /// <summary>What was chosen: a language, or to follow the system.</summary>
+    public static string currentLanguageMode { get; private set; } = "";
+
+    /// <summary>The language whose texts are shown.</summary>
+    public static string currentLoadedLanguage { get; private set; } = ENGLISH_LANGUAGE_CODE;
+    public static LocalizationLanguageAsset? englishStrings { get; private set; }
+
+    /// <summary>How shown numbers and dates look. Everything else is written in the invariant culture.</summary>
+    public static CultureInfo currentCulture { get; private set; } = CultureInfo.GetCultureInfo("en-GB");
+
+    public static bool IsLanguageEnglish() => currentLoadedLanguage == ENGLISH_LANGUAGE_CODE;
+
+    public static string Get(LocKey.KTR key, params object?[] args) => Format(GetTranslatedValue(key), args);
+    public static string Get(LocKey.Game key, params object?[] args) => Format(GetTranslatedValue(key), args);
+    public static string GetTranslatedValue(LocKey.KTR key) => Find((int)key);
+    public static string GetTranslatedValue(LocKey.Game key) => Find((int)key);
+    public static string GetEnglishString(LocKey.KTR key) => FindEnglish((int)key);
+    public static string GetEnglishString(LocKey.Game key) => FindEnglish((int)key);
+    public static LocString GetLocString(LocKey.KTR key) => new(key);
+    public static LocString GetLocString(LocKey.Game key) => new(key);
+
+    /// <summary>Looks a game text up by the name of its key.</summary>
+    public static bool TryGetStringFromLoc(string locKeyName, out string text, bool englishOnly = false)
+    {
+        var key = LocKey.ValueOf(LocKey.Type.Game, locKeyName);
+        text = englishStrings is { } english && english.Has(key) ? englishOnly ? FindEnglish(key) : Find(key) : "";
+        if (text != "") return true;
+
+        if (!englishOnly) KTRLogger.LogErrorFormatAsExceptionWithCurrentStackTrace("Invalid Banter with Key: {0}", locKeyName);
+        return false;
+    }
+
+    /// <summary>Changes the language; a mode that is already set changes nothing.</summary>
+    public static void SetLanguage(string languageCode, bool saveLanguageCode)
+    {
+        if (languageCode == currentLanguageMode) return;
+
+        LanguageWillChange.Trigger();
+        if (currentLanguageStrings?.fallbackFont is { } former) Fonts.Fallbacks.Remove(former);
+
+        currentLanguageMode = languageCode;
+        var wanted = languageCode == SYSTEM_LANGUAGE_CODE ? CodeOf(Device.Culture) : languageCode;
+        currentLanguageStrings = wanted == ENGLISH_LANGUAGE_CODE ? englishStrings : LoadLocalizationAsset(wanted) ?? englishStrings;
+        currentLoadedLanguage = currentLanguageStrings == englishStrings ? ENGLISH_LANGUAGE_CODE : wanted;
+        currentCulture = CultureFor(wanted, isFallback: currentLoadedLanguage != wanted);
+        if (currentLanguageStrings?.fallbackFont is { } font) Fonts.Fallbacks.Add(font);
+        if (saveLanguageCode) Preferences.Set(LANGUAGE_SAVE_KEY, languageCode);
+        LanguageChanged.Trigger();
+    }
+
+    static LocalizationLanguageAsset? LoadLocalizationAsset(string code)
+    {
+        if (Resources.Load<string>($"Localization/{code}") is { } table) return new(code, table);
+
+        if (code == ENGLISH_LANGUAGE_CODE)
+            KTRLogger.LogError("Was not able to find the English Localization file for English! Localization is likely not initialized");
+        else
+            KTRLogger.LogWarning($"Found nothing when loading the localization files for {code} language! Attempting to fallback to English.");
+        return null;
+    }
+
+    static string Find(int key) => currentLanguageStrings?.GetTranslation(key) is { Length: > 0 } text ? text : FindEnglish(key);
+    static string FindEnglish(int key) => englishStrings?.GetTranslation(key) ?? "";
+    static string Format(string text, object?[] args) => args is { Length: > 0 } ? text.SafeFormat(args) : text;
+}
