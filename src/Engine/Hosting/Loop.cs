@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
+using Engine.Interface;
 using Engine.Objects;
 
 namespace Engine.Hosting;
@@ -70,13 +71,15 @@ public sealed class Loop
         TakeSizeWhenStill();
         if (isPaused) return;
 
+        EventSystem.Current?.Look();
+
         MainThread.RunPosted();
         Scenes.LoadWaiting();
         FrameTask.RunDue(atEndOfFrame: false);
         World.RunEachFrame();
         World.RunLateFrame();
         World.FreeMarked();
-        World.ReportSizes();
+        Layout.Settle();
         Draw();
         FrameTask.RunDue(atEndOfFrame: true);
     }
@@ -143,12 +146,18 @@ public sealed class Loop
             case HostEventKind.PointerMoved:
                 // The picture is stretched while the window changes, and the pointer's place with it.
                 Pointer.Move(happened.Point * new Vector2(Screen.Width, Screen.Height) / new Vector2(host.Width, host.Height));
+                EventSystem.Current?.Move(Pointer.Position);
                 break;
             case HostEventKind.PointerPressed:
                 Pointer.Button.Press();
+                EventSystem.Current?.Press();
                 break;
             case HostEventKind.PointerReleased:
                 Pointer.Button.Release();
+                EventSystem.Current?.Release();
+                break;
+            case HostEventKind.Scrolled:
+                EventSystem.Current?.Scroll(happened.Point);
                 break;
             case HostEventKind.KeyPressed:
                 Keys.Find(happened.Key)?.Press();

@@ -82,6 +82,9 @@ public abstract class Component : EngineObject
     /// <summary>The object has another direct parent.</summary>
     protected internal virtual void OnParentChanged() { }
 
+    /// <summary>A direct child came, left, changed its place or was switched on or off.</summary>
+    internal virtual void OnChildrenChanged() { }
+
     internal LifeStage Stage { get; set; }
     internal bool WasEnabled { get; set; }
     internal bool WasStarted { get; set; }

@@ -19,7 +19,8 @@ public sealed partial class SceneObject
             if (Siblings is not { } siblings || !siblings.Remove(this)) return;
 
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            TreeOrder.Changed();
+            TreeOrder.Changed(this);
+            Parent?.TellChildrenChanged();
         }
     }
 
@@ -40,14 +41,22 @@ public sealed partial class SceneObject
         if (parent is not null && parent.IsBelow(this)) throw new InvalidOperationException($"{parent.Path} is below {Path} and can't be its parent");
 
         var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
+        var formerParent = Parent;
         Siblings?.Remove(this);
         Parent = parent;
         Siblings?.Add(this);
-        TreeOrder.Changed();
-        Transform.MarkMoved();
+        TreeOrder.Changed(this);
+        Transform.MarkMovedTree();
         if (keepWorld) Transform.Restore(position, rotation, scale);
         UpdateActivity();
         for (var i = 0; i < components.Count; i++) components[i].TellParentChanged();
+        formerParent?.TellChildrenChanged();
+        parent?.TellChildrenChanged();
+    }
+
+    void TellChildrenChanged()
+    {
+        for (var i = 0; i < components.Count; i++) components[i].OnChildrenChanged();
     }
 
     // A prototype stands outside of the world, so it has no place among the roots.

@@ -22,7 +22,8 @@ public sealed partial class SceneObject : EngineObject
         layer = parent?.layer ?? 0;
         Parent = parent;
         Siblings?.Add(this);
-        TreeOrder.Changed();
+        TreeOrder.Changed(this);
+        parent?.TellChildrenChanged();
     }
 
     /// <summary>An interface element, also where its parent is none.</summary>
@@ -47,6 +48,7 @@ public sealed partial class SceneObject : EngineObject
             if (active == value) return;
             active = value;
             UpdateActivity();
+            Parent?.TellChildrenChanged();
         }
     }
 
@@ -97,7 +99,8 @@ public sealed partial class SceneObject : EngineObject
         for (var i = components.Count - 1; i >= 0; i--) components[i].DestroyNow();
         while (children.Count > 0) children[^1].DestroyNow();
         Siblings?.Remove(this);
-        TreeOrder.Changed();
+        TreeOrder.Changed(this);
+        Parent?.TellChildrenChanged();
         base.Free();
     }
 

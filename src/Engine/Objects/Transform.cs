@@ -16,6 +16,7 @@ public class Transform
     // An object that is out of date has only descendants that are out of date: reading one refreshes all above it.
     bool outdated = true;
     bool changed = true;
+    int version;
 
     internal Transform(SceneObject owner) => Object = owner;
 
@@ -126,6 +127,16 @@ public class Transform
         return taken;
     }
 
+    /// <summary>Another number whenever the matrix is another one.</summary>
+    internal int Version
+    {
+        get
+        {
+            Refresh();
+            return version;
+        }
+    }
+
     /// <summary>Puts the object where it was in the world before its parent changed.</summary>
     internal void Restore(Vector3 worldPosition, Quaternion worldTurn, Vector3 worldScale)
     {
@@ -146,7 +157,10 @@ public class Transform
         MarkOutdated();
     }
 
-    private protected virtual void MarkOutdated()
+    /// <summary>The object has another parent, of which anything may differ.</summary>
+    internal virtual void MarkMovedTree() => MarkMoved();
+
+    void MarkOutdated()
     {
         if (outdated) return;
 
@@ -154,14 +168,10 @@ public class Transform
         foreach (var child in Object.Children) child.Transform.MarkOutdated();
     }
 
-    /// <summary>Works out what depends on the parent; called before the matrices are built.</summary>
-    private protected virtual void Place() { }
-
-    private protected void Refresh()
+    void Refresh()
     {
         if (!outdated) return;
 
-        Place();
         var local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
         local.Translation = LocalPosition;
         if (Parent is { } parent)
@@ -175,6 +185,7 @@ public class Transform
             worldRotation = rotation;
         }
         outdated = false;
+        version++;
     }
 
     bool IsFlat

@@ -7,9 +7,13 @@ static class TreeOrder
 {
     static bool outdated = true;
 
-    public static void Changed()
+    /// <summary>Grows whenever an interface element gets another place in the tree.</summary>
+    public static int InterfaceVersion { get; private set; }
+
+    public static void Changed(SceneObject moved)
     {
         outdated = true;
+        if (moved.IsInterface) InterfaceVersion++;
         Redraw.Request();
     }
 

@@ -15,26 +15,42 @@ public sealed class UIRect : Transform
     Vector2 anchoredPosition;
     Vector2 sizeOffset = new(100);
     float depth;
-    Vector2 size, place;
-    // Size and place depend on the parent's size only, not on its placement in the world.
-    bool isPlaced;
+    // From the parent's pivot to the point between the anchors, and the own size. They depend on the parent's size
+    // only, so a move leaves them alone. Where they are out of date, they are so for all rectangles below.
+    Vector2 anchorPoint, size;
+    bool isSettled;
 
-    internal UIRect(SceneObject owner) : base(owner) { }
+    internal UIRect(SceneObject owner) : base(owner) => Changes++;
+
+    /// <summary>Grows whenever any rectangle may have another size.</summary>
+    internal static int Changes { get; private set; }
+
+    /// <summary>Whether the rectangle waits for the next layout; see <see cref="Interface.Layout"/>.</summary>
+    internal bool AwaitsLayout { get; set; }
 
     /// <summary>The lower left anchor, as fractions of the parent's size.</summary>
-    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMin { get => anchorMin; set => Reshape(ref anchorMin, value); }
 
     /// <summary>The upper right anchor, as fractions of the parent's size.</summary>
-    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => Reshape(ref anchorMax, value); }
 
     /// <summary>The point, as fractions of its own size, by which the rectangle is placed, turned and scaled.</summary>
-    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+    public Vector2 Pivot { get => pivot; set => Reshape(ref pivot, value); }
 
     /// <summary>From the parent's point between the anchors to the pivot.</summary>
-    public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set
+        {
+            if (anchoredPosition == value) return;
+            anchoredPosition = value;
+            MarkMoved();
+        }
+    }
 
     /// <summary>What the rectangle measures beyond the distance of its anchors.</summary>
-    public Vector2 SizeOffset { get => sizeOffset; set => Set(ref sizeOffset, value); }
+    public Vector2 SizeOffset { get => sizeOffset; set => Reshape(ref sizeOffset, value); }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
@@ -84,7 +100,7 @@ public sealed class UIRect : Transform
         get
         {
             Settle();
-            return new(place, depth);
+            return new(anchorPoint + anchoredPosition, depth);
         }
         set
         {
@@ -99,13 +115,9 @@ public sealed class UIRect : Transform
     }
 
     /// <summary>Gives the rectangle this size along one axis and leaves its anchors alone.</summary>
-    public void SetSize(Axis axis, float length)
-    {
-        var change = length - Along(Size, axis);
-        SizeOffset += axis == Axis.Horizontal ? new(change, 0) : new(0, change);
-    }
+    public void SetSize(Axis axis, float length) => SetSize(Size.With(axis, length));
 
-    public void SetSize(Vector2 newSize) => SizeOffset += newSize - Size;
+    public void SetSize(Vector2 newSize) => SizeOffset = newSize - (anchorMax - anchorMin) * Outer.Size;
 
     /// <summary>Ties the rectangle to an edge of its parent, with this distance and this size.</summary>
     public void SetInset(Edge edge, float inset, float length)
@@ -113,11 +125,11 @@ public sealed class UIRect : Transform
         var axis = edge is Edge.Left or Edge.Right ? Axis.Horizontal : Axis.Vertical;
         var far = edge is Edge.Right or Edge.Top;
         var anchor = far ? 1 : 0;
-        var at = far ? -inset - length * (1 - Along(pivot, axis)) : inset + length * Along(pivot, axis);
-        AnchorMin = With(anchorMin, axis, anchor);
-        AnchorMax = With(anchorMax, axis, anchor);
-        SizeOffset = With(sizeOffset, axis, length);
-        AnchoredPosition = With(anchoredPosition, axis, at);
+        var at = far ? -inset - length * (1 - pivot.Along(axis)) : inset + length * pivot.Along(axis);
+        AnchorMin = anchorMin.With(axis, anchor);
+        AnchorMax = anchorMax.With(axis, anchor);
+        SizeOffset = sizeOffset.With(axis, length);
+        AnchoredPosition = anchoredPosition.With(axis, at);
     }
 
     /// <summary>Covers the whole parent, less these distances from its edges.</summary>
@@ -139,45 +151,60 @@ public sealed class UIRect : Transform
         corners[3] = ToWorld(new(area.Right, area.Bottom, 0));
     }
 
-    private protected override void MarkOutdated()
+    /// <summary>The box around this rectangle and all active ones below it, as seen from another object.</summary>
+    public Bounds BoundsIn(Transform space)
     {
-        if (isPlaced)
-        {
-            isPlaced = false;
-            foreach (var child in Object.Children)
-                if (child.Transform is UIRect rect) rect.Unsettle();
-        }
-        base.MarkOutdated();
+        Vector3 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        Include(space, ref min, ref max);
+        return Bounds.FromCorners(min, max);
+    }
+
+    internal override void MarkMovedTree()
+    {
+        Unsettle();
+        MarkMoved();
+    }
+
+    Rect Outer => (Parent as UIRect)?.Area ?? default;
+
+    void Settle()
+    {
+        if (isSettled) return;
+
+        var outer = Outer;
+        size = (anchorMax - anchorMin) * outer.Size + sizeOffset;
+        anchorPoint = outer.Min + (anchorMin + (anchorMax - anchorMin) * pivot) * outer.Size;
+        isSettled = true;
     }
 
     void Unsettle()
     {
-        if (!isPlaced) return;
+        if (!isSettled) return;
 
-        isPlaced = false;
+        isSettled = false;
+        Changes++;
         foreach (var child in Object.Children)
             if (child.Transform is UIRect rect) rect.Unsettle();
     }
 
-    private protected override void Place() => Settle();
-
-    void Settle()
-    {
-        if (isPlaced) return;
-
-        var outer = (Parent as UIRect)?.Area ?? default;
-        size = (anchorMax - anchorMin) * outer.Size + sizeOffset;
-        place = outer.Min + (anchorMin + (anchorMax - anchorMin) * pivot) * outer.Size + anchoredPosition;
-        isPlaced = true;
-    }
-
-    void Set(ref Vector2 field, Vector2 value)
+    void Reshape(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
         field = value;
+        Unsettle();
         MarkMoved();
     }
 
-    static float Along(Vector2 v, Axis axis) => axis == Axis.Horizontal ? v.X : v.Y;
-    static Vector2 With(Vector2 v, Axis axis, float value) => axis == Axis.Horizontal ? new(value, v.Y) : new(v.X, value);
+    void Include(Transform space, ref Vector3 min, ref Vector3 max)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        GetWorldCorners(corners);
+        foreach (var corner in corners)
+        {
+            var seen = space.ToLocal(corner);
+            (min, max) = (Vector3.Min(min, seen), Vector3.Max(max, seen));
+        }
+        foreach (var child in Object.Children)
+            if (child.Active && child.Transform is UIRect rect) rect.Include(space, ref min, ref max);
+    }
 }

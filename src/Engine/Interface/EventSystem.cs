@@ -1,0 +1,188 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Objects;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Tells controls what the pointer does to them. While it is switched off, nothing reacts.
+/// </summary>
+public sealed class EventSystem : Component
+{
+    static readonly List<EventSystem> live = [];
+
+    readonly PointerEvent pointer = new();
+    // The object below the pointer and all above it, from the innermost out.
+    readonly List<SceneObject> entered = [];
+
+    SceneObject? pressed, dragged;
+    bool isDown;
+
+    /// <summary>The live one, or null.</summary>
+    public static EventSystem? Current => live.Count > 0 ? live[^1] : null;
+
+    /// <summary>How many pixels the pointer must move before a press becomes a drag.</summary>
+    public float DragThreshold { get; set => field = MathF.Max(1, value); } = 10;
+
+    /// <summary>The topmost object below the pointer, or null.</summary>
+    public SceneObject? Hovered => pointer.Target.OrNull();
+
+    /// <summary>The control that was chosen last, or null.</summary>
+    public Selectable? Selected
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            var former = field;
+            field = value;
+            former.OrNull()?.Refresh();
+            value.OrNull()?.Refresh();
+        }
+    }
+
+    /// <summary>What came or went below a resting pointer counts as well, so this is called in every frame.</summary>
+    internal void Look()
+    {
+        pointer.Step = Vector2.Zero;
+        FindTarget();
+    }
+
+    internal void Move(Vector2 position)
+    {
+        pointer.Step = position - pointer.Position;
+        pointer.Position = position;
+        FindTarget();
+        if (isDown) Drag();
+    }
+
+    internal void Press()
+    {
+        Drop();
+        Look();
+        isDown = true;
+        pointer.PressPosition = pointer.Position;
+        pointer.IsDragging = false;
+
+        var target = pointer.Target;
+        pressed = Handlers.Find<IPointerDown>(target) ?? Handlers.Find<IPointerClick>(target);
+        dragged = Handlers.Find<IDrag>(target);
+        Selected = target.OrNull()?.GetInParents<Selectable>() is { CanBeSelected: true } chosen ? chosen : null;
+        Handlers.Tell<IPointerDown>(pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
+        Handlers.Tell<IBeforeDrag>(dragged, pointer, static (handler, pointer) => handler.OnBeforeDrag(pointer));
+    }
+
+    internal void Release()
+    {
+        Look();
+        End(mayClick: true);
+    }
+
+    internal void Scroll(Vector2 notches)
+    {
+        Look();
+        pointer.Wheel = notches;
+        Handlers.Tell<IScroll>(Handlers.Find<IScroll>(pointer.Target), pointer, static (handler, pointer) => handler.OnScroll(pointer));
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Current.OrNull()?.LetGo();
+        live.Add(this);
+        pointer.Position = Pointer.Position;
+    }
+
+    protected internal override void OnDisabled()
+    {
+        live.Remove(this);
+        LetGo();
+    }
+
+    void LetGo()
+    {
+        Drop();
+        pointer.Target = null;
+        Leave(null);
+    }
+
+    /// <summary>Ends a press without a click, so that nothing stays pressed or held.</summary>
+    void Drop() => End(mayClick: false);
+
+    void Drag()
+    {
+        if (!dragged.Exists()) return;
+
+        if (!pointer.IsDragging)
+        {
+            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold) return;
+
+            pointer.IsDragging = true;
+            Handlers.Tell<IBeginDrag>(dragged, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
+        }
+        if (pressed != dragged)
+        {
+            // A list that is dragged by one of its buttons must not press that button too.
+            var released = pressed;
+            pressed = null;
+            Handlers.Tell<IPointerUp>(released, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+        }
+        Handlers.Tell<IDrag>(dragged, pointer, static (handler, pointer) => handler.OnDrag(pointer));
+    }
+
+    void End(bool mayClick)
+    {
+        if (!isDown) return;
+
+        isDown = false;
+        var (released, dropped) = (pressed, pointer.IsDragging ? dragged : null);
+        pressed = dragged = null;
+        Handlers.Tell<IPointerUp>(released, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+        // The handler may have switched everything off.
+        if (mayClick && IsLive && released.Exists() && released == Handlers.Find<IPointerClick>(pointer.Target))
+            Handlers.Tell<IPointerClick>(released, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
+        Handlers.Tell<IEndDrag>(dropped, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
+        pointer.IsDragging = false;
+    }
+
+    void FindTarget()
+    {
+        var hit = Canvas.FindAt(pointer.Position);
+        // A drag goes on in the view in which it began.
+        if (!isDown) pointer.Camera = hit?.Canvas?.Camera;
+        var target = hit?.Object;
+        if (target == pointer.Target) return;
+
+        pointer.Target = target;
+        Leave(target);
+        Enter(target);
+    }
+
+    void Leave(SceneObject? next)
+    {
+        for (var i = 0; i < entered.Count;)
+        {
+            var left = entered[i];
+            if (next is not null && next.IsBelow(left))
+            {
+                i++;
+                continue;
+            }
+            entered.RemoveAt(i);
+            Handlers.Tell<IPointerExit>(left, pointer, static (handler, pointer) => handler.OnPointerExit(pointer));
+        }
+    }
+
+    void Enter(SceneObject? target)
+    {
+        var place = 0;
+        for (var above = target; above is not null && !entered.Contains(above); above = above.Parent)
+        {
+            // An earlier handler may have switched everything off.
+            if (pointer.Target != target) return;
+
+            entered.Insert(place++, above);
+            Handlers.Tell<IPointerEnter>(above, pointer, static (handler, pointer) => handler.OnPointerEnter(pointer));
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Engine.Hosting;
+using Engine.Objects;
+
+namespace Engine.Interface;
+
+/// <summary>Fades, disables or lets through everything below its object at once.</summary>
+public sealed class Group : Component
+{
+    /// <summary>Multiplies the opacity of all graphics below.</summary>
+    public float Alpha
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Redraw.Request();
+        }
+    } = 1;
+
+    /// <summary>Off: no control below does anything.</summary>
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            TellControls();
+        }
+    } = true;
+
+    /// <summary>Off: the pointer meets what lies behind.</summary>
+    public bool TakesHits { get; set; } = true;
+
+    internal static bool LetsInteract(SceneObject control)
+    {
+        for (var at = control; at is not null; at = at.Parent)
+            if (at.Get<Group>() is { Enabled: true, Interactable: false }) return false;
+        return true;
+    }
+
+    protected internal override void OnEnabled() => Follow();
+    protected internal override void OnDisabled() => Follow();
+
+    void Follow()
+    {
+        Canvas.Outdate();
+        if (!Interactable) TellControls();
+    }
+
+    void TellControls()
+    {
+        foreach (var control in Object.AllInChildren<Selectable>()) control.Refresh();
+    }
+}

@@ -1,0 +1,78 @@
+namespace Engine.Tests.Interface;
+
+public sealed class PointerTests
+{
+    readonly Screenful screen = new();
+
+    public PointerTests() => Notes.Taken.Clear();
+
+    // A list of 100 by 100 with a row in its lower half. D presses, M moves the pointer up or down, U releases.
+    [Theory]
+    [InlineData("a click", "row", "", "D20 U", "row down, row up, row click")]
+    [InlineData("released elsewhere", "row", "", "D20 M80 U", "row down, row up")]
+    [InlineData("back again before the release", "row", "", "D20 M80 M20 U", "row down, row up, row click")]
+    [InlineData("moved less than the threshold", "row", "list", "D20 M23 U", "row down, row up, row click")]
+    [InlineData("a list dragged by its row", "row", "list", "D20 M30 M40 U", "row down, list begin drag, row up, list drag, list drag, list end drag")]
+    [InlineData("a row that is dragged itself", "row", "row", "D20 M30 U", "row down, row begin drag, row drag, row up, row click while dragging, row end drag")]
+    [InlineData("a row that is dragged away", "row", "row", "D20 M80 U", "row down, row begin drag, row drag, row up, row end drag")]
+    [InlineData("nobody presses, someone drags", "", "list", "D20 M40 U", "list begin drag, list drag, list end drag")]
+    [InlineData("the row leaves it to the list", "list", "", "D20 U", "list down, list up, list click")]
+    public void A_press_takes_its_course(string course, string presses, string drags, string gesture, string told)
+    {
+        var list = screen.Make("list", 0, 0, 100, 100);
+        var row = screen.Make("row", 0, 0, 100, 50, list);
+        foreach (var thing in new[] { list, row })
+        {
+            thing.Add<HitArea>();
+            if (presses == thing.Name) thing.Add<PressNotes>();
+            if (drags == thing.Name) thing.Add<DragNotes>();
+        }
+
+        foreach (var move in gesture.Split(' '))
+        {
+            if (move[0] == 'U') screen.Release();
+            else if (move[0] == 'D') screen.Press(50, float.Parse(move[1..]));
+            else screen.Move(50, float.Parse(move[1..]));
+        }
+
+        Assert.True(told == string.Join(", ", Notes.Taken), $"{course}: {string.Join(", ", Notes.Taken)}");
+    }
+
+    [Fact]
+    public void What_comes_and_goes_below_a_resting_pointer_is_entered_and_left()
+    {
+        var panel = screen.Make("panel", 0, 0, 100, 100);
+        var lid = screen.Make("lid", 0, 0, 100, 100);
+        foreach (var thing in new[] { panel, lid })
+        {
+            thing.Add<HitArea>();
+            thing.Add<HoverNotes>();
+        }
+        screen.Move(50, 50);
+        lid.Active = false;
+        screen.Step();
+        lid.Active = true;
+        screen.Step();
+
+        Assert.Equal(["lid enter", "panel enter", "panel exit at rest", "lid enter"], Notes.Taken);
+    }
+
+    [Fact]
+    public void Handlers_may_remove_themselves_and_each_other_while_they_run()
+    {
+        var button = screen.Make("button", 0, 0, 100, 100);
+        button.Add<HitArea>();
+        var second = new PressNotes[1];
+        button.Add<PressNotes>().WhenTold = what =>
+        {
+            if (what == "down") second[0].DestroyNow();
+            if (what == "up") button.DestroyNow();
+        };
+        second[0] = button.Add<PressNotes>();
+
+        screen.Click(50, 50);
+        screen.Click(50, 50);
+
+        Assert.Equal(["button down", "button up"], Notes.Taken);
+    }
+}
