@@ -1,12 +1,11 @@
+using Engine.Hosting;
+
 namespace Engine.Files;
 
 /// <summary>Where the program keeps its files on this machine.</summary>
 public static class Folders
 {
     static string? data;
-
-    /// <summary>The product's name, which names its folder.</summary>
-    public static string Product { get; set; } = "Game";
 
     /// <summary>Lasting data of this player. Follows the system's conventions unless it was set.</summary>
     public static string Data
@@ -15,7 +14,7 @@ public static class Folders
         {
             data ??= Path.Combine(
                 Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-                Product);
+                Device.ProductName);
             try
             {
                 Directory.CreateDirectory(data);
