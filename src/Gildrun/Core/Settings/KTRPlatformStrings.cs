@@ -1,0 +1,11 @@
+namespace Gildrun.Core;
+
+/// <summary>A text that differs by platform, such as the address of a server.</summary>
+public sealed class KTRPlatformStrings : DataAsset
+{
+    public KTREnvironmentStrings[] values = [];
+
+    /// <summary>The text for the running platform; the last one if it has none of its own, null if there is none at all.</summary>
+    public string? platformValue =>
+        (Array.Find(values, entry => entry.supportedPlatform == KTRUtil.GetCompiledPlatform()) ?? values.LastOrDefault())?.environmentValue;
+}

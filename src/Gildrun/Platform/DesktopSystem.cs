@@ -1,0 +1,43 @@
+namespace Gildrun.Platform;
+
+/// <summary>
+/// Answers for a desktop: a recent phone without peculiarities, on which no earlier version of the game ever was.
+/// </summary>
+public class DesktopSystem : IPhoneSystem
+{
+    public int VersionCode => typeof(DesktopSystem).Assembly.GetName().Version?.Build ?? 0;
+    public string UserAgent => $"{Device.ProductName}/{Device.Version}";
+    public string FilesFolder => Folders.Data;
+    public string ExternalFilesFolder => "";
+    public string? LaunchUrl => App.Arguments.Link;
+
+    public string DeviceId => PlatformService.Default.InstallationId;
+    public string Brand => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+    public string DeviceName => Device.Model;
+    public string Model => $"{Brand} {DeviceName}";
+    public string Release => Environment.OSVersion.Version.ToString();
+
+    /// <summary>High enough to save when the window loses the focus, too low to ask for leave to notify.</summary>
+    public int ApiLevel => 32;
+    public bool IsLowMemoryEdition => false;
+    public bool IsChromeOS => false;
+    public bool HasSoftNavigationBar => false;
+    public bool EndsLeftScreens => false;
+    public string WindowInsets => "";
+
+    public string LanguageCode => Device.Culture.TwoLetterISOLanguageName;
+    public string GetCountryCode(bool byLanguageOnly) => Device.Region.TwoLetterISORegionName;
+
+    public bool HasPermission(string permission) => true;
+    public bool ShouldAskForPermission(string permission) => false;
+
+    public void MoveToBackground() => App.SendToBackground();
+    public void EndInBackgroundAfter(int seconds, bool log) { }
+
+    public IReadOnlyDictionary<string, object>? GetSharedPreferences(string name) => null;
+    public void ClearSharedPreferences(string name) { }
+    public void ClearDefaultSharedPreferences() { }
+    public void SetDefaultSharedPreference(string key, string value) { }
+    public string? QueryDatabase(string database, string query) => null;
+    public void DeleteDatabase(string database) { }
+}
