@@ -29,5 +29,11 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return new(min, Vector2.Max(Vector2.Zero, Vector2.Min(Max, other.Max) - min));
     }
 
+    public Rect Including(Rect other)
+    {
+        var min = Vector2.Min(Min, other.Min);
+        return new(min, Vector2.Max(Max, other.Max) - min);
+    }
+
     public Rect Moved(Vector2 by) => new(Min + by, Size);
 }

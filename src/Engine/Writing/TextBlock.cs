@@ -22,7 +22,6 @@ public sealed partial class TextBlock
         get => text ??= new(source, 0, sourceLength);
         set
         {
-            if (text == value) return;
             SetText(value);
             text = value;
         }
@@ -52,15 +51,17 @@ public sealed partial class TextBlock
     }
 
     /// <summary>Takes letters from a buffer; a text that changes in every frame leaves no garbage this way.</summary>
-    public void SetText(ReadOnlySpan<char> letters)
+    /// <returns>Whether the text is another one now.</returns>
+    public bool SetText(ReadOnlySpan<char> letters)
     {
-        if (letters.SequenceEqual(source.AsSpan(0, sourceLength))) return;
+        if (letters.SequenceEqual(source.AsSpan(0, sourceLength))) return false;
 
         if (source.Length < letters.Length) source = new char[letters.Length * 2];
         letters.CopyTo(source);
         sourceLength = letters.Length;
         text = null;
         isRead = isLaidOut = false;
+        return true;
     }
 
     /// <summary>What the text takes without any line broken.</summary>

@@ -1,0 +1,28 @@
+namespace Engine.Tests.Interface;
+
+public sealed class CanvasTests
+{
+    [Fact]
+    public void A_canvas_fills_the_view_of_its_camera_and_its_corners_are_points_of_the_world()
+    {
+        var screen = new Screenful();
+        screen.Camera.Transform.Position = new(7, 0, -3);
+        screen.Root.Get<CanvasScaler>()!.ReferenceSize = new(50, 999);
+        screen.Root.Get<CanvasScaler>()!.ForceUpdate();
+
+        Span<Vector3> corners = stackalloc Vector3[4];
+        screen.Root.Rect.GetWorldCorners(corners);
+        Assert.True(corners[0].IsNear(new(2, -5, 97)) && corners[2].IsNear(new(12, 5, 97)), $"{corners[0]} {corners[2]}");
+        Assert.Equal(new(50, 50), screen.Root.Rect.Size);
+        Assert.Equal(4, screen.Canvas.Scale);
+    }
+
+    [Fact]
+    public void An_overlay_measures_the_world_in_pixels()
+    {
+        var screen = new Screenful(overlay: true);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        screen.Make("box", 10, 20, 30, 40).Rect.GetWorldCorners(corners);
+        Assert.Equal([new(20, 40, 0), new(20, 120, 0), new(80, 120, 0), new(80, 40, 0)], corners.ToArray());
+    }
+}
