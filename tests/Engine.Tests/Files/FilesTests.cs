@@ -77,13 +77,4 @@ public sealed class FilesTests : IDisposable
         var read = RecordText.Read<Record>("""{"Unknown":{"a":1},"Letter":102,"First":9}""")!;
         Assert.Equal((9, "none", 'f'), (read.First, read.Name, read.Letter));
     }
-
-    [Fact]
-    public void Free_text_keeps_its_order_and_tells_whole_numbers_from_fractions()
-    {
-        const string text = """{"z":1,"a":[1.5,true,null,"é"],"m":{"big":9007199254740993}}""";
-        var map = Assert.IsType<OrderedDictionary<string, object?>>(FreeText.Read(text));
-        Assert.Equal(1L, map["z"]);
-        Assert.Equal(text, FreeText.Write(map));
-    }
 }

@@ -55,6 +55,15 @@ public class KTRDictionaryStorage : KTRIStorageReader, KTRIStorageWriter, IDispo
 
     public virtual void DeleteAll() => dictionary.Clear();
 
+    /// <summary>All entries as they are now.</summary>
+    public IReadOnlyDictionary<string, object?> TakeSnapshot() => new Dictionary<string, object?>(dictionary);
+
+    /// <summary>Puts back the entries whose keys are gone.</summary>
+    public void AddMissing(IReadOnlyDictionary<string, object?> entries)
+    {
+        foreach (var (key, value) in entries) dictionary.TryAdd(key, value);
+    }
+
     public void AddKeyPrefix(string prefix) => currKeyPrefix += prefix;
 
     public void RemoveKeyPrefix(string prefix)

@@ -1,0 +1,170 @@
+namespace Gildrun.Core;
+
+public abstract partial class KTRGameManagerBase
+{
+    /// <summary>What a save does beyond this machine.</summary>
+    public enum CloudSaveType { DontSave = 0, SaveWithRules = 1, SaveWithoutRules = 2, SaveWithoutLoading = 3, SaveForAccountSwitch = 4 }
+
+    const double MIN_SECONDS_BETWEEN_SAVES = 1;
+    const string FRESH_INSTALL_TIME_KEY = "FreshInstallTime";
+    const string HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY = "HasEverWaitedForAdParams";
+
+    double timeOfLastSave = -1;
+    bool savingIsAllowed = true;
+    bool hasPartFailedToSave;
+    DateTime lastRealDayPlayed;
+
+    public bool isFreshInstall { get; private set; }
+    public bool isExistingUser { get; private set; }
+    public DateTime freshInstallDateTime { get; private set; }
+    public DateTime currVersionInstallDateTime { get; private set; }
+    public DateTime gameLastRanDateTime { get; private set; }
+    public string? lastAppVersionRan { get; private set; }
+    public string oldestAppVersionRan { get; private set; } = "";
+    public int realDaysPlayedSinceLastUpdate { get; private set; }
+
+    public void SetSavingIsAllowed(bool allowSaving) => savingIsAllowed = allowSaving;
+
+    /// <summary>Writes the whole state. Saves for this machine alone come at most once a second.</summary>
+    public void SavePreferences(bool ignoreMinTimeBetweenSavesRule, bool ignoreInitializedRule, CloudSaveType cloudRules)
+    {
+        if (!savingIsAllowed || !isInitialized && !ignoreInitializedRule) return;
+
+        var now = Clock.RealTime;
+        if (cloudRules == CloudSaveType.DontSave && !ignoreMinTimeBetweenSavesRule &&
+            timeOfLastSave >= 0 && now - timeOfLastSave <= MIN_SECONDS_BETWEEN_SAVES) return;
+
+        timeOfLastSave = now;
+        var directory = KTRUtil.GetPersistentDataPath();
+        var before = ((KTRDictionaryStorage)KTRStorageManager.instance.GetStorageReader(directory)).TakeSnapshot();
+        var store = (KTRDictionaryStorage)KTRStorageManager.instance.GetAndResetStorageWriter(directory);
+        hasPartFailedToSave = false;
+        SaveMyData(store);
+        // A manager that could not write keeps what it had.
+        if (hasPartFailedToSave) store.AddMissing(before);
+        KTRStorageManager.instance.WriteStorageValues(directory);
+        OnSavePreferencesCompleted();
+    }
+
+    /// <summary>A game's own override goes on with its managers, each through <see cref="SavePart"/>.</summary>
+    public virtual void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetDateTime(FRESH_INSTALL_TIME_KEY, freshInstallDateTime);
+        writer.SetDateTime("CurrVersionInstallTime", currVersionInstallDateTime);
+        writer.SetDateTime("GameLastRanTime", gameBootDateTime);
+        writer.SetString("LastAppVersionRan", KTRUtil.versionFull);
+        writer.SetString("OldestAppVersionRan", oldestAppVersionRan);
+        writer.SetInt("RealDaysPlayedSinceLastUpdate", realDaysPlayedSinceLastUpdate);
+        writer.SetDateTime("LastRealDayPlayed", lastRealDayPlayed);
+        writer.SetBool("IsExistingUser", isExistingUser);
+        writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
+        SavePart(baseSettings, writer);
+        SavePart(frameRateLimiter, writer);
+    }
+
+    /// <summary>A game's own override goes on with its managers, each through <see cref="LoadPart"/>.</summary>
+    public virtual void LoadMyData(KTRIStorageReader reader)
+    {
+        if (reader.HasKey(FRESH_INSTALL_TIME_KEY)) LoadInstallRecord(reader);
+        else OnFreshInstall();
+
+        LoadPart(baseSettings, reader);
+        SetStatusBarState(reader.GetBool("statusBar", ShouldShowStatusBarByDefault()));
+        hasEverPerformedATTPromptStartupDelay = reader.GetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, false);
+        LoadPart(frameRateLimiter, reader);
+    }
+
+    public void OnPause(bool paused)
+    {
+        if (paused == isPaused) return;
+
+        isPaused = paused;
+        if (!paused)
+        {
+            OnResume();
+            return;
+        }
+        HandlePause();
+        SavePreferences(false, false, CloudSaveType.SaveWithoutLoading);
+    }
+
+    public void OnFocus(bool focused)
+    {
+        if (!focused && KTRUtil.GetAndroidSDKVersion() > 30) SavePreferences(false, false, CloudSaveType.DontSave);
+    }
+
+    public void OnQuit()
+    {
+        // Closing pauses first, and that has saved.
+        if (!isPaused) SavePreferences(false, false, CloudSaveType.DontSave);
+        KTRPlayerPrefs.FinishSaving();
+        Preferences.Flush();
+    }
+
+    protected virtual void HandlePause() { }
+    protected virtual void OnResume() { }
+    protected virtual void OnSavePreferencesCompleted() { }
+
+    protected virtual void OnFreshInstall()
+    {
+        isFreshInstall = true;
+        freshInstallDateTime = currVersionInstallDateTime = gameLastRanDateTime = KTRDateTime.Now;
+        oldestAppVersionRan = KTRUtil.versionFull;
+        LogEvent("newUserInstall");
+    }
+
+    protected virtual void OnNewVersion()
+    {
+        isExistingUser = true;
+        currVersionInstallDateTime = KTRDateTime.Now;
+        realDaysPlayedSinceLastUpdate = 1;
+        lastRealDayPlayed = KTRDateTime.Today;
+    }
+
+    /// <summary>One part that fails must not cost the others their state.</summary>
+    protected void SavePart(KTRISaveable part, KTRIStorageWriter writer)
+    {
+        try
+        {
+            part.SaveMyData(writer);
+        }
+        catch (Exception exception)
+        {
+            hasPartFailedToSave = true;
+            KTRLogger.LogException("SaveMyDataFailed", part.GetType().Name, exception, true);
+        }
+    }
+
+    protected static void LoadPart(KTRISaveable part, KTRIStorageReader reader)
+    {
+        try
+        {
+            part.LoadMyData(reader);
+        }
+        catch (Exception exception)
+        {
+            KTRLogger.LogException("LoadMyDataFailed", part.GetType().Name, exception, true);
+        }
+    }
+
+    void LoadUserData() => LoadMyData(KTRStorageManager.instance.GetAndReloadStorageReader(KTRUtil.GetPersistentDataPath()));
+
+    void LoadInstallRecord(KTRIStorageReader reader)
+    {
+        freshInstallDateTime = reader.GetDateTime(FRESH_INSTALL_TIME_KEY, DateTime.MinValue);
+        currVersionInstallDateTime = reader.GetDateTime("CurrVersionInstallTime", DateTime.MinValue);
+        gameLastRanDateTime = reader.GetDateTime("GameLastRanTime", gameBootDateTime);
+        lastAppVersionRan = reader.GetString("LastAppVersionRan", null);
+        oldestAppVersionRan = reader.GetString("OldestAppVersionRan", lastAppVersionRan ?? KTRUtil.versionFull);
+        realDaysPlayedSinceLastUpdate = reader.GetInt("RealDaysPlayedSinceLastUpdate", 0);
+        lastRealDayPlayed = reader.GetDateTime("LastRealDayPlayed", DateTime.MinValue);
+        isExistingUser = reader.GetBool("IsExistingUser", false);
+
+        if (lastAppVersionRan != KTRUtil.versionFull) OnNewVersion();
+        else if (KTRDateTime.Today > lastRealDayPlayed)
+        {
+            realDaysPlayedSinceLastUpdate++;
+            lastRealDayPlayed = KTRDateTime.Today;
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using Gildrun.Ads;
+using Gildrun.Services;
+
+namespace Gildrun.Core;
+
+public abstract partial class KTRGameManagerBase
+{
+    const int TexturePackerRetryFrames = 20;
+
+    bool hasSystemCheckBegun;
+    bool hasTexturePackerCheckBeenCompleted;
+    int numFailedInitializations;
+    bool hasEverPerformedATTPromptStartupDelay;
+
+    /// <summary>Seconds for which the loading screen waits for the server's parameters, in the very first run.</summary>
+    protected virtual float loadingScreenAdParamsTimeout => 2;
+
+    /// <summary>
+    /// Loads the saved state and prepares what all managers need. A game's own first update goes on with its managers.
+    /// It is repeated from its first step until it succeeds, so every step must bear being run twice.
+    /// </summary>
+    protected virtual void DoFirstUpdate()
+    {
+        LoadUserData();
+        KTRAdManager.instance.RegisterOnAdParamsReadyCB(HandleAdParamsReady);
+        KTRAdManager.instance.RegisterOnAdParamsReadyCB(DismissLoadingScreen);
+        KTRTimerManager.instance.StartCountdownTimer(loadingScreenAdParamsTimeout, _ => DismissLoadingScreen());
+        frameRateLimiter.DoFirstUpdate();
+    }
+
+    protected virtual void OnFirstUpdateFinished()
+    {
+        if (!ShouldWaitForAdParamsToDismissLoadingScreen()) DismissLoadingScreen();
+        hasEverPerformedATTPromptStartupDelay = true;
+        CheckForDailyEvents();
+    }
+
+    /// <summary>Once a day, with the times since the installation, since the last run, and between the two.</summary>
+    protected virtual void DoDailyEvents(KTRTimeSpan sinceInstall, KTRTimeSpan sinceLastRun, KTRTimeSpan sinceInstallAndLastRun) { }
+
+    /// <summary>Only the first run waits: later ones know the parameters of the last.</summary>
+    protected virtual bool ShouldWaitForAdParamsToDismissLoadingScreen() => !hasEverPerformedATTPromptStartupDelay;
+
+    protected virtual void HandleAdParamsReady() =>
+        Preferences.Set("Hints", KTRAdManager.instance.GetAdParamString("Hints", ""));
+
+    /// <summary>By whatever comes first; once in a run.</summary>
+    protected void DismissLoadingScreen()
+    {
+        if (_dismissLoadingScreen) return;
+
+        _dismissLoadingScreen = true;
+        HandleLoadingScreenDismissed();
+    }
+
+    protected virtual void HandleLoadingScreenDismissed()
+    {
+        var received = KTRAdManager.instance.adParamsReceived ? "True" : "False";
+        LogEvent("LoadingScreenDismissed", new Dictionary<string, string> { ["adParamsReceivedBeforeTimeOut"] = received });
+        ShowBeforeStartupPrompts(AttemptToShowStartupPrompts);
+    }
+
+    /// <summary>Whether the machine can do what the game needs; the answer may take some frames.</summary>
+    bool HasPassedSystemCheck()
+    {
+        if (hasTexturePackerCheckBeenCompleted) return true;
+        if (hasSystemCheckBegun) return false;
+
+        try
+        {
+            KTRTexturePacker.PerformTexturePackerFunctionalityCheck(this, TexturePackerRetryFrames, HandleTexturePackerChecked);
+            hasSystemCheckBegun = true;
+        }
+        catch (Exception exception)
+        {
+            KTRLogger.LogException("DoSystemChecksFailed", "There was an exception in DoSystemChecks", exception, true);
+        }
+        return hasTexturePackerCheckBeenCompleted;
+    }
+
+    /// <summary>False in a frame in which the first update failed.</summary>
+    bool TryFirstUpdate()
+    {
+        try
+        {
+            DoFirstUpdate();
+        }
+        catch (Exception exception)
+        {
+            if (numFailedInitializations++ == 0)
+                KTRLogger.LogException("DoFirstUpdateFailed", "There was an exception in DoFirstUpdate", exception, true);
+            return false;
+        }
+        if (numFailedInitializations > 0)
+        {
+            KTRLogger.LogException("DoFirstUpdateRecovery",
+                $"Do first update failed initially, but was able to recover after {numFailedInitializations} attempts",
+                "KTRGameManagerBase.DoFirstUpdate()", true);
+        }
+        isInitialized = true;
+        OnFirstUpdateFinished();
+        return true;
+    }
+
+    void HandleTexturePackerChecked(bool works, int tries, float seconds)
+    {
+        // The game starts in any case; without a packer cards are drawn one by one.
+        hasTexturePackerCheckBeenCompleted = true;
+        if (tries < 2) return;
+
+        LogEvent("TexturePackerStartupFailed", new Dictionary<string, string>
+        {
+            ["parameter_texturePackerFailedCount"] = tries.ToString(),
+            ["parameter_texturePackerFailedElapsedTime"] = seconds.ToString(),
+        });
+    }
+
+    void CheckForDailyEvents()
+    {
+        var now = KTRDateTime.Now;
+        DoDailyEvents(new(freshInstallDateTime, now), new(gameLastRanDateTime, now), new(freshInstallDateTime, gameLastRanDateTime));
+    }
+}

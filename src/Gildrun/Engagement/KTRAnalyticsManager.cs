@@ -1,0 +1,24 @@
+using Gildrun.Core;
+
+namespace Gildrun.Engagement;
+
+/// <summary>Takes every event that the game reports. No service is connected, so events end as lines of the crash report and the log.</summary>
+public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyticsManager>
+{
+    public void LogEvent(AnalyticsServices services, string eventName, IReadOnlyDictionary<string, string>? parameters = null)
+    {
+        KTRLogger.LogToCrashReporter("[Analytics] " + eventName);
+        if (Log.Level > LogLevel.Info) return;
+
+        var details = parameters is null ? "" : string.Join(", ", parameters.Select(pair => $"{pair.Key} = {pair.Value}"));
+        Log.Info($"[Analytics] {eventName} ({services}) {details}");
+    }
+
+    public void LogEvent(AnalyticsServices services, string eventName, string key, string value) =>
+        LogEvent(services, eventName, new Dictionary<string, string> { [key] = value });
+
+    public override void DoFirstUpdate() { }
+    public override void DoUpdate(KTRTimeVals timeVals) { }
+    public override void LoadMyData(KTRIStorageReader reader) { }
+    public override void SaveMyData(KTRIStorageWriter writer) { }
+}

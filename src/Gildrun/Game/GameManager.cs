@@ -1,0 +1,49 @@
+using Gildrun.Ads;
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Game;
+
+/// <summary>The root of this game. Its managers are driven from here alone, each list in the order in which they need one another.</summary>
+public sealed class GameManager : KTRGameManagerBase
+{
+    readonly KTRUserSettings gameSettings = new();
+
+    public override KTRUserSettings baseSettings => gameSettings;
+
+    protected override void DoFirstUpdate()
+    {
+        KTRThreadManager.instance.DoFirstUpdate();
+        base.DoFirstUpdate();
+        KTRTimerManager.instance.DoFirstUpdate();
+        KTRTweenManager.instance.DoFirstUpdate();
+        KTRAdManager.instance.DoFirstUpdate();
+        KTRAnalyticsManager.instance.DoFirstUpdate();
+        KTRUIManager.instance.DoFirstUpdate();
+        KTRAudioManager.instance.DoFirstUpdate();
+        KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
+    }
+
+    protected override void DoUpdate(KTRTimeVals timeVals)
+    {
+        base.DoUpdate(timeVals);
+        KTRThreadManager.instance.DoUpdate(timeVals);
+        KTRTimerManager.instance.DoUpdate(timeVals);
+        KTRTweenManager.instance.DoUpdate(timeVals);
+        KTRUIManager.instance.DoUpdate(timeVals);
+        KTRAudioManager.instance.DoUpdate(timeVals);
+        KTRAdManager.instance.DoUpdate(timeVals);
+        KTRAnalyticsManager.instance.DoUpdate(timeVals);
+        UpdateFrameRateLimiter(timeVals);
+    }
+
+    protected override bool DoViewsTakeBackButton() => KTRUIManager.instance.OnAndroidBackButtonPressed();
+
+    protected override void HandlePause()
+    {
+        base.HandlePause();
+        KTRUIManager.instance.FinishCurrOutTweener();
+    }
+}

@@ -1,0 +1,72 @@
+using Gildrun.Core;
+
+namespace Gildrun.Services;
+
+/// <summary>Covers the start: brings up the main scene, waits until the game is ready and runs evenly, and fades.</summary>
+public sealed class KTRLoadingScreenController : Component
+{
+    const int LOAD_SCENE_FRAME_DELAY = 2;
+    const int ComparedFrames = 10;
+
+    public static KTRLoadingScreenController instance { get; private set; } = null!;
+
+    /// <summary>From the start of the main scene's load until the frames come evenly. Nothing sounds meanwhile.</summary>
+    public static bool isLoadingScreenVisible { get; private set; }
+
+    public string sceneNameToLoad = "Main";
+
+    /// <summary>Goes with all below it when the game is there.</summary>
+    public SceneObject sceneRootObject = null!;
+    public Group canvasGroup = null!;
+    public KTRTextHintsLoader loadingScreenTips = null!;
+    public ClipPlayer loadingAnimation = null!;
+    public float fadeTime = 1;
+
+    /// <summary>The largest difference between the last frames, in seconds, with which the game may be shown.</summary>
+    public float frameAverageTolerance = 0.1f;
+    public float maxFrameStabilizationWaitTime = 2;
+
+    readonly Queue<float> frameCollection = new(ComparedFrames + 1);
+
+    protected override void OnCreated()
+    {
+        if (!instance.Exists()) instance = this;
+    }
+
+    protected override void OnStarted() => Run(Load());
+
+    IEnumerator<Wait> Load()
+    {
+        isLoadingScreenVisible = true;
+        loadingAnimation.Play("Anim_loadingScreen_greySuits");
+        loadingScreenTips.ShowHintIfAble(true, KTRLocalization.Get(LocKey.Game.LOADING_TIP));
+        // The player sees this screen before the machine is busy with the next one.
+        for (var i = 0; i < LOAD_SCENE_FRAME_DELAY; i++) yield return Wait.EndOfFrame;
+
+        Scenes.Load(sceneNameToLoad);
+        KTRFirebaseHandler.AddOnFirebaseInitializedListener(KTRFirebaseCrashlyticsHandler.OnFirebaseInitialized);
+        KTRFirebaseHandler.Initialize();
+        yield return Wait.Until(static () => KTRGameManagerBase._dismissLoadingScreen);
+
+        var start = Clock.RealTime;
+        while (Clock.RealTime - start < maxFrameStabilizationWaitTime && !HaveFramesSettled()) yield return Wait.Frame;
+
+        isLoadingScreenVisible = false;
+        while (canvasGroup.Alpha > 0)
+        {
+            yield return Wait.Frame;
+            canvasGroup.Alpha = MathF.Max(0, canvasGroup.Alpha - Clock.Delta / fadeTime);
+        }
+        KTRGameManagerBase.instance.ScheduleMemoryCleanup(3);
+        sceneRootObject.Destroy();
+    }
+
+    bool HaveFramesSettled()
+    {
+        frameCollection.Enqueue(Clock.Delta);
+        if (frameCollection.Count <= ComparedFrames) return false;
+
+        frameCollection.Dequeue();
+        return frameCollection.Max() - frameCollection.Min() <= frameAverageTolerance;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Gildrun.Services;
+
+/// <summary>Fades a sound. That alone is no reason to keep the frame rate up.</summary>
+public sealed class KTRAudioSourceVolumeTweener : KTRFloatTweener<SoundSource>
+{
+    public KTRAudioSourceVolumeTweener(float from, float to, SoundSource? target, TweenTiming timing)
+        : base(from, to, target, timing) => blockFrameRateLimiter = false;
+
+    public static KTRAudioSourceVolumeTweener GetPooledTween(float from, float to, SoundSource? target, TweenTiming timing) =>
+        Pooled(new KTRAudioSourceVolumeTweener(from, to, target, timing));
+
+    protected override void Apply(SoundSource target, float value) => target.Volume = value;
+}

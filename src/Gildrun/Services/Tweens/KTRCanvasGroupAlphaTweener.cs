@@ -1,0 +1,11 @@
+namespace Gildrun.Services;
+
+/// <summary>Fades a group of interface elements.</summary>
+public sealed class KTRCanvasGroupAlphaTweener(float from, float to, Group? target, TweenTiming timing)
+    : KTRFloatTweener<Group>(from, to, target, timing)
+{
+    public static KTRCanvasGroupAlphaTweener GetPooledTween(float from, float to, Group? target, TweenTiming timing) =>
+        Pooled(new KTRCanvasGroupAlphaTweener(from, to, target, timing));
+
+    protected override void Apply(Group target, float value) => target.Alpha = value;
+}

@@ -1,0 +1,14 @@
+using Gildrun.Core;
+
+namespace Gildrun.Services;
+
+/// <summary>Something that moves a value over time.</summary>
+public interface KTRITweener : KTRIUpdatable
+{
+    KTRTweenerBase.PlayStyle style { get; set; }
+    KTRTweenerBase.TweenEasing easing { get; set; }
+    Curve? animationCurve { get; set; }
+    float delay { get; set; }
+    float duration { get; set; }
+    void SetOnTweenCompleted(KTRTweenerBase.OnTweenCompletedCallback? onCompletedCallback);
+}

@@ -1,0 +1,24 @@
+namespace Gildrun.Services;
+
+/// <summary>Changes one of the sizes that an element asks its layout for.</summary>
+public sealed class KTRLayoutElementTweener(
+    float from, float to, LayoutElement? target, KTRLayoutElementTweener.LayoutElementProperty property, TweenTiming timing)
+    : KTRFloatTweener<LayoutElement>(from, to, target, timing)
+{
+    public enum LayoutElementProperty { MinWidth = 0, MinHeight = 1, PreferredWidth = 2, PreferredHeight = 3 }
+
+    public static KTRLayoutElementTweener GetPooledTween(
+        float from, float to, LayoutElement? target, LayoutElementProperty property, TweenTiming timing) =>
+        Pooled(new KTRLayoutElementTweener(from, to, target, property, timing));
+
+    protected override void Apply(LayoutElement target, float value)
+    {
+        switch (property)
+        {
+            case LayoutElementProperty.MinWidth: target.MinWidth = value; break;
+            case LayoutElementProperty.MinHeight: target.MinHeight = value; break;
+            case LayoutElementProperty.PreferredWidth: target.PreferredWidth = value; break;
+            case LayoutElementProperty.PreferredHeight: target.PreferredHeight = value; break;
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Gildrun.Services;
+
+/// <summary>Changes a named colour of a material.</summary>
+public sealed class KTRMaterialColorNamedTweener(Color from, Color to, Material? target, string colorName, TweenTiming timing)
+    : KTRTargetColorTweener<Material>(from, to, target, timing)
+{
+    readonly int colorPropertyId = Material.Id(colorName);
+
+    public static KTRMaterialColorNamedTweener GetPooledTween(
+        Color from, Color to, Material? target, string colorName, TweenTiming timing) =>
+        Pooled(new KTRMaterialColorNamedTweener(from, to, target, colorName, timing));
+
+    protected override void Apply(Material target, Color value) => target.Set(colorPropertyId, value);
+}

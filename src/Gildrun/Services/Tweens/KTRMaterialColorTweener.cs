@@ -1,0 +1,11 @@
+namespace Gildrun.Services;
+
+/// <summary>Changes the main colour of a material.</summary>
+public sealed class KTRMaterialColorTweener(Color from, Color to, Material? target, TweenTiming timing)
+    : KTRTargetColorTweener<Material>(from, to, target, timing)
+{
+    public static KTRMaterialColorTweener GetPooledTween(Color from, Color to, Material? target, TweenTiming timing) =>
+        Pooled(new KTRMaterialColorTweener(from, to, target, timing));
+
+    protected override void Apply(Material target, Color value) => target.Color = value;
+}

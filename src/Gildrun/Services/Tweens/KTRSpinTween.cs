@@ -1,0 +1,35 @@
+namespace Gildrun.Services;
+
+/// <summary>Turns an object around one or more of its axes.</summary>
+public sealed class KTRSpinTween : KTRTweenerBase, KTRITargetTweener<Transform>
+{
+    public KTRSpinTween(float revolutions, Transform? target, bool rotateX, bool rotateY, bool rotateZ,
+        bool tweenInWorldSpace, TweenTiming timing)
+    {
+        (this.revolutions, this.target, this.tweenInWorldSpace) = (revolutions, target, tweenInWorldSpace);
+        (this.rotateX, this.rotateY, this.rotateZ) = (rotateX, rotateY, rotateZ);
+        Init(timing);
+    }
+
+    public float revolutions { get; set; }
+    public Transform? target { get; set; }
+    public bool rotateX { get; set; }
+    public bool rotateY { get; set; }
+    public bool rotateZ { get; set; }
+    public bool tweenInWorldSpace { get; set; }
+
+    public static KTRSpinTween GetPooledTween(float revolutions, Transform? target, bool rotateX, bool rotateY, bool rotateZ,
+        bool tweenInWorldSpace, TweenTiming timing) =>
+        Pooled(new KTRSpinTween(revolutions, target, rotateX, rotateY, rotateZ, tweenInWorldSpace, timing));
+
+    protected override void PerformTween(float factor, bool isFinished)
+    {
+        if (!target.Exists()) return;
+
+        var angle = revolutions * 360 * factor % 360;
+        var angles = tweenInWorldSpace ? target.Angles : target.LocalAngles;
+        angles = new(rotateX ? angle : angles.X, rotateY ? angle : angles.Y, rotateZ ? angle : angles.Z);
+        if (tweenInWorldSpace) target.Angles = angles;
+        else target.LocalAngles = angles;
+    }
+}

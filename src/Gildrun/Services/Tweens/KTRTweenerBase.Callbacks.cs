@@ -1,0 +1,47 @@
+namespace Gildrun.Services;
+
+public abstract partial class KTRTweenerBase
+{
+    TweenCallbacks<OnTweenBeganCallback>? startCallbacks;
+    TweenCallbacks<OnTweenCompletedCallback>? completeCallbacks;
+    TweenCallbacks<OnTweenCleanupCallback>? cleanupCallbacks;
+
+    /// <summary>The delay is over and the tweener moves.</summary>
+    public event OnTweenBeganCallback? onTweenBegan
+    {
+        add { if (value is not null) (startCallbacks ??= new()).Add(value); }
+        remove { if (value is not null) startCallbacks?.Remove(value); }
+    }
+
+    public event OnTweenCompletedCallback? onTweenCompleted
+    {
+        add { if (value is not null) (completeCallbacks ??= new()).Add(value); }
+        remove { if (value is not null) completeCallbacks?.Remove(value); }
+    }
+
+    /// <summary>The tweener left the manager or is about to be used anew.</summary>
+    public event OnTweenCleanupCallback? onTweenCleanup
+    {
+        add { if (value is not null) (cleanupCallbacks ??= new()).Add(value); }
+        remove { if (value is not null) cleanupCallbacks?.Remove(value); }
+    }
+
+    public void SetOnTweenCompleted(OnTweenCompletedCallback? onCompletedCallback)
+    {
+        ClearOnTweenCompleted();
+        onTweenCompleted += onCompletedCallback;
+    }
+
+    public void ClearOnTweenCompleted() => completeCallbacks?.Clear();
+
+    public void DoOnTweenBeganCallback() => startCallbacks?.Fire(this, static (callback, _) => callback());
+    public void DoOnTweenCompletedCallback() => completeCallbacks?.Fire(this, static (callback, _) => callback());
+    public void DoOnTweenCleanupCallback() => cleanupCallbacks?.Fire(this, static (callback, tweener) => callback(tweener));
+
+    void ClearCallbacks()
+    {
+        startCallbacks?.Clear();
+        completeCallbacks?.Clear();
+        cleanupCallbacks?.Clear();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Gildrun.Services;
+
+/// <summary>Authored timing of a tweener.</summary>
+public sealed class KTRTweenerParams : DataAsset
+{
+    public float duration = 1;
+    public float delay;
+    public KTRTweenerBase.TweenEasing easing;
+}

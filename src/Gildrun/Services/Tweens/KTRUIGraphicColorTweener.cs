@@ -1,0 +1,11 @@
+namespace Gildrun.Services;
+
+/// <summary>Recolours a picture or text of the interface.</summary>
+public sealed class KTRUIGraphicColorTweener(Color from, Color to, Graphic? target, TweenTiming timing)
+    : KTRTargetColorTweener<Graphic>(from, to, target, timing)
+{
+    public static KTRUIGraphicColorTweener GetPooledTween(Color from, Color to, Graphic? target, TweenTiming timing) =>
+        Pooled(new KTRUIGraphicColorTweener(from, to, target, timing));
+
+    protected override void Apply(Graphic target, Color value) => target.Color = value;
+}

@@ -1,0 +1,18 @@
+namespace Gildrun.Services;
+
+/// <summary>Recolours all corners of a mesh.</summary>
+public sealed class KTRVertexColorTweener(Color from, Color to, Mesh? target, TweenTiming timing)
+    : KTRTargetColorTweener<Mesh>(from, to, target, timing)
+{
+    Color[] vertexColors = [];
+
+    public static KTRVertexColorTweener GetPooledTween(Color from, Color to, Mesh? target, TweenTiming timing) =>
+        Pooled(new KTRVertexColorTweener(from, to, target, timing));
+
+    protected override void Apply(Mesh target, Color value)
+    {
+        if (vertexColors.Length != target.Vertices.Length) vertexColors = new Color[target.Vertices.Length];
+        Array.Fill(vertexColors, value);
+        target.Colors = vertexColors;
+    }
+}

@@ -1,0 +1,20 @@
+using Gildrun.Core;
+
+namespace Gildrun.Ui;
+
+/// <summary>Launches the screens of all features; a file for each family of them.</summary>
+public partial class KTRUIManager : KTRUIManagerBase<KTRUIManager>
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CheckCurrentLayout();
+    }
+
+    /// <summary>The player holds the device in the other hand now.</summary>
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        KTRGameManagerBase.instance.baseSettings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
+    }
+}

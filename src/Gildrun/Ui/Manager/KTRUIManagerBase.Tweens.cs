@@ -1,0 +1,73 @@
+using Gildrun.Core;
+using Gildrun.Services;
+using static Gildrun.Services.KTRTweenerBase;
+
+namespace Gildrun.Ui;
+
+public abstract partial class KTRUIManagerBase<ManagerType>
+{
+    /// <summary>A view that moves out stops its size divided by this beyond the edge of the canvas.</summary>
+    public const float GAP_FROM_ANCHOR_FACTOR = 1.5f;
+
+    readonly List<KTRTweenerBase> currentViewOutTweeners = [];
+    KTRTweenerBase? viewTweenerIn;
+
+    public bool IsViewAnimating() => viewTweenerIn is not null || currentViewOutTweeners.Count > 0;
+
+    /// <summary>Ends all running dismissals at once.</summary>
+    public void FinishCurrOutTweener()
+    {
+        currentViewOutTweeners.RemoveAll(static tweener => tweener.tweenCompleted);
+        // From a copy: each completion takes its tweener out of the list.
+        foreach (var tweener in currentViewOutTweeners.ToArray())
+        {
+            KTRTweenManager.instance.RemoveTweener(tweener, true, true);
+            currentViewOutTweeners.Remove(tweener);
+        }
+    }
+
+    /// <summary>A tweener that moves a view in or out; null when it has nothing to play.</summary>
+    public KTRTweenerBase? CreateTweener(
+        KTRIPresentableUIView view, KTRPresentationParameter parameter, bool useCurrentValues = false, OnTweenCompletedCallback? onComplete = null) =>
+        TargetOf(view) is { } target ? CreateTweener(target, parameter, useCurrentValues, onComplete) : null;
+
+    public KTRTweenerBase? CreateTweener(
+        Transform target, KTRPresentationParameter parameter, bool useCurrentValues = false, OnTweenCompletedCallback? onComplete = null)
+    {
+        var timing = new TweenTiming(parameter.GetDuration(), 0, parameter.tweenEasing, onComplete, Curve: parameter.tweenCurve);
+        return parameter.animClip is { } clip
+            ? KTREngineAnimationTweener.GetPooledTween(target.Object.GetOrAdd<ClipPlayer>(), clip, timing)
+            : CreateUIMovementTweener(target, parameter.fromDirection, parameter.toDirection, useCurrentValues, timing);
+    }
+
+    /// <summary>Slides something between two points of the canvas; beyond an edge it is out of sight.</summary>
+    public KTRPositionTweener CreateUIMovementTweener(Transform target, KTRAnchor from, KTRAnchor to, bool useCurrentPosition, TweenTiming timing)
+    {
+        var offset = CalculateViewSize(target) / GAP_FROM_ANCHOR_FACTOR;
+        var start = from == KTRAnchor.None || useCurrentPosition ? target.LocalPosition : new(GetCanvasPosition(from, offset), 0);
+        var end = to == KTRAnchor.None ? target.LocalPosition : new Vector3(GetCanvasPosition(to, offset), 0);
+        return KTRPositionTweener.GetPooledTween(start, end, target, tweenInWorldSpace: false, timing);
+    }
+
+    /// <summary>Ends or stops the tweener that moves this view; true when there was one.</summary>
+    bool RemoveUITweenerForView(KTRIPresentableUIView view, bool tweenToEnd)
+    {
+        if (TargetOf(view) is not { } target) return false;
+
+        var tweener = currentViewOutTweeners.Find(running => Moves(running, target));
+        if (tweener is null && viewTweenerIn is { } entering && Moves(entering, target)) tweener = entering;
+        if (tweener is null) return false;
+
+        KTRTweenManager.instance.RemoveTweener(tweener, tweenToEnd, true);
+        return true;
+    }
+
+    static bool Moves(KTRTweenerBase tweener, Transform target) => tweener switch
+    {
+        KTRITargetTweener<Transform> mover => mover.target == target,
+        KTRITargetTweener<ClipPlayer> player => player.target?.Transform == target,
+        _ => false,
+    };
+
+    static Transform? TargetOf(KTRIPresentableUIView view) => view.GetPresentationTarget() ?? (view as Component)?.Transform;
+}

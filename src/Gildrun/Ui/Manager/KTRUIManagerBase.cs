@@ -1,0 +1,211 @@
+using Gildrun.Core;
+using Gildrun.Services;
+
+namespace Gildrun.Ui;
+
+/// <summary>The stack of views: everything that is shown over the table is shown and dismissed here.</summary>
+public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManagerBehaviour<ManagerType>
+    where ManagerType : KTRUIManagerBase<ManagerType>
+{
+    /// <summary>Raised each time a dismissal is complete.</summary>
+    public readonly KTREvent OnViewDismissed = new();
+
+    // A view stays in the stack until its dismissal is complete; until then it is in both lists.
+    readonly List<KTRIPresentableUIView> displayedViews = [];
+    readonly List<KTRIPresentableUIView> dismissingViews = [];
+    readonly HashSet<KTRIPersistentUI> persistentViews = [];
+
+    public bool IsViewDisplayed() => displayedViews.Count > 0;
+    public bool IsViewDisplayed(KTRIPresentableUIView view) => displayedViews.Contains(view) && !dismissingViews.Contains(view);
+    public bool IsViewTypeDisplayed(Type type) => displayedViews.Exists(view => view.GetType() == type);
+    public bool IsShowingUI<T>() where T : class, KTRIPresentableUIView => GetShowingUI<T>() is not null;
+    public int GetDisplayedViewIndex(KTRIPresentableUIView view) => displayedViews.IndexOf(view);
+
+    /// <summary>The lowest view of this type that is not on its way out, or null.</summary>
+    public T? GetShowingUI<T>() where T : class, KTRIPresentableUIView
+    {
+        foreach (var view in displayedViews)
+            if (view is T wanted && !dismissingViews.Contains(view)) return wanted;
+        return null;
+    }
+
+    /// <summary>The highest view that is not on its way out, or null.</summary>
+    public KTRIPresentableUIView? GetTopDisplayedView() => displayedViews.FindLast(view => !dismissingViews.Contains(view));
+
+    /// <summary>The highest view, also while it goes, or null.</summary>
+    public KTRIPresentableUIView? GetTopmostUI() => displayedViews.LastOrDefault();
+
+    public KTRIDealPreferenceUI? GetTopmostDealPreferenceUI() => displayedViews.OfType<KTRIDealPreferenceUI>().LastOrDefault();
+
+    public bool WillAnyViewBeShowing() => displayedViews.Exists(view => !dismissingViews.Contains(view));
+
+    /// <summary>
+    /// Puts a view on top and lets it come in. Does nothing for a view that is there, also while it goes.
+    /// The completion may run before this returns.
+    /// </summary>
+    public virtual void ShowView(KTRIPresentableUIView view, KTRTweenerBase? tweener = null, Action? onComplete = null,
+        bool addTweenIfMissing = true, bool playDefaultSound = true, bool forceInstantDim = false)
+    {
+        if (displayedViews.Contains(view)) return;
+
+        var useCurrent = RemoveUITweenerForView(view, tweenToEnd: true);
+        if (!useCurrent && viewTweenerIn is { } previous)
+        {
+            KTRTweenManager.instance.RemoveTweener(previous, true, true);
+            viewTweenerIn = null;
+        }
+        HandlePushedView(view, forceInstantDim);
+        displayedViews.Add(view);
+
+        if (tweener is null && addTweenIfMissing && view.GetPresentationParams() is { } parameters)
+            tweener = CreateTweener(view, parameters.presentParameters, useCurrent);
+        if (tweener is null)
+        {
+            Complete();
+            return;
+        }
+        if (playDefaultSound) KTRCoreAudioHooks.instance.windowInSound.Play();
+        tweener.SetOnTweenCompleted(Complete);
+        viewTweenerIn = tweener;
+        tweener.Start();
+
+        void Complete()
+        {
+            viewTweenerIn = null;
+            HandleShownView(view);
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>
+    /// Lets a view go. False when it is not there or on its way out, or, with its state respected, not on top.
+    /// </summary>
+    public bool DismissView(KTRIPresentableUIView view, KTRTweenerBase? tweener = null, Action? onComplete = null,
+        bool addTweenIfMissing = true, bool ignoreViewState = true, bool playDefaultSound = true)
+    {
+        if (dismissingViews.Contains(view) || !displayedViews.Contains(view)) return false;
+        if (!ignoreViewState && displayedViews[^1] != view) return false;
+
+        var useCurrent = RemoveUITweenerForView(view, tweenToEnd: false);
+        dismissingViews.Add(view);
+        HandleViewThatWillBeDismissed(view);
+
+        if (tweener is null && addTweenIfMissing && view.GetPresentationParams() is { } parameters)
+            tweener = CreateTweener(view, parameters.dismissParameters, useCurrent);
+        if (tweener is null)
+        {
+            Complete();
+            return true;
+        }
+        if (playDefaultSound) KTRCoreAudioHooks.instance.windowOutSound.Play();
+        currentViewOutTweeners.RemoveAll(static running => running.tweenCompleted);
+        currentViewOutTweeners.Add(tweener);
+        tweener.SetOnTweenCompleted(Complete);
+        tweener.Start();
+        return true;
+
+        void Complete()
+        {
+            if (tweener is not null) currentViewOutTweeners.Remove(tweener);
+            HandlePoppedView(view);
+            displayedViews.Remove(view);
+            dismissingViews.Remove(view);
+            onComplete.InvokeNullCheck();
+            OnViewDismissed.Trigger();
+        }
+    }
+
+    public virtual void DismissAllViewsImmediately()
+    {
+        foreach (var view in displayedViews.ToArray()) DismissView(view, addTweenIfMissing: false);
+        FinishCurrOutTweener();
+    }
+
+    /// <summary>Dismisses all that lies above a view; everything when the view is not there.</summary>
+    public void DismissToViewImmediately(KTRIPresentableUIView view)
+    {
+        var above = displayedViews.Skip(GetDisplayedViewIndex(view) + 1).Reverse().ToArray();
+        foreach (var higher in above) DismissView(higher, addTweenIfMissing: false);
+        FinishCurrOutTweener();
+    }
+
+    public void DismissViewImmediately(KTRIPresentableUIView view)
+    {
+        if (!dismissingViews.Contains(view)) DismissView(view, addTweenIfMissing: false);
+        RemoveUITweenerForView(view, tweenToEnd: true);
+    }
+
+    /// <summary>The back key; false when no view took it.</summary>
+    public virtual bool OnAndroidBackButtonPressed() =>
+        !IsViewAnimating() && GetTopmostUI() is { } top && top.HandleBackButtonPressed();
+
+    protected void AddPersistentView(KTRIPersistentUI view) => persistentViews.Add(view);
+    protected void RemovePersistentView(KTRIPersistentUI view) => persistentViews.Remove(view);
+
+    protected virtual void HandlePushedView(KTRIPresentableUIView view, bool forceInstantDim)
+    {
+        if (view is Component shown)
+        {
+            shown.Object.Active = true;
+            shown.Object.MoveLast();
+            if (shown.Get<Group>() is { } group) group.Interactable = true;
+        }
+        DimBackgroundForView(view as KTRIDimmableView, forceInstantDim);
+        Guard(view.ViewWillBeShown);
+    }
+
+    protected virtual void HandleShownView(KTRIPresentableUIView view)
+    {
+        CheckForUIVisibility();
+        Guard(view.ViewWasShown);
+    }
+
+    protected virtual void HandlePoppedView(KTRIPresentableUIView view)
+    {
+        if (view is Component shown) shown.Object.Active = false;
+        Guard(view.ViewWasDismissed);
+    }
+
+    protected bool CheckForUIVisibility() => CheckForUIVisibility(displayedViews.Count - 1);
+
+    /// <summary>
+    /// Switches off what lies behind a view that covers the screen, and on what can be seen again.
+    /// True when the table can be seen.
+    /// </summary>
+    protected virtual bool CheckForUIVisibility(int startIndex)
+    {
+        var isVisible = true;
+        for (var i = startIndex; i >= 0; i--)
+        {
+            var view = displayedViews[i];
+            var isLeaving = dismissingViews.Contains(view);
+            if (!isLeaving && view is Component shown) shown.Object.Active = isVisible;
+            if (isVisible && view is KTRIFullScreenCover cover) isVisible = isLeaving || !cover.IsCovering;
+        }
+        foreach (var view in persistentViews)
+            if (view is Component piece && piece.Exists()) piece.Object.Active = isVisible;
+        return isVisible;
+    }
+
+    void HandleViewThatWillBeDismissed(KTRIPresentableUIView view)
+    {
+        ClearDimmerForView(view as KTRIDimmableView);
+        Guard(view.ViewWillBeDismissed);
+        // A second tap must not reach a view that is on its way out.
+        if (view is Component shown && shown.Get<Group>() is { } group) group.Interactable = false;
+        var index = displayedViews.IndexOf(view);
+        CheckForUIVisibility((index < 0 ? displayedViews.Count : index) - 1);
+    }
+
+    static void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            KTRLogger.LogException(exception);
+        }
+    }
+}

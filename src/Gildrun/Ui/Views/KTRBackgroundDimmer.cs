@@ -1,0 +1,97 @@
+using Gildrun.Core;
+using Gildrun.Services;
+using static Gildrun.Services.KTRTweenerBase;
+
+namespace Gildrun.Ui;
+
+/// <summary>Darkens the screen behind a view, and hears taps there.</summary>
+public class KTRBackgroundDimmer : Component, IPointerClick
+{
+    public static readonly Color DEFAULT_GLOBAL_END_COLOR = new(0, 0, 0, 0.75f);
+
+    // Large enough to cover the screen also while it turns.
+    const float OVER_SIZE_DIM_SCALE = 2;
+    const float Invisible = 0.01f;
+
+    /// <summary>The graphic that is coloured.</summary>
+    public Graphic target = null!;
+
+    /// <summary>Takes the place of the common colour when set.</summary>
+    public Color? endColor;
+    public float tweenDuration = 0.2f;
+    public float tweenDelay;
+    public TweenEasing tweenEasingTypeIn = TweenEasing.IOSEaseOut;
+    public TweenEasing tweenEasingTypeOut = TweenEasing.IOSEaseOut;
+
+    KTRUIGraphicColorTweener? tweener;
+    bool isFirstDim = true;
+
+    public Action<KTRBackgroundDimmer>? onClicked { get; set; }
+
+    public bool isVisible => target.Enabled && target.Color.A > Invisible;
+
+    // Taps on the dark must not reach what lies below it.
+    protected override void OnCreated() => target.TakesHits = true;
+
+    protected override void OnDisabled() => EndTween();
+
+    public void Dim(bool instant = false)
+    {
+        var dark = GetEndColor();
+        if (dark.A > 0) target.Enabled = true;
+        target.Transform.LocalScale = new(OVER_SIZE_DIM_SCALE, OVER_SIZE_DIM_SCALE, 1);
+        if (instant)
+        {
+            EndTween();
+            target.Color = dark;
+        }
+        else
+        {
+            if (isFirstDim) target.Color = Color.Clear;
+            Tween(dark, tweenEasingTypeIn);
+        }
+        isFirstDim = false;
+    }
+
+    public void Clear(bool instant = false)
+    {
+        if (!instant && target.Color.A > 0)
+        {
+            Tween(Color.Clear, tweenEasingTypeOut);
+            return;
+        }
+        EndTween();
+        target.Color = Color.Clear;
+        target.Enabled = false;
+    }
+
+    /// <summary>Goes fully black from now on, for what a covering view leaves free at the edges.</summary>
+    public void SetupSpecialFullscreenDim()
+    {
+        endColor = Color.Black;
+        tweenDuration = 0.35f;
+        tweenEasingTypeIn = TweenEasing.CubeIn;
+        tweenEasingTypeOut = TweenEasing.CubeOut;
+    }
+
+    public Color GetEndColor() => endColor ?? DEFAULT_GLOBAL_END_COLOR;
+
+    public virtual void OnPointerClick(PointerEvent pointer) => onClicked.InvokeNullCheck(this);
+
+    void Tween(Color to, TweenEasing easing)
+    {
+        EndTween();
+        tweener = new(target.Color, to, target, new(tweenDuration, tweenDelay, easing, HandleTweenFinished));
+        tweener.Start();
+    }
+
+    void EndTween()
+    {
+        if (tweener is { tweenRunning: true }) tweener.Remove(true, false);
+    }
+
+    void HandleTweenFinished()
+    {
+        if (target.Color.A == 0) target.Enabled = false;
+    }
+}

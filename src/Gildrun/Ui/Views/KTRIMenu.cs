@@ -1,0 +1,4 @@
+namespace Gildrun.Ui;
+
+/// <summary>A menu screen.</summary>
+public interface KTRIMenu : KTRIPresentableUIView;

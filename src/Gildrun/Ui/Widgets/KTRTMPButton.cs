@@ -1,0 +1,19 @@
+namespace Gildrun.Ui;
+
+/// <summary>A button with a label, which can tint further graphics along with its own.</summary>
+public partial class KTRTMPButton : Button
+{
+    public readonly List<TransitionTarget> additionalTransitionTargets = [];
+    public Label label = null!;
+
+    public void SetButtonColorToNormalButtonColor()
+    {
+        foreach (var target in additionalTransitionTargets) target.Show(ControlState.Normal, instant: true);
+    }
+
+    protected override void ShowState(ControlState state, bool instant)
+    {
+        base.ShowState(state, instant);
+        foreach (var target in additionalTransitionTargets) target.Show(state, instant);
+    }
+}

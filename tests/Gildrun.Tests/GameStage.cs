@@ -1,0 +1,32 @@
+using Gildrun.Core;
+using Gildrun.Game;
+
+namespace Gildrun.Tests;
+
+/// <summary>The whole game without a window, started anew and ready.</summary>
+sealed class GameStage
+{
+    public GameStage(int width = 1280, int height = 800)
+    {
+        Host = new(width, height);
+        Loop = new(Host);
+        Assets.Provide();
+        Scenes.Register(MainScene.Name, MainScene.Build);
+        Scenes.Load(MainScene.Name);
+        for (var i = 0; i < 100 && KTRGameManagerBase.instance is not { isInitialized: true }; i++) RunFrame();
+    }
+
+    public OffscreenHost Host { get; }
+    public Loop Loop { get; }
+
+    public void RunFrame(float seconds = 0.05f)
+    {
+        Host.Advance(seconds);
+        Loop.RunFrame();
+    }
+
+    public void RunFor(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.05f) RunFrame();
+    }
+}

@@ -1,0 +1,114 @@
+using Gildrun.Services;
+using static Gildrun.Services.KTRTweenerBase;
+
+namespace Gildrun.Tests.Services;
+
+public sealed class TweenTests
+{
+    readonly Transform thing;
+    readonly List<string> notes = [];
+
+    public TweenTests()
+    {
+        _ = new GameStage();
+        thing = new SceneObject("Thing").Transform;
+    }
+
+    float X => MathF.Round(thing.LocalPosition.X, 3);
+
+    KTRPositionTweener Move(float to, float seconds, float delay = 0, TweenEasing easing = TweenEasing.Linear, PlayStyle style = PlayStyle.Once) =>
+        new(Vector3.UnitX, new(to, 0, 0), thing, false, new(seconds, delay, easing, () => notes.Add("done"), style));
+
+    static void Update(float seconds) => KTRTweenManager.instance.DoUpdate(new(seconds, seconds));
+
+    [Fact]
+    public void A_tweener_shows_its_start_at_once_and_rests_in_its_first_update()
+    {
+        Move(11, 1).Start();
+        Assert.Equal(1, X);
+        Update(0.2f);
+        Assert.Equal(1, X);
+        Update(0.5f);
+        Assert.Equal(6, X);
+        Update(0.6f);
+        Assert.Equal(11, X);
+        Assert.Equal(["done"], notes);
+    }
+
+    [Fact]
+    public void What_a_frame_has_left_after_a_delay_is_not_lost()
+    {
+        Move(11, 1, delay: 0.5f).Start();
+        Assert.Equal(0, X);
+        Update(0);
+        Update(0.3f);
+        Assert.Equal(0, X);
+        Update(0.3f);
+        Assert.Equal(2, X);
+    }
+
+    [Theory]
+    [InlineData(0, PlayStyle.Once, 11)]
+    [InlineData(0.5f, PlayStyle.PingPongOnce, 1)]
+    public void A_tweener_ends_exactly_at_its_end(float seconds, PlayStyle style, float end)
+    {
+        Move(11, seconds, style: style).Start();
+        for (var i = 0; i < 12; i++) Update(0.1f);
+        Assert.Equal(end, X);
+        Assert.Equal(["done"], notes);
+    }
+
+    [Fact]
+    public void A_callback_may_start_stop_and_fail_while_the_manager_walks()
+    {
+        var second = Move(5, 1);
+        var first = new KTRGenericTweener(0, () =>
+        {
+            second.Remove(true, true);
+            new KTRGenericTweener(0, () => notes.Add("third")).Start();
+            throw new InvalidOperationException("A callback that fails");
+        });
+        first.Start();
+        second.Start();
+        for (var i = 0; i < 3; i++) Update(0.1f);
+        Assert.Equal(["done", "third"], notes);
+        Assert.Equal(5, X);
+    }
+
+    [Theory]
+    [InlineData(TweenEasing.QuadInOut, 0.5f, 0.5f)]
+    [InlineData(TweenEasing.BackInOut, 0.5f, 0.5f)]
+    [InlineData(TweenEasing.ExpoIn, 0, 0.0009765625f)]
+    [InlineData(TweenEasing.ElasticOut, 1, 1)]
+    [InlineData(TweenEasing.ElasticInOut, 0, 0)]
+    [InlineData(TweenEasing.BackIn, 0.3f, -0.0802f)]
+    [InlineData((TweenEasing)99, 0.3f, 0.3f)]
+    public void Easings_have_their_known_values(TweenEasing easing, float at, float value) => Assert.Equal(value, EaseValue(easing, at), 4);
+
+    [Fact]
+    public void A_sequence_is_over_with_its_last_tweener()
+    {
+        var sequence = new KTRTweenSequenceController { onSequenceCompleted = (cancelled, undo) => notes.Add($"{cancelled} {undo}") };
+        sequence.AddTweener(new KTRGenericTweener(0.1f, null));
+        sequence.AddTweener(Move(3, 0.4f));
+        Assert.Equal(0.4f, sequence.CalculateTotalDuration());
+        sequence.StartSequence();
+        for (var i = 0; i < 8; i++) Update(0.1f);
+        Assert.Equal(["done", "False False"], notes);
+        Assert.False(sequence.isPlaying);
+
+        sequence.StartSequence();
+        Assert.Equal("False False", notes[^1]);
+    }
+
+    [Fact]
+    public void Tweeners_are_found_by_what_they_move()
+    {
+        Move(5, 1).Start();
+        Assert.True(KTRTweenManager.instance.HasTweenersForTarget(thing));
+        KTRTweenManager.instance.RemoveTweenersForTarget(thing, tweenValueToEnd: true, callOnComplete: true);
+        Assert.Equal(5, X);
+        Assert.Equal(["done"], notes);
+        Assert.False(KTRTweenManager.instance.HasTweenersForTarget(thing));
+    }
+}
