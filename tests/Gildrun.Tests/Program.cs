@@ -1,4 +1,4 @@
 using Gildrun.Tests.Core.Storage;
 
-// A test that kills a saving game starts this assembly as a process of its own; the test runner never comes here.
-EndlessSaver.Run(folder: args[0]);
+// Tests that need a saving game which ends start this assembly as a process of its own; the test runner never comes here.
+SavingGame.Run(folder: args[0], saves: int.Parse(args[1]));

@@ -114,7 +114,7 @@ public sealed class SaveFileTests : IDisposable
 
         Save(1, store);
         Assert.True(store.dictionaryChanged);
-        Assert.Equal(1, EndlessSaver.ReadWhole(store));
+        Assert.Equal(1, SavingGame.ReadWhole(store));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class SaveFileTests : IDisposable
     {
         Save(1);
         var store = new KTRPlayerPrefs(folder);
-        EndlessSaver.Write(store, 2);
+        SavingGame.Write(store, 2);
         store.SavePrefs();
         KTRPlayerPrefs.ClearAllPlayerPrefsSaveData(folder);
 
@@ -190,7 +190,7 @@ public sealed class SaveFileTests : IDisposable
         var random = new Random();
         for (var kill = 0; kill < 15; kill++)
         {
-            using var game = EndlessSaver.Start(folder);
+            using var game = SavingGame.Start(folder);
             var saved = int.Parse(game.StandardOutput.ReadLine()!);
             Thread.Sleep(random.Next(40));
             game.Kill();
@@ -199,6 +199,14 @@ public sealed class SaveFileTests : IDisposable
             // One more may have been whole before the game could say so.
             Assert.InRange(Load(), saved, saved + 1);
         }
+    }
+
+    [Fact]
+    public void A_closing_game_waits_for_its_last_save()
+    {
+        using var game = SavingGame.Start(folder, saves: 3);
+        game.WaitForExit();
+        Assert.Equal((0, 3), (game.ExitCode, Load()));
     }
 
     static void UseFolder(string data)
@@ -218,7 +226,7 @@ public sealed class SaveFileTests : IDisposable
     static string Save(int number, KTRPlayerPrefs? store = null)
     {
         store ??= new(Folders.Data);
-        EndlessSaver.Write(store, number);
+        SavingGame.Write(store, number);
         store.SavePrefs();
         KTRPlayerPrefs.FinishSaving();
         return KTRFileSaveLoad.GetLastFileSavedPath() ?? "";
@@ -230,6 +238,6 @@ public sealed class SaveFileTests : IDisposable
         Preferences.Reload();
         var store = new KTRPlayerPrefs(Folders.Data);
         store.LoadPrefs();
-        return EndlessSaver.ReadWhole(store);
+        return SavingGame.ReadWhole(store);
     }
 }

@@ -4,29 +4,34 @@ using Gildrun.Core;
 
 namespace Gildrun.Tests.Core.Storage;
 
-/// <summary>A game that does nothing but save, and says each time when it has, until it is killed.</summary>
-static class EndlessSaver
+/// <summary>A game that does nothing but save, and says each time when it has, until it has done so often enough.</summary>
+static class SavingGame
 {
     const int Keys = 500;
 
-    public static Process Start(string folder)
+    public static Process Start(string folder, int saves = int.MaxValue)
     {
         var dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
-        var start = new ProcessStartInfo(dotnet, [typeof(EndlessSaver).Assembly.Location, folder]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(dotnet, [typeof(SavingGame).Assembly.Location, folder, saves.ToString()]) { RedirectStandardOutput = true };
         // What the killed process can't tidy away goes with the folder.
         start.Environment["TMPDIR"] = folder;
         return Process.Start(start)!;
     }
 
-    public static void Run(string folder)
+    public static void Run(string folder, int saves)
     {
         Folders.Data = folder;
         var store = new KTRPlayerPrefs(folder);
         store.LoadPrefs();
-        for (var number = ReadWhole(store) + 1; ; number++)
+        var number = ReadWhole(store);
+        while (saves-- > 0)
         {
-            Write(store, number);
+            Write(store, ++number);
+            // The last one is so large that it is still on its way when the program ends.
+            if (saves == 0) store.SetString("ballast", new('x', 10_000_000));
             store.SavePrefs();
+            if (saves == 0) return;
+
             KTRPlayerPrefs.FinishSaving();
             if (!store.dictionaryChanged) Console.WriteLine(number);
         }
