@@ -1,5 +1,5 @@
-using System.Text.Json;
 using Gildrun.Core;
+using Gildrun.Platform;
 
 namespace Gildrun.Ads;
 
@@ -9,10 +9,8 @@ namespace Gildrun.Ads;
 /// </summary>
 public sealed class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>
 {
-    const string ParameterFile = "parameters.json";
-
     readonly List<Action> onAdParamsReady = [];
-    readonly Dictionary<string, JsonElement> parameters = [];
+    readonly RemoteConfiguration parameters = new("parameters");
 
     public bool adParamsReceived { get; private set; }
 
@@ -28,27 +26,15 @@ public sealed class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>
         onAdParamsReady.Add(callback);
     }
 
-    public bool GetAdParamBool(string key, bool fallback) => Find(key) switch
-    {
-        { ValueKind: JsonValueKind.True } => true,
-        { ValueKind: JsonValueKind.False } => false,
-        _ => fallback,
-    };
-
-    public int GetAdParamInt(string key, int fallback) =>
-        Find(key) is { ValueKind: JsonValueKind.Number } value && value.TryGetInt32(out var number) ? number : fallback;
-
-    public string GetAdParamString(string key, string fallback) =>
-        Find(key) is { ValueKind: JsonValueKind.String } value ? value.GetString()! : fallback;
+    public bool GetAdParamBool(string key, bool fallback) => bool.TryParse(Find(key), out var value) ? value : fallback;
+    public int GetAdParamInt(string key, int fallback) => int.TryParse(Find(key), out var value) ? value : fallback;
+    public string GetAdParamString(string key, string fallback) => Find(key) ?? fallback;
 
     public override void DoFirstUpdate()
     {
         if (adParamsReceived) return;
 
-        Read(Resources.Load<string>("Data/parameters"));
-        var ownFile = Path.Combine(Folders.Data, ParameterFile);
-        if (File.Exists(ownFile)) Read(File.ReadAllText(ownFile));
-
+        parameters.Fetch();
         adParamsReceived = true;
         foreach (var callback in onAdParamsReady) callback.InvokeNullCheck();
         onAdParamsReady.Clear();
@@ -58,19 +44,5 @@ public sealed class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>
     public override void LoadMyData(KTRIStorageReader reader) { }
     public override void SaveMyData(KTRIStorageWriter writer) { }
 
-    JsonElement? Find(string key) => parameters.TryGetValue(key, out var value) ? value : null;
-
-    void Read(string? text)
-    {
-        if (text is null) return;
-
-        try
-        {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? []) parameters[key] = value;
-        }
-        catch (JsonException exception)
-        {
-            KTRLogger.LogErrorFormat("A parameter file could not be read: {0}", exception.Message);
-        }
-    }
+    string? Find(string key) => parameters.Values.GetValueOrDefault(key);
 }

@@ -13,10 +13,24 @@ public sealed class GameManager : KTRGameManagerBase
 
     public override KTRUserSettings baseSettings => gameSettings;
 
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        LoadPart(KTRABTestManager.instance, reader);
+    }
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        SavePart(KTRABTestManager.instance, writer);
+    }
+
     protected override void DoFirstUpdate()
     {
         KTRThreadManager.instance.DoFirstUpdate();
         base.DoFirstUpdate();
+        KTRABTestManager.instance.DoFirstUpdate();
+        KTRABTestManager.instance.InitializeTests(isFreshInstall);
         KTRTimerManager.instance.DoFirstUpdate();
         KTRTweenManager.instance.DoFirstUpdate();
         KTRAdManager.instance.DoFirstUpdate();

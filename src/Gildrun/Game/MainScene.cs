@@ -20,6 +20,7 @@ static class MainScene
         managers.Add<KTRTweenManager>();
         managers.Add<KTRAdManager>();
         managers.Add<KTRAnalyticsManager>();
+        managers.Add<KTRABTestManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();
         AddInterface(root, managers);
         managers.Add<GameManager>(game => game.gameCamera = Cameras.Add(root, "Game camera", Cameras.Table));

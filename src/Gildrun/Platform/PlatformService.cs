@@ -13,7 +13,7 @@ public sealed class PlatformService
 
     public static PlatformService Default { get; } = new();
 
-    public RemoteConfiguration RemoteConfiguration { get; } = new();
+    public RemoteConfiguration RemoteConfiguration { get; } = new("configuration");
 
     /// <summary>Tells this installation from all others; random, and new when the data folder is.</summary>
     public string InstallationId

@@ -5,13 +5,11 @@ using Gildrun.Core;
 namespace Gildrun.Platform;
 
 /// <summary>
-/// Values that change the game without a new version: those of the program's own file, and over them those of a file in the
-/// data folder.
+/// Values that change the game without a new version: those of a file that comes with the program, and over them those of
+/// one of the same name in the data folder.
 /// </summary>
-public sealed class RemoteConfiguration
+public sealed class RemoteConfiguration(string name)
 {
-    const string Name = "configuration";
-
     /// <summary>All values as texts.</summary>
     public IReadOnlyDictionary<string, string> Values { get; private set; } = new Dictionary<string, string>();
 
@@ -19,26 +17,26 @@ public sealed class RemoteConfiguration
     public void Fetch()
     {
         var values = new Dictionary<string, string>();
-        Add(values, Resources.Load<string>("Data/" + Name));
+        Add(values, Resources.Load<string>("Data/" + name));
         Add(values, ReadOwn());
         Values = values;
     }
 
-    static string? ReadOwn()
+    string? ReadOwn()
     {
         try
         {
-            var path = Path.Combine(Folders.Data, Name + ".json");
+            var path = Path.Combine(Folders.Data, name + ".json");
             return File.Exists(path) ? File.ReadAllText(path) : null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Exception(exception, "The configuration in the data folder could not be read");
+            Log.Exception(exception, $"The {name} in the data folder could not be read");
             return null;
         }
     }
 
-    static void Add(Dictionary<string, string> values, string? text)
+    void Add(Dictionary<string, string> values, string? text)
     {
         if (text is null) return;
 
@@ -51,7 +49,7 @@ public sealed class RemoteConfiguration
         }
         catch (JsonException exception)
         {
-            Log.Exception(exception, "A configuration file is no JSON object, so it has no values");
+            Log.Exception(exception, $"A file of {name} is no JSON object, so it has no values");
         }
     }
 }

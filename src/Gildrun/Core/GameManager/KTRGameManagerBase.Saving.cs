@@ -58,6 +58,7 @@ public abstract partial class KTRGameManagerBase
         writer.SetDateTime("LastRealDayPlayed", lastRealDayPlayed);
         writer.SetBool("IsExistingUser", isExistingUser);
         writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
+        SaveRemoteConfig(writer);
         SavePart(baseSettings, writer);
         SavePart(frameRateLimiter, writer);
     }
@@ -71,6 +72,7 @@ public abstract partial class KTRGameManagerBase
         LoadPart(baseSettings, reader);
         SetStatusBarState(reader.GetBool("statusBar", ShouldShowStatusBarByDefault()));
         hasEverPerformedATTPromptStartupDelay = reader.GetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, false);
+        LoadRemoteConfig(reader);
         LoadPart(frameRateLimiter, reader);
     }
 

@@ -22,6 +22,7 @@ public abstract partial class KTRGameManagerBase
     protected virtual void DoFirstUpdate()
     {
         LoadUserData();
+        SetupFirebaseRemoteConfig();
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(HandleAdParamsReady);
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(DismissLoadingScreen);
         KTRTimerManager.instance.StartCountdownTimer(loadingScreenAdParamsTimeout, _ => DismissLoadingScreen());

@@ -61,9 +61,10 @@ public abstract class FirebaseRemoteConfig
         onInitialized?.Invoke(activeValues);
     }
 
-    /// <summary>Runs the listener when this is initialised; at once if it is.</summary>
+    /// <summary>Runs the listener when this is initialised; at once if it is. Registered again, it still runs once.</summary>
     public void SetOnRemoteConfigManagerInitialized(Action<IReadOnlyDictionary<string, string>>? argAction)
     {
+        onInitialized -= argAction;
         onInitialized += argAction;
         if (isInitialized) argAction?.Invoke(activeValues);
     }
@@ -71,6 +72,7 @@ public abstract class FirebaseRemoteConfig
     /// <summary>Runs the listener whenever values become active; also at once if some are.</summary>
     public void SetOnRemoteConfigManagerValuesActivated(Action<IReadOnlyDictionary<string, string>>? argAction)
     {
+        onValuesActivated -= argAction;
         onValuesActivated += argAction;
         if (isInitialized) argAction?.Invoke(activeValues);
     }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Gildrun.Engagement;
 
 namespace Gildrun.Core;
 
@@ -33,7 +34,12 @@ public sealed class KTRFirebaseRemoteConfig : FirebaseRemoteConfig, KTRISaveable
         fallbackCache = configValues;
     }
 
-    protected override void OnFirebaseRemoteConfigInitFailed(string argReason) => KTRLogger.LogError(argReason);
+    protected override void OnFirebaseRemoteConfigInitFailed(string argReason)
+    {
+        KTRLogger.LogError(argReason);
+        KTRAnalyticsManager.instance.OrNull()?.LogEvent(
+            AnalyticsServices.TreasureData, "FirebaseRemoteConfigInitFail", "FirebaseRemoteConfigError", argReason);
+    }
 
     protected override void OnGetValueExceptionsCaught(string argKey, Exception argException) =>
         KTRLogger.LogErrorFormat("[Firebase] Remote Config Exception Caught when trying to get key: {0} {1}", argKey, argException);

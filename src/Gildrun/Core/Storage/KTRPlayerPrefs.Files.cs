@@ -1,3 +1,5 @@
+using Gildrun.Engagement;
+
 namespace Gildrun.Core;
 
 public sealed partial class KTRPlayerPrefs
@@ -54,8 +56,16 @@ public sealed partial class KTRPlayerPrefs
     }
 
     /// <summary>Reports one failure of loading or saving. For any thread.</summary>
-    internal static void LogFailure(string argFailType, string argFailDesc, Exception? ex = null) =>
+    internal static void LogFailure(string argFailType, string argFailDesc, Exception? ex = null)
+    {
         KTRLogger.LogException(argFailType, argFailDesc, ex, true);
+        KTRThreadManager.ExecuteOnMainThread(() => KTRAnalyticsManager.instance.OrNull()?.LogEvent(
+            AnalyticsServices.TreasureData, "load_save_failed", new Dictionary<string, string>
+            {
+                ["load_save_fail_type"] = argFailType,
+                ["load_save_fail_desc"] = argFailDesc,
+            }));
+    }
 
     string Directory => argDefaultDirectory ?? throw new InvalidOperationException("This store has no folder for files.");
     static string? LastFileName => Path.GetFileName(KTRFileSaveLoad.GetLastFileSavedPath());

@@ -1,0 +1,55 @@
+using Gildrun.Ads;
+
+namespace Gildrun.Core;
+
+public abstract partial class KTRGameManagerBase
+{
+    bool firebaseRemoteConfigEnabled = true;
+    bool firebaseRemoteConfigUseLocalDefaults;
+
+    /// <summary>Where features read the values that may change without a new version.</summary>
+    public KTRFirebaseRemoteConfig firebaseRemoteConfig { get; } = new();
+
+    /// <summary>Every feature that keeps such values reads them here: at the start, and once they are there.</summary>
+    protected virtual void LoadFirebaseRemoteConfigValue() { }
+
+    void SetupFirebaseRemoteConfig()
+    {
+        firebaseRemoteConfig.SetOnRemoteConfigManagerInitialized(HandleRemoteConfigInitialized);
+        // What they say now counts from the next start on.
+        KTRAdManager.instance.RegisterOnAdParamsReadyCB(ReadRemoteConfigSwitches);
+        if (KTRFirebaseHandler.isFirebaseInitialized) InitializeRemoteConfig();
+        else KTRFirebaseHandler.AddOnFirebaseInitializedListener(InitializeRemoteConfig);
+        LoadFirebaseRemoteConfigValue();
+    }
+
+    void HandleRemoteConfigInitialized(IReadOnlyDictionary<string, string> values) => LoadFirebaseRemoteConfigValue();
+
+    void InitializeRemoteConfig() =>
+        firebaseRemoteConfig.Initialize(KTRFirebaseHandler.firebaseApp, firebaseRemoteConfigEnabled, firebaseRemoteConfigUseLocalDefaults);
+
+    void ReadRemoteConfigSwitches()
+    {
+        firebaseRemoteConfigEnabled = KTRAdManager.instance.GetAdParamBool(
+            FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_KILLSWITCH_KEY, firebaseRemoteConfigEnabled);
+        firebaseRemoteConfigUseLocalDefaults = KTRAdManager.instance.GetAdParamBool(
+            FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_USE_LOCAL_DEFAULTS_KEY, firebaseRemoteConfigUseLocalDefaults);
+    }
+
+    void SaveRemoteConfig(KTRIStorageWriter writer)
+    {
+        writer.SetBool(FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_KILLSWITCH_KEY, firebaseRemoteConfigEnabled);
+        writer.SetBool(FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_USE_LOCAL_DEFAULTS_KEY, firebaseRemoteConfigUseLocalDefaults);
+        SavePart(firebaseRemoteConfig, writer);
+    }
+
+    void LoadRemoteConfig(KTRIStorageReader reader)
+    {
+        firebaseRemoteConfigEnabled = reader.GetBool(
+            FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_KILLSWITCH_KEY, firebaseRemoteConfigEnabled);
+        firebaseRemoteConfigUseLocalDefaults = !firebaseRemoteConfigEnabled || reader.GetBool(
+            FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_USE_LOCAL_DEFAULTS_KEY, firebaseRemoteConfigUseLocalDefaults);
+        firebaseRemoteConfig.SetUseLocalDefaults(firebaseRemoteConfigUseLocalDefaults);
+        if (!firebaseRemoteConfigUseLocalDefaults) LoadPart(firebaseRemoteConfig, reader);
+    }
+}
