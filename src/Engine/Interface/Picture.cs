@@ -11,11 +11,14 @@ namespace Engine.Interface;
 public class Picture : Graphic, ILayoutElement
 {
     const int MostPieces = 9;
+    const int None = -1;
 
     // Up to nine pieces: corners in the world, and what they show of the texture.
     Vector3[] corners = [];
     Rect[] coordinates = [];
     int pieces;
+    // The piece within a border, or none.
+    int middle;
     int shapedFor = -1;
 
     public Sprite? Sprite { get; set => Reshape(ref field, value); }
@@ -48,7 +51,12 @@ public class Picture : Graphic, ILayoutElement
     {
         if (shapedFor != Rect.Version) Shape();
         var texture = Sprite.Exists() ? Sprite.Texture : Texture.OrNull();
-        for (var i = 0; i < pieces; i++) painter.Quad(corners.AsSpan(i * 4, 4), coordinates[i], texture, Material.OrNull(), color);
+        for (var i = 0; i < pieces; i++)
+        {
+            var around = corners.AsSpan(i * 4, 4);
+            if (i == middle && !Material.Exists() && Sprite!.Filling is { } filling) painter.Quad(around, default, null, null, filling * color);
+            else painter.Quad(around, coordinates[i], texture, Material.OrNull(), color);
+        }
     }
 
     void Reshape<T>(ref T field, T value)
@@ -63,32 +71,40 @@ public class Picture : Graphic, ILayoutElement
     void Shape()
     {
         shapedFor = Rect.Version;
-        pieces = 0;
+        (pieces, middle) = (0, None);
         var area = KeepsAspect ? Fitted(Rect.Area) : Rect.Area;
-        if (!Sprite.Exists())
+        var border = Sprite.Exists() ? Sprite.Border : default;
+        MakeRoom(border == default ? 1 : MostPieces);
+        if (border == default)
         {
-            Put(area, Coordinates);
+            Put(area, Sprite.Exists() ? Sprite.Coordinates : Coordinates);
             return;
         }
 
-        var part = Sprite.Coordinates;
-        var border = Sprite.Border;
+        var part = Sprite!.Coordinates;
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
         Cut(area.Left, area.Width, border.Left, border.Right, Sprite.PixelsPerUnit, x);
         Cut(area.Bottom, area.Height, border.Bottom, border.Top, Sprite.PixelsPerUnit, y);
         Cut(part.Left, part.Width, border.Left, border.Right, Sprite.Texture.Width, u);
         Cut(part.Bottom, part.Height, border.Bottom, border.Top, Sprite.Texture.Height, v);
         for (var row = 0; row < 3; row++)
+        {
             for (var column = 0; column < 3; column++)
-                Put(Part(x, column, y, row), Part(u, column, v, row));
+            {
+                var isPut = Put(Part(x, column, y, row), Part(u, column, v, row));
+                if (isPut && (row, column) == (1, 1)) middle = pieces - 1;
+            }
+        }
     }
 
-    void Put(Rect area, Rect shown)
+    void MakeRoom(int count)
     {
-        if (area.Width <= 0 || area.Height <= 0) return;
+        if (coordinates.Length < count) (corners, coordinates) = (new Vector3[count * 4], new Rect[count]);
+    }
 
-        if (corners.Length == 0) (corners, coordinates) = (new Vector3[4], new Rect[1]);
-        else if (pieces == coordinates.Length) (corners, coordinates) = (Grown(corners, MostPieces * 4), Grown(coordinates, MostPieces));
+    bool Put(Rect area, Rect shown)
+    {
+        if (area.Width <= 0 || area.Height <= 0) return false;
 
         ref readonly var matrix = ref Rect.Matrix;
         corners[pieces * 4] = Vector3.Transform(new Vector3(area.Left, area.Bottom, 0), matrix);
@@ -96,6 +112,7 @@ public class Picture : Graphic, ILayoutElement
         corners[pieces * 4 + 2] = Vector3.Transform(new Vector3(area.Right, area.Top, 0), matrix);
         corners[pieces * 4 + 3] = Vector3.Transform(new Vector3(area.Right, area.Bottom, 0), matrix);
         coordinates[pieces++] = shown;
+        return true;
     }
 
     Rect Fitted(Rect area)
@@ -120,10 +137,4 @@ public class Picture : Graphic, ILayoutElement
 
     static Rect Part(ReadOnlySpan<float> x, int column, ReadOnlySpan<float> y, int row) =>
         new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
-
-    static T[] Grown<T>(T[] array, int length)
-    {
-        Array.Resize(ref array, length);
-        return array;
-    }
 }
