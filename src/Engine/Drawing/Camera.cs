@@ -45,6 +45,9 @@ public sealed class Camera : Component
     public int PixelWidth => Target.Exists() ? Target.Width : DrawList.ScreenWidth;
     public int PixelHeight => Target.Exists() ? Target.Height : DrawList.ScreenHeight;
 
+    /// <summary>Whether an object is on one of its layers.</summary>
+    public bool Sees(SceneObject thing) => (Layers >> thing.Layer & 1) != 0;
+
     /// <summary>Takes the settings of another camera, not its place.</summary>
     public void CopySettings(Camera other)
     {

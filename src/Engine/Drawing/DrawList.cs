@@ -90,7 +90,7 @@ static class DrawList
         var nearest = Vector3.Dot(camera.Transform.Position, forward);
         foreach (var thing in things)
         {
-            if (thing.IsOverlay || (camera.Layers >> thing.Object.Layer & 1) == 0) continue;
+            if (thing.IsOverlay || !thing.IsSeenBy(camera)) continue;
 
             var distance = Vector3.Dot(thing.Object.Transform.Position, forward) - nearest;
             if (distance >= camera.Near && distance <= camera.Far)

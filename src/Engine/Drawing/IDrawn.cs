@@ -3,8 +3,7 @@ using Engine.Objects;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Something that cameras draw, if its object's layer is one of theirs. Cameras go by order number, then from far to
-/// near, then by place in the tree.
+/// Something that cameras draw: by order number, then from far to near, then by place in the tree.
 /// </summary>
 public interface IDrawn
 {
@@ -18,6 +17,8 @@ public interface IDrawn
 
     /// <summary>Whether it is drawn after all cameras, with pixels of the screen as units.</summary>
     bool IsOverlay => false;
+
+    bool IsSeenBy(Camera camera) => camera.Sees(Object);
 
     void Draw(Painter painter);
 }

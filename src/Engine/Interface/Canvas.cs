@@ -17,7 +17,7 @@ public sealed class Canvas : Component, IDrawn
     readonly CanvasContent content = new();
     int contentVersion = -1;
 
-    /// <summary>Without one, the canvas lies over everything.</summary>
+    /// <summary>The one camera that sees it; without one, the canvas lies over everything.</summary>
     public Camera? Camera
     {
         get;
@@ -73,7 +73,7 @@ public sealed class Canvas : Component, IDrawn
         }
         Rect.LocalScale = new(Scale * 2 * Camera!.HalfHeight / pixels.Y);
         Rect.Rotation = Camera.Transform.Rotation;
-        Rect.Position = Camera.Transform.ToWorld(new(0, 0, Distance));
+        Rect.Position = Camera.ScreenToWorld(pixels / 2, Distance);
     }
 
     internal static void PlaceAll()
@@ -98,6 +98,7 @@ public sealed class Canvas : Component, IDrawn
     }
 
     float IDrawn.DepthBias => 0;
+    bool IDrawn.IsSeenBy(Camera camera) => camera == Camera && camera.Sees(Object);
 
     void IDrawn.Draw(Painter painter) => Content.Draw(painter);
 
@@ -130,7 +131,7 @@ public sealed class Canvas : Component, IDrawn
     {
         if (IsOverlay) return Content.Find(new(point, null));
         // Nobody can touch what isn't on the screen.
-        if (!Camera!.IsLive || Camera.Target.Exists() || (Camera.Layers >> Object.Layer & 1) == 0) return null;
+        if (!Camera!.IsLive || Camera.Target.Exists() || !Camera.Sees(Object)) return null;
         return Content.Find(new(point, Camera));
     }
 

@@ -4,7 +4,7 @@ using Engine.Objects;
 namespace Engine.Interface;
 
 /// <summary>Lets a canvas measure as much as a reference size along one side, however many pixels there are.</summary>
-public sealed class CanvasScaler : Component
+public class CanvasScaler : Component
 {
     public Vector2 ReferenceSize { get; set; } = new(2732, 2048);
 

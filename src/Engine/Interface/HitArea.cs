@@ -4,7 +4,7 @@ using Engine.Maths;
 namespace Engine.Interface;
 
 /// <summary>Draws nothing, but the pointer meets it.</summary>
-public sealed class HitArea : Graphic
+public class HitArea : Graphic
 {
     protected internal override void Draw(Painter painter, Color color) { }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 using Engine.Objects;
 
@@ -21,7 +22,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, IArranger
     public ChildAlignment Alignment { get; set => Set(ref field, value); }
 
     /// <summary>The children that are switched on and don't stay out.</summary>
-    protected IReadOnlyList<UIRect> Children => children;
+    protected ReadOnlySpan<UIRect> Children => CollectionsMarshal.AsSpan(children);
 
     protected abstract void MeasureWidth();
     protected abstract void PlaceAlongWidth();

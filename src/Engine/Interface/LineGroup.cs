@@ -81,7 +81,7 @@ public abstract class LineGroup : LayoutGroup
         }
     }
 
-    float Gaps => Spacing * Math.Max(0, Children.Count - 1);
+    float Gaps => Spacing * Math.Max(0, Children.Length - 1);
 
     LayoutSize SizeOf(UIRect child, Axis axis)
     {

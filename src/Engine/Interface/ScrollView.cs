@@ -8,11 +8,16 @@ namespace Engine.Interface;
 /// <summary>Shows a part of its content, which can be dragged, thrown and turned with the wheel.</summary>
 public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, IScroll, ILateFrame
 {
-    // Slower than this, in units per second, is at rest.
+    // Slower than this, in units per second, or nearer is at rest.
     const float LeastSpeed = 1;
-    const float LeastStretch = 0.05f;
+    const float LeastWay = 0.05f;
+
+    // The part of a turn of the wheel that is left after a second.
+    const float WheelRest = 1e-7f;
 
     Vector2 velocity, lastPosition, grip;
+    // What the wheel has asked for and the content has not done yet.
+    Vector2 wheelWay;
     Vector2? reported;
     bool isDragged;
 
@@ -42,7 +47,7 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     public WidgetEvent<Vector2> Scrolled { get; set; } = new();
 
     /// <summary>Whether it is dragged or still on its way.</summary>
-    public bool IsMoving => isDragged || velocity != Vector2.Zero;
+    public bool IsMoving => isDragged || velocity != Vector2.Zero || wheelWay != Vector2.Zero;
 
     /// <summary>
     /// (0, 0) shows the left and lower end, (1, 1) the right and upper one; beyond that the content is stretched. Content
@@ -66,7 +71,7 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     public float VerticalPosition { get => NormalizedPosition.Y; set => MoveTo(Axis.Vertical, value); }
 
     /// <summary>Lets moving content rest where it is.</summary>
-    public void Stop() => velocity = Vector2.Zero;
+    public void Stop() => velocity = wheelWay = Vector2.Zero;
 
     public void OnBeforeDrag(PointerEvent pointer) => Stop();
 
@@ -96,13 +101,12 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     public void OnScroll(PointerEvent pointer)
     {
         Layout.RebuildAll();
-        Stop();
+        velocity = Vector2.Zero;
         // A plain wheel also turns what can only move sideways.
         var notches = pointer.Wheel;
         if (!Vertical && notches.X == 0) notches.X = notches.Y;
-        var position = Content.AnchoredPosition - new Vector2(Horizontal ? notches.X : 0, Vertical ? notches.Y : 0) * WheelStep;
-        if (Movement != ScrollMovement.Free) position -= ExcessAt(position);
-        Content.AnchoredPosition = position;
+        wheelWay -= new Vector2(Horizontal ? notches.X : 0, Vertical ? notches.Y : 0) * WheelStep;
+        if (Movement != ScrollMovement.Free) wheelWay -= ExcessAt(Content.AnchoredPosition + wheelWay);
     }
 
     void ILateFrame.LateFrame()
@@ -110,6 +114,7 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
         if (Clock.Delta > 0)
         {
             if (isDragged) FollowSpeed();
+            else if (wheelWay != Vector2.Zero) FollowWheel();
             else Glide();
         }
         lastPosition = Content.AnchoredPosition;
@@ -146,6 +151,13 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
         velocity = Vector2.Lerp(velocity, speed, MathF.Min(1, Clock.Delta * 10));
     }
 
+    void FollowWheel()
+    {
+        var left = wheelWay.Length() < LeastWay ? Vector2.Zero : wheelWay * MathF.Pow(WheelRest, Clock.Delta);
+        Content.AnchoredPosition += wheelWay - left;
+        wheelWay = left;
+    }
+
     void Glide()
     {
         var position = Content.AnchoredPosition;
@@ -162,7 +174,7 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
         if (excess != 0 && Movement == ScrollMovement.Elastic)
         {
             var next = Spring.Approach(position, position - excess, ref speed, Elasticity, Clock.Delta);
-            if (MathF.Abs(next - position + excess) > LeastStretch || MathF.Abs(speed) > LeastSpeed) return next;
+            if (MathF.Abs(next - position + excess) > LeastWay || MathF.Abs(speed) > LeastSpeed) return next;
 
             speed = 0;
             return position - excess;

@@ -66,7 +66,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         Refresh();
     }
 
-    private protected void Show<T>(out T field, T value)
+    void Show<T>(out T field, T value)
     {
         field = value;
         if (Stage == LifeStage.Created) Refresh();

@@ -12,7 +12,15 @@ public class Toggle : Selectable, IPointerClick
     public WidgetEvent<bool> Changed { get; set; } = new();
 
     /// <summary>What is seen only while the toggle is on.</summary>
-    public Graphic? Mark { get; set => Show(out field, value); }
+    public Graphic? Mark
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowMark(instant: true);
+        }
+    }
 
     public bool IsOn
     {

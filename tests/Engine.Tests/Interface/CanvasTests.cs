@@ -18,6 +18,31 @@ public sealed class CanvasTests
     }
 
     [Fact]
+    public void Moving_frames_leave_no_garbage()
+    {
+        var screen = new Screenful();
+        var list = screen.Make("list", 0, 0, 90, 90);
+        var group = list.Add<VerticalGroup>();
+        var fade = list.Add<Group>();
+        var label = new SceneObject("label", list).Add<Label>();
+        new SceneObject("button", list).Add<Picture>().Object.Add<Button>();
+        Span<char> text = stackalloc char[5];
+
+        long before = 0;
+        for (var i = 0; i < 200; i++)
+        {
+            if (i == 100) before = GC.GetAllocatedBytesForCurrentThread();
+            group.Spacing = i % 10;
+            fade.Alpha = 0.5f + i % 10 * 0.01f;
+            list.Rect.AnchoredPosition = new(i % 10, 0);
+            (10000 + i).TryFormat(text, out _);
+            label.SetText(text);
+            screen.Move(50, i % 90);
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void An_overlay_measures_the_world_in_pixels()
     {
         var screen = new Screenful(overlay: true);

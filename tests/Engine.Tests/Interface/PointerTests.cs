@@ -1,3 +1,5 @@
+using Engine.Input;
+
 namespace Engine.Tests.Interface;
 
 public sealed class PointerTests
@@ -36,6 +38,59 @@ public sealed class PointerTests
         }
 
         Assert.True(told == string.Join(", ", Notes.Taken), $"{course}: {string.Join(", ", Notes.Taken)}");
+    }
+
+    [Fact]
+    public void A_click_that_is_shorter_than_a_frame_counts()
+    {
+        var button = screen.Make("button", 0, 0, 100, 100);
+        button.Add<HitArea>();
+        button.Add<PressNotes>();
+        screen.Host.Send(HostEvent.Move(50, 50), HostEvent.Press, HostEvent.Release);
+        screen.Step();
+        Assert.True(Pointer.Button.IsHeld);
+        screen.Step();
+        Assert.Equal(["button down", "button up", "button click"], Notes.Taken);
+    }
+
+    [Fact]
+    public void Switching_the_events_off_drops_the_press_and_nothing_reacts()
+    {
+        var button = screen.Make("button", 0, 0, 100, 100);
+        button.Add<HitArea>();
+        button.Add<PressNotes>();
+        button.Add<HoverNotes>();
+        screen.Press(50, 50);
+        screen.Events.Object.Active = false;
+        screen.Release();
+        screen.Click(50, 50);
+        Assert.Equal(["button enter", "button down", "button up", "button exit at rest"], Notes.Taken);
+    }
+
+    [Fact]
+    public void The_topmost_canvas_takes_the_pointer()
+    {
+        SceneObject Cover(string name, Camera? camera, int order = 0)
+        {
+            var canvas = SceneObject.ForInterface(name).Add<Canvas>(c => (c.Camera, c.Order) = (camera, order));
+            var cover = new SceneObject("cover", canvas.Object);
+            cover.Rect.Fill();
+            cover.Add<HitArea>();
+            return canvas.Object;
+        }
+        var front = new SceneObject("Front").Add<Camera>(c => c.Depth = 1);
+        var canvases = new[]
+        {
+            Cover("overlay", null), Cover("front", front), Cover("higher order", screen.Camera, 1), Cover("later", screen.Camera),
+        };
+        foreach (var top in canvases)
+        {
+            screen.Move(50, 50);
+            Assert.Equal(top, screen.Events.Hovered?.Parent);
+            top.Active = false;
+        }
+        screen.Step();
+        Assert.Null(screen.Events.Hovered);
     }
 
     [Fact]

@@ -55,6 +55,21 @@ public sealed class ScrollTests
     }
 
     [Fact]
+    public void The_wheel_moves_content_as_far_as_it_goes()
+    {
+        view.WheelStep = 30;
+        screen.Move(50, 50);
+        screen.Do(HostEvent.Scroll(0, -1));
+        for (var i = 0; i < 20; i++) screen.Step();
+        Assert.Equal(0.7f, view.VerticalPosition, 0.001f);
+
+        screen.Do(HostEvent.Scroll(0, 2));
+        for (var i = 0; i < 20; i++) screen.Step();
+        Assert.Equal(1, view.VerticalPosition, 0.001f);
+        Assert.False(view.IsMoving);
+    }
+
+    [Fact]
     public void Rows_that_were_just_added_can_be_scrolled_to_at_once()
     {
         view.Content.Object.Add<VerticalGroup>();
