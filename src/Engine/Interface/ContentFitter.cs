@@ -16,18 +16,17 @@ public sealed class ContentFitter : Component, IArranger
 
     bool IArranger.IsOutgrown => Rect.Size != arrangedSize;
 
-    void IArranger.Measure(Axis axis) { }
-
-    void IArranger.Arrange(Axis axis)
+    // Done while measuring, so that a group above already goes by the new size.
+    void IArranger.Measure(Axis axis)
     {
         var fit = axis == Axis.Horizontal ? Width : Height;
-        if (fit != Fit.None)
-        {
-            var size = Layout.SizeOf(Rect, axis);
-            Rect.SetSize(axis, fit == Fit.Min ? size.Min : size.Preferred);
-        }
-        arrangedSize = Rect.Size;
+        if (fit == Fit.None) return;
+
+        var size = Layout.SizeOf(Rect, axis);
+        Rect.SetSize(axis, fit == Fit.Min ? size.Min : size.Preferred);
     }
+
+    void IArranger.Arrange(Axis axis) => arrangedSize = Rect.Size;
 
     void Set(ref Fit field, Fit value)
     {

@@ -131,17 +131,17 @@ public static class Layout
         foreach (var child in at.Children)
             if (child.Active && child.IsInterface) Measure(child, axis);
 
+        // A fitter goes by what the group on the same object needs.
         for (var i = 0; i < at.Components.Count; i++)
-            if (at.Components[i] is IArranger arranger && at.Components[i].Enabled) arranger.Measure(axis);
+            if (at.Components[i] is LayoutGroup { Enabled: true } and IArranger group) group.Measure(axis);
+        for (var i = 0; i < at.Components.Count; i++)
+            if (at.Components[i] is ContentFitter { Enabled: true } and IArranger fitter) fitter.Measure(axis);
     }
 
     static void Arrange(SceneObject at, Axis axis)
     {
-        // A group arranges within the size that a fitter gives to both.
         for (var i = 0; i < at.Components.Count; i++)
-            if (at.Components[i] is ContentFitter { Enabled: true } and IArranger fitter) fitter.Arrange(axis);
-        for (var i = 0; i < at.Components.Count; i++)
-            if (at.Components[i] is LayoutGroup { Enabled: true } and IArranger group) group.Arrange(axis);
+            if (at.Components[i] is IArranger arranger && at.Components[i].Enabled) arranger.Arrange(axis);
 
         foreach (var child in at.Children)
             if (child.Active && child.IsInterface) Arrange(child, axis);

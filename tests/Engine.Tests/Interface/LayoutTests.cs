@@ -53,6 +53,27 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void A_text_is_as_high_as_its_width_makes_it_and_rows_that_fit_themselves_push_the_next_one()
+    {
+        var list = screen.Make("list", 0, 0, 90, 200);
+        list.Add<VerticalGroup>();
+        var row = screen.Make("row", 0, 0, 90, 0, list);
+        row.Add<VerticalGroup>(g => g.SizesWidth = g.SizesHeight = true);
+        row.Add<ContentFitter>(f => f.Height = Fit.Preferred);
+        var label = new SceneObject("label", row).Add<Label>(l => (l.Text, l.Style) = ("Pairs", new() { Size = 10 }));
+        var next = screen.Make("next", 0, 0, 90, 10, list);
+
+        Layout.RebuildNow(list.Rect);
+        var oneLine = label.Rect.Size.Y;
+        label.Text += " sum to thirteen, and kings leave the table alone";
+        Layout.RebuildNow(list.Rect);
+
+        Assert.True(label.LineCount > 1);
+        Assert.Equal(oneLine * label.LineCount, row.Rect.Size.Y, 0.01f);
+        Assert.Equal(200 - row.Rect.Size.Y - 10, next.Rect.LocalPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void Groups_follow_what_changes_inside_and_around_them()
     {
         // A page as wide as the window, whose list sits in a plain frame.

@@ -54,6 +54,24 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void Anyone_can_listen_to_an_object_and_stop_while_being_told()
+    {
+        var region = screen.Make("region", 0, 0, 100, 100);
+        region.Add<HitArea>();
+        var trigger = region.Add<PointerTrigger>();
+        var steps = new List<Vector2>();
+        void Follow(PointerEvent pointer)
+        {
+            steps.Add(pointer.Step);
+            if (steps.Count == 2) trigger.Dragged.Remove(Follow);
+        }
+        trigger.Dragged.Add(Follow);
+        screen.Press(10, 10);
+        for (var i = 1; i < 5; i++) screen.Move(10 + i * 10, 10);
+        Assert.Equal([new(20, 0), new(20, 0)], steps);
+    }
+
+    [Fact]
     public void Switching_the_events_off_drops_the_press_and_nothing_reacts()
     {
         var button = screen.Make("button", 0, 0, 100, 100);
