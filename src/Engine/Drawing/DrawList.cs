@@ -66,7 +66,6 @@ static class DrawList
         for (var i = 0; i < count; i++) Draw(seen[i].Thing);
         painter.End();
         Array.Clear(seen, 0, count);
-        if (camera.Target.Exists()) camera.Target.Changed();
     }
 
     static void DrawOverlays(SKCanvas screen)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Hosting;
 using Engine.Maths;
 using Engine.Objects;
 
@@ -7,6 +9,7 @@ namespace Engine.Drawing;
 public sealed class MeshRenderer : Renderer
 {
     bool ownsMesh, ownsMaterial;
+    Matrix4x4 lastPlace;
 
     /// <summary>Shared with all other users of the same mesh, until <see cref="OwnMesh"/> is asked for.</summary>
     public Mesh? Mesh
@@ -68,8 +71,13 @@ public sealed class MeshRenderer : Renderer
     {
         if (!Mesh.Exists()) return;
 
+        ref readonly var place = ref Transform.Matrix;
+        var isAtRest = place == lastPlace;
+        // What has just come to a halt is drawn once more, at rest.
+        if (!isAtRest) Redraw.Request();
+        lastPlace = place;
         foreach (var material in Materials)
-            if (material.Exists()) painter.Draw(Mesh, material, Transform.Matrix, Color);
+            if (material.Exists()) painter.Draw(Mesh, material, place, Color, isAtRest);
     }
 
     protected internal override void OnDestroyed()

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws for one camera. Upright pictures go to Skia as such; all else that follows one another with the same material
-/// and texture is gathered and drawn in one call.
+/// Draws for one camera. What follows one another with the same material and texture is gathered as triangles and drawn
+/// in one call; only without a graphics device, upright pictures are faster drawn as such.
 /// </summary>
 public sealed unsafe class Painter
 {
@@ -25,12 +25,15 @@ public sealed unsafe class Painter
 
     internal Painter() => batch = new(ink);
 
-    /// <summary>Draws a mesh, each of its colours multiplied by the tint.</summary>
-    public void Draw(Mesh mesh, Material material, in Matrix4x4 toWorld, Color tint)
+    /// <summary>
+    /// Draws a mesh, each of its colours multiplied by the tint. At rest, a picture may be moved by less than a pixel to
+    /// look sharp.
+    /// </summary>
+    public void Draw(Mesh mesh, Material material, in Matrix4x4 toWorld, Color tint, bool isAtRest = false)
     {
         var whole = toWorld * toPixels;
         tint *= material.Color;
-        if (VisibleSide(mesh, material.Program, whole) is { } side && DrawSide(side, mesh, material, whole, tint)) return;
+        if (VisibleSide(mesh, material.Program, whole) is { } side && DrawSide(side, mesh, material, whole, tint, isAtRest)) return;
 
         var vertices = mesh.Vertices;
         batch.Begin(material.Texture, material, vertices.Length, mesh.Triangles.Length);
@@ -45,7 +48,7 @@ public sealed unsafe class Painter
         Vector2 bottomLeft = ToPixels(corners[0]), topLeft = ToPixels(corners[1]), topRight = ToPixels(corners[2]), bottomRight = ToPixels(corners[3]);
         if (material is not null) color *= material.Color;
         texture ??= material?.Texture;
-        var isUpright = IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
+        var isUpright = onCpu && IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
         if (isUpright && DrawUpright(texture, material, coordinates, topLeft, bottomRight, color, smoothEdges: false)) return;
 
         PutQuad(texture, material, coordinates, color, bottomLeft, topLeft, topRight, bottomRight);
@@ -118,45 +121,64 @@ public sealed unsafe class Painter
         return mesh.Side(isFront: whole.M11 * whole.M22 - whole.M12 * whole.M21 < 0);
     }
 
-    bool DrawSide(MeshSide side, Mesh mesh, Material material, in Matrix4x4 whole, Color tint)
+    /// <summary>Draws a side that consists of pictures. False when it must be drawn as the triangles that it is.</summary>
+    bool DrawSide(MeshSide side, Mesh mesh, Material material, in Matrix4x4 whole, Color tint, bool isAtRest)
     {
         if (side.IsEmpty) return true;
         if (side.Tiles.Count == 0 || !mesh.HasOneColor) return false;
 
         if (mesh.Colors is { Length: > 0 } colors) tint *= colors[0];
-        // The strips of a frame must meet without a gap, so only a single picture has smooth edges.
-        var isPicture = side.Tiles.Count == 1;
-        if (!IsSame(whole.M12, 0) || !IsSame(whole.M21, 0)) return isPicture && PutTurned(side, material, whole, tint);
+        var isUpright = IsSame(whole.M12, 0) && IsSame(whole.M21, 0);
+        if (side.Tiles.Count == 1 && material is { Program.HasClearSurroundings: true, Texture: { } texture })
+        {
+            DrawCutOut(side, texture, material, whole, tint, isUpright, isAtRest);
+            return true;
+        }
+        if (!isUpright || !onCpu) return false;
 
         foreach (var (area, coordinates) in side.Tiles)
         {
             var topLeft = Flat(Vector3.Transform(new(area.Left, area.Top, side.Depth), whole));
             var bottomRight = Flat(Vector3.Transform(new(area.Right, area.Bottom, side.Depth), whole));
-            if (!DrawUpright(material.Texture, material, coordinates, topLeft, bottomRight, tint, isPicture)) return false;
+            if (!DrawUpright(material.Texture, material, coordinates, topLeft, bottomRight, tint, smoothEdges: false)) return false;
         }
         return true;
     }
 
-    /// <summary>
-    /// Gathers a turned picture that has clear texels around it. Half a texel of them is drawn along, so that the edge
-    /// fades instead of showing steps.
-    /// </summary>
-    bool PutTurned(MeshSide side, Material material, in Matrix4x4 whole, Color tint)
+    /// <summary>Draws a single picture of an atlas, with smooth edges.</summary>
+    void DrawCutOut(MeshSide side, Texture texture, Material material, in Matrix4x4 whole, Color tint, bool isUpright, bool isAtRest)
     {
-        if (!material.Program.HasClearSurroundings || material.Texture is not { } texture) return false;
-
         var (area, coordinates) = side.Tiles[0];
-        var margin = new Vector2(0.5f) / texture.Size;
-        var reach = margin / Vector2.Abs(coordinates.Size) * area.Size;
-        margin = Vector2.CopySign(margin, coordinates.Size);
-        area = new(area.Min - reach, area.Size + reach * 2);
-        coordinates = new(coordinates.Min - margin, coordinates.Size + margin * 2);
-        PutQuad(texture, material, coordinates, tint,
-            Flat(Vector3.Transform(new(area.Left, area.Bottom, side.Depth), whole)),
-            Flat(Vector3.Transform(new(area.Left, area.Top, side.Depth), whole)),
-            Flat(Vector3.Transform(new(area.Right, area.Top, side.Depth), whole)),
-            Flat(Vector3.Transform(new(area.Right, area.Bottom, side.Depth), whole)));
-        return true;
+        var topLeft = Flat(Vector3.Transform(new(area.Left, area.Top, side.Depth), whole));
+        var bottomRight = Flat(Vector3.Transform(new(area.Right, area.Bottom, side.Depth), whole));
+        var texels = Vector2.Abs(coordinates.Size) * texture.Size;
+        if (isUpright && isAtRest) AlignToPixels(texels, ref topLeft, ref bottomRight);
+        if (isUpright && onCpu && DrawUpright(texture, material, coordinates, topLeft, bottomRight, tint, smoothEdges: true)) return;
+
+        // Half of the clear texels around the picture is drawn along: the edge fades into them instead of showing steps.
+        var across = isUpright ? new(bottomRight.X - topLeft.X, 0) : new Vector2(whole.M11, whole.M12) * area.Width;
+        var down = isUpright ? new(0, bottomRight.Y - topLeft.Y) : new Vector2(whole.M21, whole.M22) * -area.Height;
+        if (across.X * down.Y < across.Y * down.X)
+        {
+            // Seen from behind: begin at the other end, so that the triangles face the viewer.
+            (topLeft, across) = (topLeft + across, -across);
+            coordinates = coordinates with { X = coordinates.Right, Width = -coordinates.Width };
+        }
+        var corner = topLeft - across * 0.5f / texels.X - down * 0.5f / texels.Y;
+        across *= 1 + 1 / texels.X;
+        down *= 1 + 1 / texels.Y;
+        var margin = coordinates.Size * 0.5f / texels;
+        PutQuad(texture, material, new(coordinates.Min - margin, coordinates.Size + margin * 2), tint, corner + down, corner, corner + across, corner + across + down);
+    }
+
+    /// <summary>Moves a picture that is shown in its own size by less than a pixel, so that none of its texels is smeared over two.</summary>
+    static void AlignToPixels(Vector2 texels, ref Vector2 topLeft, ref Vector2 bottomRight)
+    {
+        var size = bottomRight - topLeft;
+        if (Vector2.Abs(Vector2.Abs(size) - texels) is not { X: < 0.75f, Y: < 0.75f }) return;
+
+        topLeft = new(MathF.Round(topLeft.X), MathF.Round(topLeft.Y));
+        bottomRight = topLeft + Vector2.CopySign(new(MathF.Round(texels.X), MathF.Round(texels.Y)), size);
     }
 
     void PutQuad(Texture? texture, Material? material, Rect coordinates, Color color, Vector2 bottomLeft, Vector2 topLeft, Vector2 topRight, Vector2 bottomRight)
@@ -169,20 +191,21 @@ public sealed unsafe class Painter
         batch.PutTriangles(TwoTriangles);
     }
 
-    /// <summary>Draws a picture at once. False when it needs triangles: mirrored, repeated, or tinted by a graphics device.</summary>
+    /// <summary>
+    /// Draws a picture at once, which takes a CPU a tenth of the time of two triangles. False when it can't be done so,
+    /// because the picture is mirrored or repeated.
+    /// </summary>
     bool DrawUpright(Texture? texture, Material? material, Rect coordinates, Vector2 topLeft, Vector2 bottomRight, Color color, bool smoothEdges)
     {
         if (texture is null)
         {
             batch.Flush();
-            var plain = new SKRect(MathF.Min(topLeft.X, bottomRight.X), MathF.Min(topLeft.Y, bottomRight.Y),
-                MathF.Max(topLeft.X, bottomRight.X), MathF.Max(topLeft.Y, bottomRight.Y));
+            Vector2 low = Vector2.Min(topLeft, bottomRight), high = Vector2.Max(topLeft, bottomRight);
+            var plain = new SKRect(low.X, low.Y, high.X, high.Y);
             ink.Take(material, color);
             Skia.DrawRect(canvas.Handle, &plain, ink.Handle);
             return true;
         }
-        if (!onCpu && !Ink.KeepsColors(color)) return false;
-
         if (material is not null) coordinates = new(coordinates.Min * material.Scale + material.Offset, coordinates.Size * material.Scale);
         if (topLeft.X > bottomRight.X) (topLeft.X, bottomRight.X, coordinates) = (bottomRight.X, topLeft.X, coordinates with { X = coordinates.Right, Width = -coordinates.Width });
         if (topLeft.Y > bottomRight.Y) (topLeft.Y, bottomRight.Y, coordinates) = (bottomRight.Y, topLeft.Y, coordinates with { Y = coordinates.Top, Height = -coordinates.Height });
@@ -193,7 +216,7 @@ public sealed unsafe class Painter
         var from = new SKRect(coordinates.Left * texture.Width, (1 - coordinates.Top) * texture.Height,
             coordinates.Right * texture.Width, (1 - coordinates.Bottom) * texture.Height);
         var to = new SKRect(topLeft.X, topLeft.Y, bottomRight.X, bottomRight.Y);
-        var sampling = texture.Sampling;
+        var sampling = texture.Sampling(isShrunk: from.Width > to.Width * 1.5f || from.Height > to.Height * 1.5f);
         ink.Take(material, color, shader: 0, smoothEdges);
         Skia.DrawImage(canvas.Handle, texture.Image.Handle, &from, &to, &sampling, ink.Handle);
         return true;

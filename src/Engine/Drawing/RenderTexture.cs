@@ -11,31 +11,34 @@ public sealed class RenderTexture : Texture
 
     readonly SKSurface surface;
 
-    public RenderTexture(int width, int height) : this(SKSurface.Create(Drawing.Pixels.NativeInfo(width, height))) { }
+    public RenderTexture(int width, int height) : this(SKSurface.Create(SkiaPixels.NativeInfo(width, height))) { }
 
     RenderTexture(SKSurface surface) : base(surface.Snapshot()) => this.surface = surface;
 
-    public void Clear(Color color)
-    {
-        surface.Canvas.Clear(color.ToSkia());
-        Changed();
-    }
+    public void Clear(Color color) => Canvas.Clear(color.ToSkia());
 
     /// <summary>Draws another texture through a material into an area of pixels, counted from the lower left.</summary>
     public void Draw(Texture texture, Rect area, Material? material = null)
     {
-        painter.Begin(surface.Canvas, Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, Height, 0));
+        painter.Begin(Canvas, Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, Height, 0));
         painter.Quad(
             [new(area.Min, 0), new(area.Left, area.Top, 0), new(area.Max, 0), new(area.Right, area.Bottom, 0)],
             new(0, 0, 1, 1), texture, material, Color.White);
         painter.End();
-        Changed();
     }
 
-    internal SKCanvas Canvas => surface.Canvas;
+    /// <summary>To be asked for anew before each drawing.</summary>
+    internal SKCanvas Canvas
+    {
+        get
+        {
+            // While an image of the surface lives, Skia would copy all pixels before changing one.
+            SetImage(null);
+            return surface.Canvas;
+        }
+    }
 
-    /// <summary>To be called after drawing, so that users of the texture see it.</summary>
-    internal void Changed() => SetImage(surface.Snapshot());
+    private protected override SKImage MakeImage() => surface.Snapshot();
 
     protected override void OnFreed()
     {

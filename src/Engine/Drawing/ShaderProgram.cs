@@ -12,11 +12,8 @@ public sealed class ShaderProgram
     /// <summary>Texture times vertex colour, for pictures of an atlas; triangles that turn their back are not drawn.</summary>
     public static readonly ShaderProgram CardArt = new("Card art") { IsOneSided = true, HasClearSurroundings = true };
 
-    /// <summary>Texture times material colour, without blending.</summary>
-    public static readonly ShaderProgram Background = new("Background") { Blend = SKBlendMode.Src };
-
-    /// <summary>Texture times material colour, over what lies behind.</summary>
-    public static readonly ShaderProgram BlendedBackground = new("Blended background");
+    /// <summary>Texture times material colour; covers what lies behind unless the colour's opacity lets it through.</summary>
+    public static readonly ShaderProgram Background = new("Background");
 
     /// <summary>Texture times the colours of graphic, state and group.</summary>
     public static readonly ShaderProgram Picture = new("Picture");

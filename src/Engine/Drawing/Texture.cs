@@ -17,7 +17,7 @@ public class Texture : EngineObject
 
     byte[]? pixels;
     SKImage? image;
-    readonly SKShader?[] shaders = new SKShader?[4];
+    readonly SKShader?[] shaders = new SKShader?[8];
 
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba32)
     {
@@ -77,28 +77,28 @@ public class Texture : EngineObject
     {
         if (pixels is null) return;
 
-        SetImage(Drawing.Pixels.ToImage(pixels, Width, Height, Format));
+        SetImage(MakeImage());
         if (dropCopy) pixels = null;
     }
 
     /// <summary>Takes over the picture in a PNG or JPEG file, with its size. False when the file holds none.</summary>
     public bool Decode(ReadOnlySpan<byte> file)
     {
-        if (Drawing.Pixels.Decode(file, out var width, out var height) is not { } decoded) return false;
+        if (SkiaPixels.Decode(file, out var width, out var height) is not { } decoded) return false;
 
         (Width, Height) = (width, height);
-        pixels = Format == TextureFormat.Rgba32 ? decoded : Drawing.Pixels.Narrowed(decoded);
+        pixels = Format == TextureFormat.Rgba32 ? decoded : SkiaPixels.Narrowed(decoded);
         Upload();
         return true;
     }
 
-    public byte[] EncodePng() => Drawing.Pixels.EncodePng(Pixels, Width, Height, Format);
+    public byte[] EncodePng() => SkiaPixels.EncodePng(Pixels, Width, Height, Format);
 
     /// <summary>Takes over size and pixels of another texture, also of one that was drawn into.</summary>
     public void CopyFrom(Texture other)
     {
         (Width, Height) = (other.Width, other.Height);
-        pixels = Drawing.Pixels.FromImage(other.Image, Format);
+        pixels = SkiaPixels.FromImage(other.Image, Format);
         SetImage(null);
     }
 
@@ -111,16 +111,13 @@ public class Texture : EngineObject
     }
 
     /// <summary>What Skia draws.</summary>
-    internal SKImage Image
-    {
-        get
-        {
-            if (image is null) Upload();
-            return image!;
-        }
-    }
+    internal SKImage Image => image ??= MakeImage();
 
-    internal SKShader ShaderFor(SKShaderTileMode tiling) => shaders[(int)tiling] ??= Image.ToShader(tiling, tiling, Sampling);
+    /// <summary>Paints triangles with the texture; what lies beyond its border is up to the tiling.</summary>
+    internal SKShader ShaderFor(SKShaderTileMode tiling, bool isShrunk) =>
+        shaders[(int)tiling * 2 + (isShrunk ? 1 : 0)] ??= Image.ToShader(tiling, tiling, Sampling(isShrunk));
+
+    private protected virtual SKImage MakeImage() => SkiaPixels.ToImage(Pixels, Width, Height, Format);
 
     private protected void SetImage(SKImage? next)
     {
@@ -135,9 +132,11 @@ public class Texture : EngineObject
         pixels = null;
     }
 
-    /// <summary>Much smaller copies are used where a picture is drawn much smaller, so that it doesn't sparkle.</summary>
-    internal SKSamplingOptions Sampling =>
-        Filter == TextureFilter.Point ? new(SKFilterMode.Nearest) : new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+    /// <summary>A picture drawn much smaller than it is takes its colours from smaller copies, so that it doesn't sparkle.</summary>
+    internal SKSamplingOptions Sampling(bool isShrunk) =>
+        Filter == TextureFilter.Point ? new(SKFilterMode.Nearest)
+        : isShrunk ? new(SKFilterMode.Linear, SKMipmapMode.Nearest)
+        : new(SKFilterMode.Linear);
 
     void DropShaders()
     {

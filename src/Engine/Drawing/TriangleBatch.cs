@@ -21,7 +21,7 @@ sealed unsafe class TriangleBatch(Ink ink)
     Material? material;
     Vector2 textureSize;
     Color color;
-    bool hasManyColors, leavesTexture;
+    bool hasManyColors, leavesTexture, isShrunk;
 
     /// <summary>Where the next batches go.</summary>
     public void Target(nint newCanvas, bool isOnCpu) => (canvas, onCpu) = (newCanvas, isOnCpu);
@@ -62,11 +62,14 @@ sealed unsafe class TriangleBatch(Ink ink)
         for (var i = 0; i + 2 < triangles.Length; i += 3)
         {
             int a = first + triangles[i], b = first + triangles[i + 1], c = first + triangles[i + 2];
-            if (isOneSided && TurnsItsBack(points[a], points[b], points[c])) continue;
+            var area = Area(points[a], points[b], points[c]);
+            // Clockwise triangles face the viewer. Pixels run down, so their area is positive here.
+            if (isOneSided && area <= 0) continue;
 
             indices[indexCount++] = (ushort)a;
             indices[indexCount++] = (ushort)b;
             indices[indexCount++] = (ushort)c;
+            isShrunk |= MathF.Abs(Area(texels[a], texels[b], texels[c])) > MathF.Abs(area) * 2;
         }
     }
 
@@ -74,13 +77,13 @@ sealed unsafe class TriangleBatch(Ink ink)
     {
         if (indexCount > 0) Draw();
         pointCount = indexCount = 0;
-        hasManyColors = leavesTexture = false;
+        hasManyColors = leavesTexture = isShrunk = false;
     }
 
     void Draw()
     {
         var colorsLieAtCorners = hasManyColors || texture is null;
-        ink.Take(material, colorsLieAtCorners ? Color.White : color, texture?.ShaderFor(Tiling).Handle ?? 0, smoothEdges: false);
+        ink.Take(material, colorsLieAtCorners ? Color.White : color, texture?.ShaderFor(Tiling, isShrunk).Handle ?? 0, smoothEdges: false);
         fixed (Vector2* pointsAt = points, texelsAt = texels)
         fixed (uint* colorsAt = colors)
         fixed (ushort* indicesAt = indices)
@@ -99,6 +102,5 @@ sealed unsafe class TriangleBatch(Ink ink)
         : !onCpu && material is { Program.HasClearSurroundings: true } ? SKShaderTileMode.Decal
         : SKShaderTileMode.Clamp;
 
-    // Clockwise triangles face the viewer. Pixels run down, so their area is positive here.
-    static bool TurnsItsBack(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X) <= 0;
+    static float Area(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 }

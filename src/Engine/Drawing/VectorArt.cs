@@ -16,10 +16,13 @@ static class VectorArt
         if (width <= 0) width = (int)MathF.Round(height > 0 ? height * stated.Width / stated.Height : stated.Width);
         if (height <= 0) height = (int)MathF.Round(width * stated.Height / stated.Width);
 
-        using var surface = SKSurface.Create(Pixels.NativeInfo(width, height));
-        surface.Canvas.Scale(width / stated.Width, height / stated.Height);
-        surface.Canvas.Translate(-stated.Left, -stated.Top);
-        surface.Canvas.DrawPicture(picture);
-        return surface.Snapshot();
+        return SkiaPixels.MakeImage(width, height, target =>
+        {
+            using var surface = SKSurface.Create(target);
+            surface.Canvas.Clear();
+            surface.Canvas.Scale(width / stated.Width, height / stated.Height);
+            surface.Canvas.Translate(-stated.Left, -stated.Top);
+            surface.Canvas.DrawPicture(picture);
+        });
     }
 }

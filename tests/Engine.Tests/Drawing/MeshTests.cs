@@ -5,15 +5,17 @@ namespace Engine.Tests.Drawing;
 public sealed class MeshTests
 {
     [Theory]
-    [InlineData(0, 0, "R.", "GG")]
-    [InlineData(0, 180, "B.", "WW")]
-    [InlineData(180, 0, "WW", ".B")]
-    [InlineData(180, 180, "GG", ".R")]
-    public void A_card_shows_the_face_that_is_turned_to_the_viewer(float x, float y, string lower, string upper)
+    [InlineData(0, 0, 0, "R.", "GG")]
+    [InlineData(0, 0, 90, "GR", "G.")]
+    [InlineData(0, 180, 0, "B.", "WW")]
+    [InlineData(0, 180, 90, ".W", "BW")]
+    [InlineData(180, 0, 0, "WW", ".B")]
+    [InlineData(180, 180, 0, "GG", ".R")]
+    public void A_card_shows_the_face_that_is_turned_to_the_viewer(float x, float y, float z, string lower, string upper)
     {
         var picture = new Picture(2, 2);
         var card = Card();
-        card.Transform.LocalAngles = new(x, y, 0);
+        card.Transform.LocalAngles = new(x, y, z);
         Assert.Equal([lower, upper], picture.Rows);
 
         // The colours of a wipe take the way of plain triangles, which must look the same.

@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 /// The one place where pictures change their form: outside of it pixels run from the bottom row up with straight
 /// alpha, inside of Skia from the top row down and premultiplied.
 /// </summary>
-static class Pixels
+static class SkiaPixels
 {
     static readonly SKColorType Native = SKImageInfo.PlatformColorType;
 
@@ -24,12 +24,19 @@ static class Pixels
         fixed (byte* straight = flipped)
         {
             using var source = new SKPixmap(StraightInfo(width, height), (nint)straight);
-            var target = new SKBitmap(NativeInfo(width, height));
-            source.ReadPixels(target.Info, target.GetPixels(), target.RowBytes);
-            // An image of an unchangeable bitmap shares its memory.
-            target.SetImmutable();
-            return SKImage.FromBitmap(target);
+            return MakeImage(width, height, target => source.ReadPixels(target));
         }
+    }
+
+    /// <summary>An image whose pixels are filled in by the caller.</summary>
+    public static SKImage MakeImage(int width, int height, Action<SKPixmap> fill)
+    {
+        var info = NativeInfo(width, height);
+        using var data = SKData.Create(info.BytesSize);
+        using var target = new SKPixmap(info, data.Data);
+        fill(target);
+        // What is known to be opaque is drawn without a look at what lies behind.
+        return SKImage.FromPixels(target.ComputeIsOpaque() ? info.WithAlphaType(SKAlphaType.Opaque) : info, data, info.RowBytes);
     }
 
     public static unsafe byte[] FromImage(SKImage image, TextureFormat format)

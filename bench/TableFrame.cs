@@ -1,0 +1,142 @@
+using System.Text;
+using BenchmarkDotNet.Attributes;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Bench;
+
+/// <summary>
+/// A frame of the card table's weight, drawn by the engine and by bare Skia calls. The engine may take 1.3 times as long.
+/// </summary>
+[MemoryDiagnoser]
+public class TableFrame
+{
+    const int Width = 1280, Height = 800, Cards = 52, Buttons = 20;
+    const int Columns = 12, Cell = 90, CardWidth = 88, CardHeight = 132, Rim = 6;
+
+    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
+    readonly SKPaint smoothEdges = new() { IsAntialias = true };
+    readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    SKImage atlas = null!, felt = null!, button = null!;
+    Camera camera = null!;
+
+    /// <summary>Cards on their way are turned and lie between pixels.</summary>
+    [Params(false, true)]
+    public bool Flying { get; set; }
+
+    [GlobalSetup]
+    public void Build()
+    {
+        (atlas, felt, button) = (Draw(AtlasArt()), Draw(FeltArt), Draw(ButtonArt));
+        camera = new SceneObject("Camera").Add<Camera>(c => (c.Target, c.HalfHeight, c.Near) = (new(Width, Height), Height / 2f, 0));
+        camera.Transform.Position = new(Width / 2f, Height / 2f, -10);
+        new SceneObject("Felt").Add<MeshRenderer>(r =>
+        {
+            r.Transform.LocalPosition = new(0, 0, 300);
+            r.Mesh = new() { Vertices = Corners(new(0, 0, Width, Height)), Coordinates = Flat(Corners(new(0, 0, 1, 1))), Triangles = [0, 1, 2, 0, 2, 3] };
+            r.Material = new(ShaderProgram.Background) { Texture = Texture.FromSvg(FeltArt) };
+        });
+        var art = new Material(ShaderProgram.CardArt) { Texture = Texture.FromSvg(AtlasArt()) };
+        var shadow = Shadow(art.Texture);
+        for (var i = 0; i < Cards; i++)
+        {
+            var card = new SceneObject($"Card {i}").Add<MeshRenderer>(r => (r.Mesh, r.Material) = (Card(i, art.Texture), art));
+            card.Transform.LocalPosition = new(Center(i).X, Height - Center(i).Y, 100 - i * 0.01f);
+            card.Transform.LocalAngles = new(0, 0, -Turn(i));
+            new SceneObject("Shadow", card.Object).Add<MeshRenderer>(r => (r.Mesh, r.Material, r.DepthBias) = (shadow, art, 0.005f));
+        }
+        var face = new Sprite(Texture.FromSvg(ButtonArt), border: new(12));
+        for (var i = 0; i < Buttons; i++)
+            new SceneObject("Button").Add<NineSlice>(b => (b.Sprite, b.Area) = (face, new(ButtonArea(i).Left, Height - ButtonArea(i).Bottom, 100, 40)));
+    }
+
+    [Benchmark(Baseline = true)]
+    public void BareSkia()
+    {
+        var canvas = surface.Canvas;
+        canvas.DrawImage(felt, 0, 0, smooth);
+        for (var i = 0; i < Cards; i++)
+        {
+            var center = Center(i);
+            canvas.Save();
+            canvas.Translate(center.X, center.Y);
+            canvas.RotateDegrees(Turn(i));
+            canvas.DrawImage(atlas, Source(Cards), SKRect.Create(-CardWidth / 2f + 3, -CardHeight / 2f + 3, CardWidth, CardHeight), smooth, smoothEdges);
+            canvas.DrawImage(atlas, Source(i), SKRect.Create(-CardWidth / 2f, -CardHeight / 2f, CardWidth, CardHeight), smooth, smoothEdges);
+            canvas.Restore();
+        }
+        for (var i = 0; i < Buttons; i++) canvas.DrawImageNinePatch(button, new(12, 12, 20, 20), ButtonArea(i), SKFilterMode.Linear);
+    }
+
+    [Benchmark]
+    public void Engine() => camera.RenderNow();
+
+    SKPoint Center(int i) => new(70 + i % 13 * 95 + (Flying ? 0.3f : 0), 100 + i / 13 * 150);
+    float Turn(int i) => Flying ? i * 7 + 5 : 0;
+    static SKRect Source(int i) => SKRect.Create(i % Columns * Cell, i / Columns * (CardHeight + 2), CardWidth, CardHeight);
+    static SKRect ButtonArea(int i) => SKRect.Create(20 + i % 10 * 125, 700 + i / 10 * 50, 100, 40);
+
+    static Mesh Card(int i, Texture texture)
+    {
+        var (place, shown) = (new Rect(-CardWidth / 2f, -CardHeight / 2f, CardWidth, CardHeight), Shown(i, texture));
+        return new()
+        {
+            Vertices = [.. Corners(place), .. Corners(place).Reverse()],
+            Coordinates = [.. Flat(Corners(shown)), .. Flat(Corners(Shown(Cards + 1, texture)))],
+            Triangles = [0, 1, 2, 0, 2, 3, 4, 5, 6, 4, 6, 7],
+        };
+    }
+
+    /// <summary>A frame that leaves out what its card covers, in both windings.</summary>
+    static Mesh Shadow(Texture texture)
+    {
+        var outer = new Rect(-CardWidth / 2f + 3, -CardHeight / 2f - 3, CardWidth, CardHeight);
+        var inner = new Rect(outer.X + Rim, outer.Y + Rim, outer.Width - 2 * Rim, outer.Height - 2 * Rim);
+        var shown = Shown(Cards, texture);
+        Vector3[] vertices = [.. Corners(outer), .. Corners(inner)];
+        ushort[] ring = [0, 1, 5, 0, 5, 4, 1, 2, 6, 1, 6, 5, 2, 3, 7, 2, 7, 6, 3, 0, 4, 3, 4, 7];
+        return new()
+        {
+            Vertices = vertices,
+            Coordinates = [.. Flat(vertices).Select(v => shown.Min + (v - outer.Min) / outer.Size * shown.Size)],
+            Triangles = [.. ring, .. ring.Reverse()],
+        };
+    }
+
+    static Rect Shown(int i, Texture texture)
+    {
+        var source = Source(i);
+        return new(source.Left / texture.Width, 1 - source.Bottom / texture.Height, source.Width / texture.Width, source.Height / texture.Height);
+    }
+
+    static Vector3[] Corners(Rect area) => [new(area.Min, 0), new(area.Left, area.Top, 0), new(area.Max, 0), new(area.Right, area.Bottom, 0)];
+    static Vector2[] Flat(Vector3[] points) => [.. points.Select(p => new Vector2(p.X, p.Y))];
+
+    static byte[] AtlasArt()
+    {
+        var art = new StringBuilder($"""<svg xmlns="http://www.w3.org/2000/svg" width="{Columns * Cell}" height="{5 * (CardHeight + 2)}">""");
+        for (var i = 0; i < Cards + 2; i++)
+        {
+            var (x, y) = (Source(i).Left, Source(i).Top);
+            art.Append(i == Cards
+                ? $"""<rect x="{x}" y="{y}" width="{CardWidth}" height="{CardHeight}" rx="8" fill="#000" opacity="0.3"/>"""
+                : $"""<rect x="{x + 0.5}" y="{y + 0.5}" width="{CardWidth - 1}" height="{CardHeight - 1}" rx="8" fill="#fbf6ea" stroke="#8e7d58"/><circle cx="{x + 44}" cy="{y + 66}" r="{10 + i % 13 * 2}" fill="#c4342b"/>""");
+        }
+        return Encoding.UTF8.GetBytes(art.Append("</svg>").ToString());
+    }
+
+    static readonly byte[] FeltArt = Encoding.UTF8.GetBytes(
+        $"""<svg xmlns="http://www.w3.org/2000/svg" width="{Width}" height="{Height}"><rect width="{Width}" height="{Height}" fill="#0f3b33"/><circle cx="640" cy="400" r="300" fill="#1b4a40"/></svg>""");
+
+    static readonly byte[] ButtonArt =
+        """<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32"><rect x="1" y="1" width="30" height="30" rx="9" fill="#2f6b4f" stroke="#d9a441"/></svg>"""u8.ToArray();
+
+    static SKImage Draw(byte[] art)
+    {
+        using var svg = new SKSvg();
+        var picture = svg.Load(new MemoryStream(art))!;
+        using var surface = SKSurface.Create(new SKImageInfo((int)picture.CullRect.Width, (int)picture.CullRect.Height));
+        surface.Canvas.DrawPicture(picture);
+        return surface.Snapshot();
+    }
+}
