@@ -6,18 +6,22 @@ using Svg.Skia;
 namespace Bench;
 
 /// <summary>
-/// A frame of the card table's weight, drawn by the engine and by bare Skia calls. The engine may take 1.3 times as long.
+/// A frame of the card table's weight, drawn by the engine and by bare Skia calls: a background, 52 cards with shadows,
+/// 20 buttons and 40 labels. The engine may take 1.3 times as long.
 /// </summary>
 [MemoryDiagnoser]
 public class TableFrame
 {
-    const int Width = 1280, Height = 800, Cards = 52, Buttons = 20;
+    const int Width = 1280, Height = 800, Cards = 52, Buttons = 20, Labels = 40;
     const int Columns = 12, Cell = 90, CardWidth = 88, CardHeight = 132, Rim = 6;
+    const float TextSize = 14;
 
     readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
     readonly SKPaint smoothEdges = new() { IsAntialias = true };
+    readonly SKPaint ink = new() { IsAntialias = true, Color = SKColors.White };
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     SKImage atlas = null!, felt = null!, button = null!;
+    SKTextBlob[] words = null!;
     Camera camera = null!;
 
     /// <summary>Cards on their way are turned and lie between pixels.</summary>
@@ -45,9 +49,18 @@ public class TableFrame
             card.Transform.LocalAngles = new(0, 0, -Turn(i));
             new SceneObject("Shadow", card.Object).Add<MeshRenderer>(r => (r.Mesh, r.Material, r.DepthBias) = (shadow, art, 0.005f));
         }
+        var canvas = SceneObject.ForInterface("Canvas");
+        canvas.Add<Canvas>(c => (c.Camera, c.Distance) = (camera, 5));
         var face = new Sprite(Texture.FromSvg(ButtonArt), border: new(12));
-        for (var i = 0; i < Buttons; i++)
-            new SceneObject("Button").Add<NineSlice>(b => (b.Sprite, b.Area) = (face, new(ButtonArea(i).Left, Height - ButtonArea(i).Bottom, 100, 40)));
+        for (var i = 0; i < Buttons; i++) Put(canvas, ButtonArea(i)).Add<Picture>(p => p.Sprite = face);
+        for (var i = 0; i < Labels; i++) Put(canvas, LabelArea(i)).Add<Label>(l => (l.Text, l.Style) = ($"Label {i}", new() { Size = TextSize, Wraps = false }));
+        var font = new SKFont(SKTypeface.FromData(SKData.CreateCopy(Resources.LoadBytes("Fonts/Lato-Black.ttf"))), TextSize)
+        {
+            Subpixel = true,
+            Edging = SKFontEdging.Antialias,
+            Hinting = SKFontHinting.None,
+        };
+        words = [.. Enumerable.Range(0, Labels).Select(i => SKTextBlob.Create($"Label {i}", font)!)];
     }
 
     [Benchmark(Baseline = true)]
@@ -66,6 +79,11 @@ public class TableFrame
             canvas.Restore();
         }
         for (var i = 0; i < Buttons; i++) canvas.DrawImageNinePatch(button, new(12, 12, 20, 20), ButtonArea(i), SKFilterMode.Linear);
+        for (var i = 0; i < Labels; i++)
+        {
+            var (area, size) = (LabelArea(i), words[i].Bounds);
+            canvas.DrawText(words[i], area.MidX - size.MidX, area.MidY + 6, ink);
+        }
     }
 
     [Benchmark]
@@ -75,6 +93,15 @@ public class TableFrame
     float Turn(int i) => Flying ? i * 7 + 5 : 0;
     static SKRect Source(int i) => SKRect.Create(i % Columns * Cell, i / Columns * (CardHeight + 2), CardWidth, CardHeight);
     static SKRect ButtonArea(int i) => SKRect.Create(20 + i % 10 * 125, 700 + i / 10 * 50, 100, 40);
+    static SKRect LabelArea(int i) => i < Buttons ? ButtonArea(i) : SKRect.Create(i % 20 * 64, 0, 64, 30);
+
+    static SceneObject Put(SceneObject canvas, SKRect area)
+    {
+        var made = new SceneObject("Element", canvas);
+        made.Rect.SetInset(Edge.Left, area.Left, area.Width);
+        made.Rect.SetInset(Edge.Top, area.Top, area.Height);
+        return made;
+    }
 
     static Mesh Card(int i, Texture texture)
     {

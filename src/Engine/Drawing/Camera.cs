@@ -42,8 +42,8 @@ public sealed class Camera : Component
     /// <summary>The texture it draws into, or null for the screen.</summary>
     public RenderTexture? Target { get; set => Show(out field, value); }
 
-    public int PixelWidth => Target.Exists() ? Target.Width : DrawList.ScreenWidth;
-    public int PixelHeight => Target.Exists() ? Target.Height : DrawList.ScreenHeight;
+    public int PixelWidth => Target.Exists() ? Target.Width : Screen.Width;
+    public int PixelHeight => Target.Exists() ? Target.Height : Screen.Height;
 
     /// <summary>Whether an object is on one of its layers.</summary>
     public bool Sees(SceneObject thing) => (Layers >> thing.Layer & 1) != 0;

@@ -27,9 +27,6 @@ static class DrawList
 
     static Place[] seen = new Place[256];
 
-    public static int ScreenWidth { get; set; } = 1280;
-    public static int ScreenHeight { get; set; } = 800;
-
     public static IReadOnlyList<Camera> Cameras => cameras;
 
     public static void Add(Camera camera) => cameras.Add(camera);
@@ -75,7 +72,7 @@ static class DrawList
         foreach (var thing in things)
             if (thing.IsOverlay) See(new(thing, thing.Order, 0, thing.Object.OrderInTree, count), ref count);
         Array.Sort(seen, 0, count);
-        painter.Begin(screen, Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, ScreenHeight, 0));
+        painter.Begin(screen, Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, Screen.Height, 0));
         for (var i = 0; i < count; i++) Draw(seen[i].Thing);
         painter.End();
         Array.Clear(seen, 0, count);

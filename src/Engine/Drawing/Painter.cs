@@ -21,9 +21,11 @@ public sealed unsafe class Painter
 
     SKCanvas canvas = null!;
     Matrix4x4 toPixels;
-    bool onCpu;
 
     internal Painter() => batch = new(ink);
+
+    /// <summary>Whether there is no graphics device, so that a plain area is much cheaper than a stretched picture.</summary>
+    internal bool IsOnCpu { get; private set; }
 
     /// <summary>
     /// Draws a mesh, each of its colours multiplied by the tint. At rest, a picture may be moved by less than a pixel to
@@ -48,7 +50,7 @@ public sealed unsafe class Painter
         Vector2 bottomLeft = ToPixels(corners[0]), topLeft = ToPixels(corners[1]), topRight = ToPixels(corners[2]), bottomRight = ToPixels(corners[3]);
         if (material is not null) color *= material.Color;
         texture ??= material?.Texture;
-        var isUpright = onCpu && IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
+        var isUpright = IsOnCpu && IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
         if (isUpright && DrawUpright(texture, material, coordinates, topLeft, bottomRight, color, smoothEdges: false)) return;
 
         PutQuad(texture, material, coordinates, color, bottomLeft, topLeft, topRight, bottomRight);
@@ -103,8 +105,8 @@ public sealed unsafe class Painter
     {
         canvas = target;
         toPixels = worldToPixels;
-        onCpu = target.Context is null;
-        batch.Target(target.Handle, onCpu);
+        IsOnCpu = target.Context is null;
+        batch.Target(target.Handle, IsOnCpu);
     }
 
     internal void End()
@@ -134,7 +136,7 @@ public sealed unsafe class Painter
             DrawCutOut(side, texture, material, whole, tint, isUpright, isAtRest);
             return true;
         }
-        if (!isUpright || !onCpu) return false;
+        if (!isUpright || !IsOnCpu) return false;
 
         foreach (var (area, coordinates) in side.Tiles)
         {
@@ -153,7 +155,7 @@ public sealed unsafe class Painter
         var bottomRight = Flat(Vector3.Transform(new(area.Right, area.Bottom, side.Depth), whole));
         var texels = Vector2.Abs(coordinates.Size) * texture.Size;
         if (isUpright && isAtRest) AlignToPixels(texels, ref topLeft, ref bottomRight);
-        if (isUpright && onCpu && DrawUpright(texture, material, coordinates, topLeft, bottomRight, tint, smoothEdges: true)) return;
+        if (isUpright && IsOnCpu && DrawUpright(texture, material, coordinates, topLeft, bottomRight, tint, smoothEdges: true)) return;
 
         // Half of the clear texels around the picture is drawn along: the edge fades into them instead of showing steps.
         var across = isUpright ? new(bottomRight.X - topLeft.X, 0) : new Vector2(whole.M11, whole.M12) * area.Width;

@@ -88,7 +88,7 @@ public class Texture : EngineObject
 
         (Width, Height) = (width, height);
         pixels = Format == TextureFormat.Rgba32 ? decoded : SkiaPixels.Narrowed(decoded);
-        Upload();
+        SetImage(null);
         return true;
     }
 

@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Drawing;
 using Engine.Sounds;
 using Engine.Writing;
 
@@ -11,10 +12,23 @@ sealed record AssetReader(Type Type, string[] Endings, Func<byte[], string, obje
     [
         new(typeof(Font), [".ttf", ".otf"], static (bytes, _) => new Font(bytes)),
         new(typeof(SoundClip), [".ogg"], static (bytes, _) => new SoundClip(bytes)),
+        new(typeof(Texture), [".svg", ".png", ".jpg"], ReadTexture),
+        new(typeof(Sprite), [".svg", ".png", ".jpg"], static (bytes, file) => new Sprite(ReadTexture(bytes, file))),
         new(typeof(string), [".txt", ".xml", ".json", ".tsv"], static (bytes, _) => ReadText(bytes)),
     ];
 
     public static AssetReader? For(Type type) => Array.Find(All, reader => reader.Type == type);
+
+    static Texture ReadTexture(byte[] bytes, string file)
+    {
+        if (file.EndsWith(".svg", StringComparison.Ordinal)) return Texture.FromSvg(bytes);
+
+        var texture = new Texture(1, 1);
+        if (!texture.Decode(bytes)) throw new FormatException("The file holds no picture");
+
+        texture.Upload(dropCopy: true);
+        return texture;
+    }
 
     static string ReadText(byte[] bytes)
     {

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Maths;
 
 namespace Engine.Hosting;
@@ -46,7 +45,6 @@ public static class Screen
     internal static void TakeSize()
     {
         (Width, Height) = (Math.Max(1, host.Width), Math.Max(1, host.Height));
-        (DrawList.ScreenWidth, DrawList.ScreenHeight) = (Width, Height);
         Redraw.Request();
     }
 }

@@ -47,6 +47,32 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void Moving_frames_leave_no_garbage()
+    {
+        var picture = new Picture(100, 100);
+        var card = Picture.Show("Card", Color.White, 50, 50, 0, 20, 30);
+        var shadow = Picture.Show("Shadow", Color.Black, 50, 50, 0, 20, 30, card.Object);
+        var sparks = new SceneObject("Sparks").Add<Particles>(p => p.Rate = 50);
+        sparks.Object.Add<ParticleRenderer>();
+        sparks.Play();
+        sparks.Advance(2);
+
+        long before = 0;
+        for (var i = 0; i < 200; i++)
+        {
+            if (i == 100) before = GC.GetAllocatedBytesForCurrentThread();
+            card.Transform.LocalPosition = new(i, 50, 0);
+            card.Transform.LocalAngles = new(0, i, i / 50 * 45);
+            shadow.DepthBias = i % 2;
+            card.OwnMesh.Colors = card.OwnMesh.Colors;
+            card.OwnMesh.Coordinates = card.OwnMesh.Coordinates;
+            sparks.Advance(0.01f);
+            picture.Camera.RenderNow();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void Points_of_screen_and_world_are_converted_both_ways_also_while_the_camera_is_off()
     {
         var picture = new Picture(200, 100);

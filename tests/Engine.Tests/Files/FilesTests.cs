@@ -55,6 +55,17 @@ public sealed class FilesTests : IDisposable
         Assert.Equal(text, Resources.Load<string>(path));
     }
 
+    [Fact]
+    public void Pictures_are_read_from_vector_art_and_from_pixels()
+    {
+        File.WriteAllText(Path.Combine(folder, "drawn.svg"), """<svg xmlns="http://www.w3.org/2000/svg" width="6" height="4"/>""");
+        File.WriteAllBytes(Path.Combine(folder, "photo.png"), new Texture(3, 2).EncodePng());
+
+        Assert.Equal(new(6, 4), Resources.Load<Texture>("drawn")!.Size);
+        Assert.Equal(new(3, 2), Resources.Load<Sprite>("photo")!.Size);
+        Assert.False(Resources.Load<Texture>("photo")!.IsReadable);
+    }
+
     class Base
     {
         public int First = 1;
