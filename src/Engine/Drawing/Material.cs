@@ -42,8 +42,8 @@ public sealed class Material : EngineObject
         set => Set(ColorId, value);
     }
 
-    /// <summary>The main texture; null leaves the choice to the user of the material.</summary>
-    public Texture? Texture { get => GetTexture(TextureId); set => Set(TextureId, value); }
+    /// <summary>The main texture. Null leaves the choice to the user of the material, as does one that was destroyed.</summary>
+    public Texture? Texture { get => GetTexture(TextureId).OrNull(); set => Set(TextureId, value); }
 
     /// <summary>Added to all texture coordinates, after the scale.</summary>
     public Vector2 Offset
@@ -52,7 +52,7 @@ public sealed class Material : EngineObject
         set
         {
             field = value;
-            Changed();
+            Redraw.Request();
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class Material : EngineObject
         set
         {
             field = value;
-            Changed();
+            Redraw.Request();
         }
     } = Vector2.One;
 
@@ -93,7 +93,7 @@ public sealed class Material : EngineObject
         if (numbers.TryGetValue(id, out var old) && old == value) return;
 
         numbers[id] = value;
-        Changed();
+        Redraw.Request();
     }
 
     public void Set(int id, Texture? value) => SetThing(id, value);
@@ -114,19 +114,10 @@ public sealed class Material : EngineObject
         return copy;
     }
 
-    /// <summary>Grows with every change.</summary>
-    internal int Version { get; private set; }
-
     void SetThing(int id, object? value)
     {
         if (value is null) things.Remove(id);
         else things[id] = value;
-        Changed();
-    }
-
-    void Changed()
-    {
-        Version++;
         Redraw.Request();
     }
 }

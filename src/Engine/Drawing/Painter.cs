@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Maths;
+using Engine.Objects;
 using Engine.Writing;
 using SkiaSharp;
 
@@ -49,7 +50,7 @@ public sealed unsafe class Painter
     {
         Vector2 bottomLeft = ToPixels(corners[0]), topLeft = ToPixels(corners[1]), topRight = ToPixels(corners[2]), bottomRight = ToPixels(corners[3]);
         if (material is not null) color *= material.Color;
-        texture ??= material?.Texture;
+        texture = texture.OrNull() ?? material?.Texture;
         var isUpright = IsOnCpu && IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
         if (isUpright && DrawUpright(texture, material, coordinates, topLeft, bottomRight, color, smoothEdges: false)) return;
 
@@ -60,7 +61,7 @@ public sealed unsafe class Painter
     public void Triangles(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> triangles, Texture? texture, Material? material)
     {
         var tint = material?.Color ?? Color.White;
-        batch.Begin(texture ?? material?.Texture, material, vertices.Length, triangles.Length);
+        batch.Begin(texture.OrNull() ?? material?.Texture, material, vertices.Length, triangles.Length);
         foreach (ref readonly var vertex in vertices) batch.Put(ToPixels(vertex.Position), vertex.Coordinate, vertex.Color * tint);
         batch.PutTriangles(triangles);
     }
