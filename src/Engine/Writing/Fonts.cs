@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Files;
 
 namespace Engine.Writing;
@@ -14,15 +15,33 @@ public static class Fonts
         set => standard = value;
     }
 
-    /// <summary>Asked in this order for words that a text's own font can't show.</summary>
+    /// <summary>Asked in this order for letters that a text's own font can't show.</summary>
     public static List<Font> Fallbacks { get; } = [];
 
-    internal static Font For(Font wanted, ReadOnlySpan<char> word)
+    /// <summary>The font for the beginning of a text, and how much of the text it is for.</summary>
+    internal static Font For(Font wanted, ReadOnlySpan<char> text, out int length)
     {
-        if (Fallbacks.Count == 0 || wanted.Has(word)) return wanted;
+        length = text.Length;
+        if (Fallbacks.Count == 0 || wanted.Has(text)) return wanted;
+
+        // Letters stay together with the marks on them.
+        length = StringInfo.GetNextTextElementLength(text);
+        var font = For(wanted, text[..length]);
+        while (length < text.Length)
+        {
+            var next = StringInfo.GetNextTextElementLength(text[length..]);
+            if (For(wanted, text.Slice(length, next)) != font) break;
+            length += next;
+        }
+        return font;
+    }
+
+    static Font For(Font wanted, ReadOnlySpan<char> letter)
+    {
+        if (wanted.Has(letter)) return wanted;
 
         foreach (var other in Fallbacks)
-            if (other.Has(word)) return other;
+            if (other.Has(letter)) return other;
         return wanted;
     }
 }

@@ -11,6 +11,8 @@ sealed class RichText
 {
     public readonly record struct Run(int Start, int Length, RunStyle Style);
 
+    enum Tag { None, Bold, Underline, Color, Size, Link, Sprite }
+
     static readonly Dictionary<string, Color> colors = new(StringComparer.OrdinalIgnoreCase)
     {
         ["black"] = Color.Black, ["white"] = Color.White, ["red"] = new(1, 0, 0), ["green"] = new(0, 1, 0), ["blue"] = new(0, 0, 1),
@@ -21,7 +23,7 @@ sealed class RichText
 
     readonly List<Run> runs = [];
     readonly List<string> links = [];
-    readonly Stack<(char Tag, RunStyle Before)> open = new();
+    readonly Stack<(Tag Tag, RunStyle Before)> open = new();
     char[] letters = new char[32];
     int length;
     int runStart;
@@ -76,23 +78,23 @@ sealed class RichText
         if (tag.StartsWith("/")) return Close(tag[1..]);
 
         var nameEnd = tag.IndexOfAny(' ', '=');
-        var name = nameEnd < 0 ? tag : tag[..nameEnd];
+        var kind = KindOf(nameEnd < 0 ? tag : tag[..nameEnd]);
         var value = nameEnd >= 0 && tag[nameEnd] == '=' ? FirstValue(tag[(nameEnd + 1)..]) : default;
-        switch (name)
+        switch (kind)
         {
-            case "b": return Open('b', style with { IsBold = true });
-            case "u": return Open('u', style with { IsUnderlined = true });
-            case "color": return TryColor(value, out var color) && Open('c', style with { Color = color });
-            case "size": return TrySize(value, out var sized) && Open('s', sized);
-            case "link":
+            case Tag.Bold: return Open(kind, style with { IsBold = true });
+            case Tag.Underline: return Open(kind, style with { IsUnderlined = true });
+            case Tag.Color: return TryColor(value, out var color) && Open(kind, style with { Color = color });
+            case Tag.Size: return TrySize(value, out var sized) && Open(kind, sized);
+            case Tag.Link:
                 links.Add(value.ToString());
-                return Open('l', style with { Link = links.Count });
-            case "sprite": return PutSprite(tag, value, sprites);
+                return Open(kind, style with { Link = links.Count });
+            case Tag.Sprite: return PutSprite(tag, value, sprites);
             default: return false;
         }
     }
 
-    bool Open(char tag, RunStyle next)
+    bool Open(Tag tag, RunStyle next)
     {
         EndRun();
         open.Push((tag, style));
@@ -102,8 +104,8 @@ sealed class RichText
 
     bool Close(ReadOnlySpan<char> name)
     {
-        var tag = name switch { "b" => 'b', "u" => 'u', "color" => 'c', "size" => 's', "link" => 'l', _ => '\0' };
-        if (tag == '\0') return false;
+        var tag = KindOf(name);
+        if (tag is Tag.None or Tag.Sprite) return false;
 
         EndRun();
         // A tag that was not opened is passed over; one that was closes those inside of it.
@@ -147,12 +149,29 @@ sealed class RichText
         return true;
     }
 
+    // Whole texts are shown in capitals, their tags with them.
+    static Tag KindOf(ReadOnlySpan<char> name)
+    {
+        Span<char> small = stackalloc char[8];
+        var length = name.ToLowerInvariant(small);
+        return length < 0 ? Tag.None : small[..length] switch
+        {
+            "b" => Tag.Bold,
+            "u" => Tag.Underline,
+            "color" => Tag.Color,
+            "size" => Tag.Size,
+            "link" => Tag.Link,
+            "sprite" => Tag.Sprite,
+            _ => Tag.None,
+        };
+    }
+
     static bool TryColor(ReadOnlySpan<char> value, out Color color) =>
         value.StartsWith("#") ? Color.TryFromHex(value, out color) : colorsBySpan.TryGetValue(value, out color);
 
     static ReadOnlySpan<char> Attribute(ReadOnlySpan<char> tag, ReadOnlySpan<char> name)
     {
-        var start = tag.IndexOf(name);
+        var start = tag.IndexOf(name, StringComparison.OrdinalIgnoreCase);
         return start < 0 ? default : FirstValue(tag[(start + name.Length)..]);
     }
 

@@ -9,7 +9,7 @@ public sealed class SpriteSet : EngineObject
     readonly List<(string Name, Sprite Sprite)> sprites = [];
 
     /// <summary>The sets that a text can name, and the one it uses when it names none.</summary>
-    public static Dictionary<string, SpriteSet> Named { get; } = [];
+    public static Dictionary<string, SpriteSet> Named { get; } = new(StringComparer.OrdinalIgnoreCase);
     public static SpriteSet Default { get; set; } = new();
 
     /// <summary>The height of the pictures and how far they go below the baseline, as parts of the letters' size.</summary>
@@ -22,7 +22,7 @@ public sealed class SpriteSet : EngineObject
     public Sprite? Find(ReadOnlySpan<char> name)
     {
         foreach (var (known, sprite) in sprites)
-            if (name.SequenceEqual(known)) return sprite;
+            if (name.Equals(known, StringComparison.OrdinalIgnoreCase)) return sprite;
         return null;
     }
 }

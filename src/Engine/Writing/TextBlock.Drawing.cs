@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Maths;
 using SkiaSharp;
 
@@ -7,7 +8,14 @@ namespace Engine.Writing;
 
 public sealed partial class TextBlock
 {
+    // Parts of the letters' size.
+    const float UnderlineDepth = 0.1f, UnderlineHeight = 0.06f, MostOverhang = 0.5f;
+
     static readonly SKPaint ink = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    static readonly SKPaint fading = new();
+
+    Matrix4x4? lastPlace;
+    bool isSharp;
 
     /// <summary>Draws the text with the lower left corner of its area at the origin of a space.</summary>
     internal void Draw(Painter painter, in Matrix4x4 toWorld, Color color, Material? material)
@@ -15,42 +23,84 @@ public sealed partial class TextBlock
         LayOut();
         if (pieces.Count == 0 || color.A <= 0) return;
 
+        // Lines at rest stand on whole rows of pixels. A text on its way would tremble that way, so it follows when it arrives.
+        var isMoving = lastPlace is { } last && last != toWorld;
+        if (isMoving) Redraw.Request();
+        lastPlace = toWorld;
+
         var canvas = painter.Lend(toWorld);
-        if (material.TryGetShadow(out var shadow, out var offset)) DrawGlyphs(canvas, shadow.WithAlpha(shadow.A * color.A), offset, isOneColor: true);
-        if (material.TryGetOutline(out var outline, out var width))
-        {
-            ink.Style = SKPaintStyle.Stroke;
-            ink.StrokeWidth = width * 2;
-            DrawGlyphs(canvas, outline.WithAlpha(outline.A * color.A), Vector2.Zero, isOneColor: true);
-            ink.Style = SKPaintStyle.Fill;
-        }
-        DrawGlyphs(canvas, color, Vector2.Zero, isOneColor: false);
+        isSharp = !isMoving && canvas.TotalMatrix is { SkewX: 0, SkewY: 0, ScaleY: > 0 };
+        DrawWithEffects(canvas, color, material);
         painter.TakeBack();
         DrawPictures(painter, toWorld, color.A);
     }
 
-    void DrawGlyphs(SKCanvas canvas, Color color, Vector2 offset, bool isOneColor)
+    void DrawWithEffects(SKCanvas canvas, Color color, Material? material)
     {
-        var space = canvas.TotalMatrix;
-        foreach (var piece in pieces)
+        var (outline, width) = material.Outline();
+        var (shadow, offset) = material.Shadow();
+        if (width <= 0 && shadow.A <= 0)
         {
-            if (piece.Word?.InSize(piece.Size) is not { } glyphs) continue;
-
-            var own = isOneColor ? color : piece.Style.Color is { } tagged ? tagged.WithAlpha(tagged.A * color.A) : color;
-            ink.ColorF = new(own.R, own.G, own.B, own.A);
-            var y = OnWholePixel(-lines[piece.Line].Baseline - offset.Y, space);
-            canvas.DrawText(glyphs, piece.X + offset.X, y, ink);
-            if (style.IsUnderlined || piece.Style.IsUnderlined)
-                canvas.DrawRect(piece.X + offset.X, y + piece.Size * 0.1f, piece.Width, piece.Size * 0.06f, ink);
+            DrawLetters(canvas, color, isOneColor: false);
+            return;
         }
+        // A text that fades does so as a whole: its outline must not shine through the letters.
+        var isFaded = color.A < 1;
+        if (isFaded)
+        {
+            fading.ColorF = new(1, 1, 1, color.A);
+            canvas.SaveLayer(ReachOf(width + MathF.Max(MathF.Abs(offset.X), MathF.Abs(offset.Y))), fading);
+        }
+        ink.StrokeWidth = width * 2;
+        if (shadow.A > 0)
+        {
+            canvas.Save();
+            canvas.Translate(offset.X, -offset.Y);
+            ink.Style = width > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            DrawLetters(canvas, shadow, isOneColor: true);
+            canvas.Restore();
+        }
+        ink.Style = SKPaintStyle.Stroke;
+        if (width > 0) DrawLetters(canvas, outline, isOneColor: true);
+        ink.Style = SKPaintStyle.Fill;
+        DrawLetters(canvas, color.WithAlpha(1), isOneColor: false);
+        if (isFaded) canvas.Restore();
     }
 
-    // Letters that stand between two rows of pixels are blurred at the top and at the foot.
-    static float OnWholePixel(float y, in SKMatrix space)
+    void DrawLetters(SKCanvas canvas, Color color, bool isOneColor)
     {
-        if (space.SkewX != 0 || space.SkewY != 0 || space.ScaleY == 0) return y;
+        var space = canvas.TotalMatrix;
+        var stroke = ink.StrokeWidth;
+        foreach (var piece in pieces)
+        {
+            if (piece.Word?.Glyphs is not { } glyphs) continue;
 
-        return (MathF.Round(space.TransY + y * space.ScaleY) - space.TransY) / space.ScaleY;
+            var scale = piece.Size / Word.Size;
+            ink.StrokeWidth = stroke / scale;
+            Take(isOneColor ? color : ColorOf(piece, color));
+            canvas.SetMatrix(space.PreConcat(SKMatrix.CreateScaleTranslation(scale, scale, piece.X, BaselineOf(piece, space))));
+            canvas.DrawText(glyphs, 0, 0, ink);
+        }
+        ink.StrokeWidth = stroke;
+        canvas.SetMatrix(space);
+        DrawUnderlines(canvas, space, color, isOneColor);
+    }
+
+    void DrawUnderlines(SKCanvas canvas, in SKMatrix space, Color color, bool isOneColor)
+    {
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            var first = pieces[i];
+            if (!IsUnderlined(first)) continue;
+
+            // In one go, or else there would be a seam between any two words.
+            while (i + 1 < pieces.Count && IsUnderlined(pieces[i + 1]) && pieces[i + 1].Line == first.Line && pieces[i + 1].Style.Color == first.Style.Color) i++;
+            var line = lines[first.Line];
+            var right = MathF.Min(pieces[i].X + pieces[i].Width, line.Left + line.Width);
+            var top = BaselineOf(first, space) + InPixels(first.Size * UnderlineDepth, space);
+            Take(isOneColor ? color : ColorOf(first, color));
+            canvas.DrawRect(first.X, top, right - first.X, InPixels(first.Size * UnderlineHeight, space), ink);
+        }
     }
 
     void DrawPictures(Painter painter, in Matrix4x4 toWorld, float alpha)
@@ -70,4 +120,27 @@ public sealed partial class TextBlock
             painter.Quad(corners, sprite.Coordinates, sprite.Texture, null, tint.WithAlpha(tint.A * alpha));
         }
     }
+
+    bool IsUnderlined(in Piece piece) => style.IsUnderlined || piece.Style.IsUnderlined;
+
+    // In Skia's direction, which is down.
+    float BaselineOf(in Piece piece, in SKMatrix space)
+    {
+        var y = -lines[piece.Line].Baseline;
+        return isSharp ? (MathF.Round(space.TransY + y * space.ScaleY) - space.TransY) / space.ScaleY : y;
+    }
+
+    float InPixels(float length, in SKMatrix space) =>
+        isSharp ? MathF.Max(1, MathF.Round(length * space.ScaleY)) / space.ScaleY : length;
+
+    /// <summary>All that the letters may touch, with this much around them.</summary>
+    SKRect ReachOf(float around)
+    {
+        around += fittedSize * MostOverhang;
+        return new(bounds.Left - around, -bounds.Top - around, bounds.Right + around, -bounds.Bottom + around);
+    }
+
+    static Color ColorOf(in Piece piece, Color color) => piece.Style.Color is { } own ? own.WithAlpha(own.A * color.A) : color;
+
+    static void Take(Color color) => ink.ColorF = new(color.R, color.G, color.B, color.A);
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using System.Text;
 using Engine.Maths;
 
 namespace Engine.Writing;
@@ -15,7 +14,10 @@ public sealed partial class TextBlock
     /// <summary>A token in its place.</summary>
     readonly record struct Piece(Word? Word, RunStyle Style, int Line, float X, float Width, float Size);
 
-    record struct Line(int FirstPiece, float Width, float Ascent, float Descent, float Baseline);
+    record struct Line(float Ascent, float Descent)
+    {
+        public float Left, Width, Baseline;
+    }
 
     // Finer steps than this can't be told apart.
     const float SizeStep = 0.25f;
@@ -27,7 +29,6 @@ public sealed partial class TextBlock
     float fittedSize;
     Rect bounds;
     (float Width, Vector2 Size)? measured;
-    bool endsInIdeograph;
 
     Font MainFont => style.Font ?? Fonts.Default;
     Rect Inner => Rect.FromEdges(style.Margins.Left, style.Margins.Bottom, area.X - style.Margins.Right, area.Y - style.Margins.Top);
@@ -120,7 +121,7 @@ public sealed partial class TextBlock
         return width;
     }
 
-    void BeginLine(float size) => lines.Add(new(pieces.Count, 0, MainFont.Ascent * size, MainFont.Descent * size, 0));
+    void BeginLine(float size) => lines.Add(new(MainFont.Ascent * size, MainFont.Descent * size));
     void EndLine(float width) => CollectionsMarshal.AsSpan(lines)[^1].Width = width;
 
     void GrowLine(in Token token, float size)
@@ -147,7 +148,7 @@ public sealed partial class TextBlock
         {
             TextPlace.Top => inner.Top,
             TextPlace.Bottom => inner.Bottom + taken.Y,
-            _ => inner.Center.Y + taken.Y / 2,
+            _ => inner.Center.Y + taken.Y / 2 - CenteringDrop(inner.Height - taken.Y),
         };
         var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
         var y = top;
@@ -156,102 +157,27 @@ public sealed partial class TextBlock
             var height = HeightOf(line, fittedSize);
             line.Baseline = y - (height - line.Ascent - line.Descent) / 2 - line.Ascent;
             y -= height;
-            var x = LineStart(line, inner);
-            (left, right) = (MathF.Min(left, x), MathF.Max(right, x + line.Width));
+            line.Left = style.Align switch
+            {
+                TextAlign.Left => inner.Left,
+                TextAlign.Right => inner.Right - line.Width,
+                _ => inner.Center.X - line.Width / 2,
+            };
+            (left, right) = (MathF.Min(left, line.Left), MathF.Max(right, line.Left + line.Width));
         }
-        foreach (ref var piece in CollectionsMarshal.AsSpan(pieces)) piece = piece with { X = piece.X + LineStart(lines[piece.Line], inner) };
+        foreach (ref var piece in CollectionsMarshal.AsSpan(pieces)) piece = piece with { X = piece.X + lines[piece.Line].Left };
         bounds = Rect.FromEdges(left, y, right, top);
     }
 
-    float LineStart(in Line line, Rect inner) => style.Align switch
+    /// <summary>
+    /// How far a text is lowered for its capitals to stand in the middle, which is what the eye goes by: fonts place
+    /// them higher or lower within a line. It must not leave its area for that.
+    /// </summary>
+    float CenteringDrop(float room)
     {
-        TextAlign.Left => inner.Left,
-        TextAlign.Right => inner.Right - line.Width,
-        _ => inner.Center.X - line.Width / 2,
-    };
+        room = MathF.Max(0, room / 2);
+        return Math.Clamp((MainFont.CapHeight - MainFont.Ascent + MainFont.Descent) / 2 * fittedSize, -room, room);
+    }
 
     static float SizeOf(in Token token, float size) => token.Style.Size > 0 ? token.Style.Size : size * token.Style.Scale;
-
-    void Read()
-    {
-        if (isRead) return;
-
-        isRead = true;
-        measured = null;
-        tokens.Clear();
-        rich.Read(source.AsSpan(0, sourceLength), style.Sprites ?? SpriteSet.Default);
-        foreach (var run in rich.Runs) AddTokens(rich.Letters.Slice(run.Start, run.Length), run.Style);
-    }
-
-    void AddTokens(ReadOnlySpan<char> letters, RunStyle run)
-    {
-        if (run.Sprite is { } sprite)
-        {
-            tokens.Add(new(TokenKind.Picture, null, run, run.SpriteSet!.Height * sprite.Size.X / sprite.Size.Y, FollowsBreak));
-            return;
-        }
-        var font = style.IsBold || run.IsBold ? MainFont.Bold ?? MainFont : MainFont;
-        while (letters.Length > 0)
-        {
-            var length = TokenLength(letters, out var kind);
-            AddToken(kind, letters[..length], font, run);
-            letters = letters[length..];
-        }
-    }
-
-    // Lines may end at blanks, and beside signs of scripts that are written without them.
-    bool FollowsBreak => tokens.Count == 0 || tokens[^1].Kind is TokenKind.Blank or TokenKind.LineEnd;
-
-    void AddToken(TokenKind kind, ReadOnlySpan<char> letters, Font font, RunStyle run)
-    {
-        if (kind == TokenKind.LineEnd)
-        {
-            tokens.Add(new(kind, null, run, 0, false));
-            return;
-        }
-        font = Fonts.For(font, letters);
-        var mayBreak = kind == TokenKind.Blank || FollowsBreak || endsInIdeograph || IsIdeograph(letters);
-        endsInIdeograph = IsIdeograph(letters);
-        if (!IsNumber(letters))
-        {
-            var word = font.Shape(letters);
-            tokens.Add(new(kind, word, run, word.Width, mayBreak));
-            return;
-        }
-        // Digit by digit, so that a number that counts up finds all of its parts ready.
-        for (var i = 0; i < letters.Length; i++)
-        {
-            var digit = font.Shape(letters.Slice(i, 1));
-            tokens.Add(new(kind, digit, run, digit.Width, mayBreak && i == 0));
-        }
-    }
-
-    static int TokenLength(ReadOnlySpan<char> letters, out TokenKind kind)
-    {
-        if (letters[0] == '\n')
-        {
-            kind = TokenKind.LineEnd;
-            return 1;
-        }
-        kind = IsBlank(letters[0]) ? TokenKind.Blank : TokenKind.Word;
-        var length = 0;
-        foreach (var rune in letters.EnumerateRunes())
-        {
-            var isBlank = rune.IsBmp && IsBlank((char)rune.Value);
-            if (rune.Value == '\n' || isBlank != (kind == TokenKind.Blank)) break;
-            if (IsIdeograph(rune))
-            {
-                if (length == 0) length = rune.Utf16SequenceLength;
-                break;
-            }
-            length += rune.Utf16SequenceLength;
-        }
-        // A broken half of a pair counts as the sign that stands for it, which has another length.
-        return Math.Clamp(length, 1, letters.Length);
-    }
-
-    static bool IsBlank(char letter) => letter is ' ' or '\t' or '\u2009' or '\u200B';
-    static bool IsNumber(ReadOnlySpan<char> letters) => !letters.ContainsAnyExcept("0123456789.,:%+-");
-    static bool IsIdeograph(ReadOnlySpan<char> letters) => Rune.DecodeFromUtf16(letters, out var rune, out _) == System.Buffers.OperationStatus.Done && IsIdeograph(rune);
-    static bool IsIdeograph(Rune rune) => rune.Value is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0x20000 and <= 0x3FFFF;
 }

@@ -28,22 +28,21 @@ public static class TextEffects
         return material;
     }
 
-    internal static bool TryGetOutline(this Material? material, out Color color, out float width)
+    /// <summary>No width where there is no outline.</summary>
+    internal static (Color Color, float Width) Outline(this Material? material)
     {
-        (color, width) = (default, 0);
-        if (!material.Exists() || !material.Has(outlineWidth)) return false;
+        if (!material.Exists() || !material.Has(outlineWidth)) return default;
 
-        (color, width) = (material.GetColor(outlineColor), material.GetFloat(outlineWidth));
-        return color.A > 0 && width > 0;
+        var color = material.GetColor(outlineColor);
+        return (color, color.A > 0 ? material.GetFloat(outlineWidth) : 0);
     }
 
-    internal static bool TryGetShadow(this Material? material, out Color color, out Vector2 offset)
+    /// <summary>A clear colour where there is no shadow.</summary>
+    internal static (Color Color, Vector2 Offset) Shadow(this Material? material)
     {
-        (color, offset) = (default, default);
-        if (!material.Exists() || !material.Has(shadowColor)) return false;
+        if (!material.Exists() || !material.Has(shadowColor)) return default;
 
-        var given = material.GetVector(shadowOffset);
-        (color, offset) = (material.GetColor(shadowColor), new(given.X, given.Y));
-        return color.A > 0;
+        var offset = material.GetVector(shadowOffset);
+        return (material.GetColor(shadowColor), new(offset.X, offset.Y));
     }
 }

@@ -2,8 +2,10 @@ namespace Engine.Tests.Writing;
 
 public sealed class TextBlockTests
 {
-    static readonly Font font = new(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Resources", "Fonts", "Lato-Regular.ttf")));
+    static readonly Font font = Load("Lato-Regular");
     static readonly TextStyle style = new() { Font = font, Size = 20, Align = TextAlign.Left, Place = TextPlace.Top };
+
+    static Font Load(string name) => new(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Resources", "Fonts", name + ".ttf")));
 
     static TextBlock Block(string text, float width = 1000, float height = 1000, TextStyle? other = null) =>
         new() { Text = text, Style = other ?? style, Area = new(width, height) };
@@ -14,6 +16,7 @@ public sealed class TextBlockTests
     [InlineData("<unknown>x</unknown>", "<unknown>x</unknown>")]
     [InlineData("<color=nothing>x", "<color=nothing>x")]
     [InlineData("<color=#FF0016>x</b></color>y", "xy")]
+    [InlineData("<COLOR=BLUE><U>x</U></COLOR>", "x")]
     [InlineData("x<", "x<")]
     [InlineData("<size=0>x", "<size=0>x")]
     [InlineData("<sprite name=\"Missing\">x", "<sprite name=\"Missing\">x")]
@@ -41,6 +44,7 @@ public sealed class TextBlockTests
     [InlineData("12,345,678", 5, 1)]
     [InlineData("10<b>%</b>", 5, 1)]
     [InlineData("漢字漢字", 15, 4)]
+    [InlineData("「漢字」。漢", 15, 3)]
     [InlineData("a\uD83Db", 5, 1)]
     public void Lines_end_between_words(string text, float width, int lines) => Assert.Equal(lines, Block(text, width).LineCount);
 
@@ -54,6 +58,43 @@ public sealed class TextBlockTests
         Assert.InRange(tight.FittedSize, 8, 14);
         Assert.True(tight.Bounds.Width <= 100 && tight.Bounds.Height <= 20, tight.Bounds.ToString());
         Assert.Equal(5, Block("Hello there everyone", 1, 1, fitting).FittedSize);
+    }
+
+    [Fact]
+    public void Only_letters_that_a_font_lacks_come_from_another()
+    {
+        var other = Load("Vollkorn-Bold");
+        Fonts.Fallbacks.Add(other);
+        try
+        {
+            var price = Block("₽", other: style with { Font = other }).PreferredSize.X;
+            Assert.Equal(Block("ab").PreferredSize.X + price, Block("a₽b").PreferredSize.X, 2);
+        }
+        finally
+        {
+            Fonts.Fallbacks.Clear();
+        }
+    }
+
+    [Fact]
+    public void Capitals_rest_in_the_middle_on_a_whole_pixel_and_move_smoothly()
+    {
+        var picture = new Drawing.Picture(40, 40);
+        var text = new SceneObject("Text").Add<TextRenderer>(t => (t.Text, t.Style, t.Area) = ("I", style with { Size = 28, Align = TextAlign.Center, Place = TextPlace.Middle }, new(40, 40)));
+        text.Transform.Position = new(20, 20, 0);
+        Assert.Equal((10, true), Foot());
+
+        text.Transform.Position = new(20, 20.4f, 0);
+        Assert.Equal((10, false), Foot());
+        Assert.Equal((10, true), Foot());
+
+        // The lowest row of the stem, and whether it is as bright as those above it.
+        (int Row, bool IsSharp) Foot()
+        {
+            var pixels = picture.Take();
+            var row = Enumerable.Range(0, 40).First(y => pixels.GetPixel(20, y).R > 0.1f);
+            return (row, pixels.GetPixel(20, row).IsNear(pixels.GetPixel(20, row + 5)));
+        }
     }
 
     [Fact]

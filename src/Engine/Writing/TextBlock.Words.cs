@@ -1,0 +1,97 @@
+using System.Buffers;
+using System.Text;
+
+namespace Engine.Writing;
+
+public sealed partial class TextBlock
+{
+    // Scripts without blanks break between any two signs, but for these.
+    const string NeverFirst = "、。，．！？：；）」』】》〉・ー々〜…%)!?,.:;", NeverLast = "（「『【《〈";
+
+    static readonly SearchValues<char> partsOfNumbers = SearchValues.Create("0123456789.,:/%+-×’\u00A0\u202F");
+
+    bool endsInIdeograph, holdsNext;
+
+    bool FollowsBreak => tokens.Count == 0 || tokens[^1].Kind is TokenKind.Blank or TokenKind.LineEnd;
+
+    void Read()
+    {
+        if (isRead) return;
+
+        isRead = true;
+        measured = null;
+        endsInIdeograph = holdsNext = false;
+        tokens.Clear();
+        rich.Read(source.AsSpan(0, sourceLength), style.Sprites ?? SpriteSet.Default);
+        foreach (var run in rich.Runs) AddTokens(rich.Letters.Slice(run.Start, run.Length), run.Style);
+    }
+
+    void AddTokens(ReadOnlySpan<char> letters, RunStyle run)
+    {
+        if (run.Sprite is { } sprite)
+        {
+            tokens.Add(new(TokenKind.Picture, null, run, run.SpriteSet!.Height * sprite.Size.X / sprite.Size.Y, FollowsBreak));
+            endsInIdeograph = holdsNext = false;
+            return;
+        }
+        var font = style.IsBold || run.IsBold ? MainFont.Bold ?? MainFont : MainFont;
+        while (letters.Length > 0)
+        {
+            var length = TokenLength(letters, out var kind);
+            AddToken(kind, letters[..length], font, run);
+            letters = letters[length..];
+        }
+    }
+
+    void AddToken(TokenKind kind, ReadOnlySpan<char> letters, Font font, RunStyle run)
+    {
+        if (kind == TokenKind.LineEnd)
+        {
+            tokens.Add(new(kind, null, run, 0, false));
+            return;
+        }
+        var isIdeograph = IsIdeograph(letters);
+        var mayBreak = kind == TokenKind.Blank || FollowsBreak || (endsInIdeograph || isIdeograph) && !holdsNext && !NeverFirst.Contains(letters[0]);
+        (endsInIdeograph, holdsNext) = (isIdeograph, NeverLast.Contains(letters[^1]));
+
+        // A number goes digit by digit: one that counts up finds all of its parts ready.
+        var isNumber = !letters.ContainsAnyExcept(partsOfNumbers);
+        while (letters.Length > 0)
+        {
+            var shown = Fonts.For(font, letters, out var length);
+            if (isNumber) length = 1;
+            var word = shown.Shape(letters[..length]);
+            tokens.Add(new(kind, word, run, word.Width, mayBreak));
+            letters = letters[length..];
+            mayBreak = false;
+        }
+    }
+
+    static int TokenLength(ReadOnlySpan<char> letters, out TokenKind kind)
+    {
+        if (letters[0] == '\n')
+        {
+            kind = TokenKind.LineEnd;
+            return 1;
+        }
+        kind = IsBlank(letters[0]) ? TokenKind.Blank : TokenKind.Word;
+        var length = 0;
+        foreach (var rune in letters.EnumerateRunes())
+        {
+            var isBlank = rune.IsBmp && IsBlank((char)rune.Value);
+            if (rune.Value == '\n' || isBlank != (kind == TokenKind.Blank)) break;
+            if (IsIdeograph(rune))
+            {
+                if (length == 0) length = rune.Utf16SequenceLength;
+                break;
+            }
+            length += rune.Utf16SequenceLength;
+        }
+        // A broken half of a pair counts as the sign that stands for it, which has another length.
+        return Math.Clamp(length, 1, letters.Length);
+    }
+
+    static bool IsBlank(char letter) => letter is ' ' or '\t' or '\r' or '\u2009' or '\u200B';
+    static bool IsIdeograph(ReadOnlySpan<char> letters) => Rune.DecodeFromUtf16(letters, out var rune, out _) == OperationStatus.Done && IsIdeograph(rune);
+    static bool IsIdeograph(Rune rune) => rune.Value is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF01 and <= 0xFF60 or >= 0x20000 and <= 0x3FFFF;
+}
