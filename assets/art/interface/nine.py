@@ -1,0 +1,34 @@
+"""Writes nine/*.svg: faces that stretch. The border (same on four sides unless noted) never stretches.
+Prints the table that stands in style.md."""
+import ui
+from ui import *
+OUT = os.path.join(HERE, "../../Resources/Images/Interface/nine")
+P = {}   # name: (width, height, border, drawing)
+
+for st in STYLE:
+    for state in ("normal", "hover", "pressed"):
+        P["button-" + st + ("" if state == "normal" else "-" + state)] = (128, 128, 50, button_face(0, 0, 128, 128, st, state))
+P["button-disabled"] = (128, 128, 50, button_face(0, 0, 128, 128, "ivory", "disabled"))
+P["panel"] = (256, 256, 100, panel(0, 0, 256, 256, shadow=False))
+P["panel-night"] = (256, 256, 100, panel(0, 0, 256, 256, True, shadow=False))
+P["row"] = (80, 80, 32, rect(0, 0, 80, 80, 28, "#F5EDDA"))
+P["row-hover"] = (80, 80, 32, rect(0, 0, 80, 80, 28, PARCH))
+P["row-marked"] = (80, 80, 32, rect(0, 0, 80, 80, 28, GOLD) + rect(4, 4, 72, 72, 24, "#F7EBCB"))
+P["field"] = (80, 80, 32, rect(0, 0, 80, 80, 28, "#B99C60") + rect(3, 3, 74, 74, 25, "#FFFFFF"))
+P["field-focus"] = (80, 80, 32, rect(0, 0, 80, 80, 28, MOSS) + rect(6, 6, 68, 68, 22, "#FFFFFF"))
+P["field-error"] = (80, 80, 32, rect(0, 0, 80, 80, 28, RED) + rect(6, 6, 68, 68, 22, "#FFFFFF"))
+P["selector-track"] = (80, 88, 32, rect(0, 0, 80, 88, 28, PARCH_D) + rect(0, 3, 80, 85, 28, PARCH))
+P["selector-thumb"] = (64, 74, 26, rect(0, 0, 64, 74, 22, "#1B4334") + rect(0, 0, 64, 69, 22, MOSS))
+P["progress-track"] = (60, 36, 18, rect(0, 0, 60, 36, 18, PARCH_D) + rect(0, 3, 60, 33, 16.5, PARCH))
+P["progress-fill"] = (60, 28, 14, rect(0, 0, 60, 28, 14, GOLD) + rect(12, 4, 36, 5, 2.5, "#FFF3D0", ' opacity=".7"'))
+P["badge"] = (60, 60, 30, rect(0, 0, 60, 60, 30, NIGHT) + rect(4, 4, 52, 52, 26, RED))
+P["toast"] = (124, 112, 56, rect(0, 0, 124, 112, 56, GOLD) + rect(3, 3, 118, 106, 53, NIGHT))
+P["tooltip"] = (60, 60, 24, rect(0, 0, 60, 60, 20, INK))
+P["card-selected"] = (80, 80, 32, rect(7, 7, 66, 66, 22, "none", stroke(GOLD_INK, 14)) + rect(7, 7, 66, 66, 22, "none", stroke("#F0BC55", 9)))
+
+if __name__ == "__main__":
+    os.makedirs(OUT, exist_ok=True)
+    for k, (w, h, b, d) in P.items():
+        open(os.path.join(OUT, k + ".svg"), "w").write(
+            f'<svg xmlns="http://www.w3.org/2000/svg" width="{w}" height="{h}" viewBox="0 0 {w} {h}">{d}</svg>\n')
+        print(f"{k} {w}x{h} border {b}")

@@ -1,0 +1,59 @@
+"""Small pictures for popups: a round medallion (radius 170) that stands half out of a panel's top edge."""
+from gild import *
+
+def bird(x, y, k=1.0, flip=False, coat="#22414F", coat2="#16303D", breast=CORAL, breast2="#C95A48"):
+    """a small finch on its perch; (x,y) = feet"""
+    o = path("M-4 -6L-8 10M14 -8L14 10", extra=stroke("#6B4A1E", 5))
+    o += path("M-58 -46L-138 -14Q-146 -6 -134 -2L-46 -16Z", coat2)                                  # tail
+    o += path("M70 -104C62 -138 14 -140 0 -112C-12 -92 -50 -74 -72 -40C-56 -6 -20 8 12 2C52 -6 76 -48 72 -92Z", coat)  # body, head
+    o += path("M70 -98C74 -48 50 -8 12 1C-4 4 -18 2 -30 -3C2 -20 14 -46 22 -74C30 -98 54 -104 70 -98Z", breast)
+    o += path("M72 -88C72 -46 50 -8 12 1C-4 4 -18 2 -30 -3C14 -6 52 -34 58 -98Q66 -98 70 -98Z", breast2, ' opacity=".55"')
+    o += path("M6 -90C-20 -84 -70 -54 -104 -20C-62 -12 -16 -22 6 -52C16 -66 16 -82 6 -90Z", coat2)         # wing
+    o += path(gouge(-6, -74, 146, 84, 5) + gouge(2, -62, 152, 84, 5) + gouge(4, -48, 160, 76, 5), IVORY)
+    o += path("M69 -114L90 -101L71 -92Z", GOLD) + path("M70 -102L90 -101L71 -92Z", GOLD_D)
+    o += circ(48, -110, 7, IVORY) + circ(49, -110, 4.5, "#0B1A20")
+    return f'<g transform="translate({n(x)} {n(y)}) scale({-k if flip else k} {k})">{o}</g>'
+
+def mini_card(x, y, a, w, label, suit, col):
+    from ui import SUIT
+    h = w * 1.5
+    o = rect(-w / 2 + 4, -h / 2 + 6, w, h, w * .09, "#04110F", ' opacity=".3"') + rect(-w / 2, -h / 2, w, h, w * .09, IVORY, stroke("#CDB98C", 2))
+    o += text(-w / 2 + w * .09, -h / 2 + w * .40, label, w * .42, col, "Lato", 900)
+    o += f'<g transform="translate({n(w*.08)} {n(h*.10)}) scale({n(w/130)})">{path(SUIT[suit], col)}</g>'
+    return f'<g transform="translate({n(x)} {n(y)}) rotate({a})">{o}</g>'
+
+def medal(cx, cy, inner, ground=SPRUCE, ray="#1E5A4B", r=170):
+    o = circ(cx, cy + 8, r + 14, PARCH_D) + circ(cx, cy, r + 14, IVORY) + circ(cx, cy, r, GOLD) + circ(cx, cy, r - 6, ground)
+    d = "".join(gouge(*pol(60 + 22 * (i % 2), i * 9, cx, cy), i * 9, r - 92 + 8 * (i % 2), 4) for i in range(40))
+    return o + path(d, ray) + inner
+
+def stuck(cx, cy):
+    """no pair left: two cards and a puzzled bird"""
+    o = mini_card(cx - 50, cy + 22, -10, 116, "9", "s", INK) + mini_card(cx + 46, cy + 34, 7, 116, "6", "h", RED)
+    return medal(cx, cy, o + bird(cx + 40, cy - 60, .7, True, "#BFD9DC", "#6F9CA8", "#EE7F66", "#C95A48"))
+
+def wreath(cx, cy, r=118, k=11):
+    o = ""
+    for s in (-1, 1):
+        o += path(f"M{n(cx)} {n(cy+r)}A{r} {r} 0 0 {1 if s<0 else 0} {n(pol(r,-90+s*24,cx,cy)[0])} {n(pol(r,-90+s*24,cx,cy)[1])}", extra=stroke(GOLD_D, 4))
+        for i in range(k):
+            a = 90 - s * (10 + i * 136 / k)
+            x, y = pol(r, a, cx, cy)
+            t = a - s * 90
+            for q in (-1, 1): o += leaf(x, y, t + q * 36, 40 - i * .8, 14, GOLD_L, GOLD)
+    return o
+
+def won(cx, cy):
+    o = wreath(cx, cy + 4)
+    k = 1.25
+    crown = (path("M-46 -14L-20 6L0 -34L20 6L46 -14L38 44H-38Z", GOLD) + path("M0 -34L20 6L46 -14L38 44H0Z", GOLD_D, ' opacity=".55"')
+             + path("M-46 -14L-20 6L0 -34L4 -24L-18 16L-43 0Z", GOLD_L) + rect(-40, 34, 80, 16, 5, GOLD_L) + rect(0, 34, 40, 16, 5, GOLD)
+             + circ(-46, -20, 8, GOLD_L) + circ(0, -42, 10, GOLD_L) + circ(46, -20, 8, GOLD) + diamond(0, 18, 10, BERRY, 1.25))
+    return medal(cx, cy, o + f'<g transform="translate({n(cx)} {n(cy+2)}) scale({k})">{crown}</g>')
+
+if __name__ == "__main__":
+    import os
+    out = os.path.join(os.path.dirname(os.path.abspath(__file__)), "../../Resources/Images/Interface/pictures")
+    os.makedirs(out, exist_ok=True)
+    for k, d in {"no-pairs": stuck(190, 188), "won": won(190, 188), "bird": bird(220, 320, 1.9)}.items():
+        open(os.path.join(out, k + ".svg"), "w").write(f'<svg xmlns="http://www.w3.org/2000/svg" width="380" height="384" viewBox="0 0 380 384">{d}</svg>\n')
