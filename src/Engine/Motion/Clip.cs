@@ -1,3 +1,5 @@
+using Engine.Drawing;
+using Engine.Interface;
 using Engine.Maths;
 using Engine.Objects;
 
@@ -35,9 +37,29 @@ public sealed class Clip : DataAsset
     /// <summary>Turns a part about z.</summary>
     public Clip Turn(string path, Curve degrees) => Add(path, (part, time) => part.Transform.LocalAngles = new(0, 0, degrees.At(time)));
 
+    public Clip Turn(string path, Curve x, Curve y, Curve z) => Add(path, (part, time) => part.Transform.LocalAngles = new(x.At(time), y.At(time), z.At(time)));
+
     public Clip Scale(string path, Curve both) => Scale(path, both, both);
 
     public Clip Scale(string path, Curve x, Curve y) => Add(path, (part, time) => part.Transform.LocalScale = new(x.At(time), y.At(time), 1));
+
+    /// <summary>Leads a part's colour from one to another, while the curve goes from 0 to 1.</summary>
+    public Clip Tint(string path, Color from, Color to, Curve mix) => Add(path, (part, time) => SetColor(part, Color.Lerp(from, to, mix.At(time))));
+
+    /// <summary>Sets the opacity of a part, or of all below it where it has a group.</summary>
+    public Clip Fade(string path, Curve alpha) => Add(path, (part, time) =>
+    {
+        if (part.Get<Group>() is { } group) group.Alpha = alpha.At(time);
+        else SetColor(part, ColorOf(part).WithAlpha(alpha.At(time)));
+    });
+
+    /// <summary>Gives a picture one sprite after the other, each from its time on.</summary>
+    public Clip Swap(string path, params (float Time, Sprite Sprite)[] sprites) => Add(path, (part, time) =>
+    {
+        var due = sprites.Length - 1;
+        while (due >= 0 && sprites[due].Time > time) due--;
+        if (due >= 0 && part.Get<Picture>() is { } picture) picture.Sprite = sprites[due].Sprite;
+    });
 
     /// <summary>Shows a part while the curve is above a half.</summary>
     public Clip Show(string path, Curve isShown) => Add(path, (part, time) => part.Active = isShown.At(time) > 0.5f);
@@ -47,6 +69,14 @@ public sealed class Clip : DataAsset
     {
         foreach (var (path, pose) in tracks)
             if (Find(top, path) is { } part) pose(part, time);
+    }
+
+    static Color ColorOf(SceneObject part) => part.Get<Graphic>()?.Color ?? part.Get<Renderer>()?.Color ?? Color.White;
+
+    static void SetColor(SceneObject part, Color color)
+    {
+        if (part.Get<Graphic>() is { } graphic) graphic.Color = color;
+        else if (part.Get<Renderer>() is { } renderer) renderer.Color = color;
     }
 
     static SceneObject? Find(SceneObject? top, ReadOnlySpan<char> path)

@@ -8,23 +8,26 @@ public sealed class ClipPlayer : Component, IEachFrame
 {
     readonly Dictionary<string, Clip> clips = [];
     Clip? playing;
-    float time;
+    double start;
 
     /// <summary>Played where no clip is named.</summary>
     public Clip? DefaultClip { get; set; }
     public bool PlayOnEnabled { get; set; } = true;
-    public bool IsPlaying => playing is not null;
+    public bool IsPlaying => playing.Exists();
 
-    public void Add(Clip clip) => clips[clip.Name] = clip;
-    public bool Has(string name) => Find(name) is not null;
+    /// <summary>Makes a clip known, by its own name unless another is given.</summary>
+    public void Add(Clip clip, string? name = null) => clips[name ?? clip.Name] = clip;
+
+    /// <summary>The clip of this name, or null.</summary>
+    public Clip? Find(string name) => clips.GetValueOrDefault(name).OrNull() ?? (DefaultClip.OrNull()?.Name == name ? DefaultClip : null);
 
     /// <summary>Begins a clip; false when there is none of this name.</summary>
     public bool Play(string? name = null)
     {
         playing = name is null ? DefaultClip : Find(name);
-        time = 0;
-        playing?.Pose(Object, 0);
-        return playing is not null;
+        start = Clock.Time;
+        playing.OrNull()?.Pose(Object, 0);
+        return IsPlaying;
     }
 
     /// <summary>Leaves everything as it is now.</summary>
@@ -35,27 +38,20 @@ public sealed class ClipPlayer : Component, IEachFrame
 
     public void EachFrame()
     {
-        if (playing is not { } clip) return;
+        if (!playing.Exists()) return;
 
-        time += Clock.Delta;
-        if (time >= clip.Length)
-        {
-            if (clip.Loops && clip.Length > 0) time %= clip.Length;
-            else
-            {
-                time = clip.Length;
-                playing = null;
-            }
-        }
-        clip.Pose(Object, time);
+        var clip = playing;
+        var time = (float)(Clock.Time - start);
+        if (clip.Loops && clip.Length > 0) time %= clip.Length;
+        else if (time >= clip.Length) Stop();
+        clip.Pose(Object, MathF.Min(time, clip.Length));
     }
 
     protected internal override void OnEnabled()
     {
-        if (PlayOnEnabled) Play();
+        // What was begun while the object was hidden goes first.
+        if (PlayOnEnabled && !IsPlaying) Play();
     }
 
     protected internal override void OnDisabled() => Stop();
-
-    Clip? Find(string name) => clips.GetValueOrDefault(name) ?? (DefaultClip?.Name == name ? DefaultClip : null);
 }

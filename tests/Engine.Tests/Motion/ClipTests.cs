@@ -49,4 +49,40 @@ public sealed class ClipTests
         stage.RunFrame(1.5f);
         Assert.Equal(45, thing.Transform.LocalAngles.Z, 2);
     }
+
+    [Fact]
+    public void Colour_opacity_and_pictures_follow_a_clip()
+    {
+        var (first, second) = (new Sprite(Texture.White), new Sprite(Texture.Black));
+        var picture = new SceneObject("Icon", SceneObject.ForInterface("Panel", thing)).Add<Picture>();
+        var group = picture.Object.Parent!.Add<Group>();
+        var glow = new Clip("Glow", 2)
+            .Tint("Panel/Icon", new(1, 0, 0), new(0, 0, 1), Curve.Linear(0, 0, 2, 1))
+            .Fade("Panel/Icon", Curve.Linear(0, 0, 2, 0.5f))
+            .Fade("Panel", Curve.Linear(0, 1, 2, 0))
+            .Swap("Panel/Icon", (0, first), (1.5f, second));
+
+        var player = thing.Add<ClipPlayer>();
+        player.Pose(glow, 0.5f);
+        Assert.Equal((new Color(0.5f, 0, 0.5f, 0.25f), 0.5f, first), (picture.Color, group.Alpha, picture.Sprite));
+        player.Pose(glow, 1);
+        Assert.Equal(second, picture.Sprite);
+    }
+
+    [Fact]
+    public void Time_before_a_clip_began_does_not_count()
+    {
+        var player = thing.Add<ClipPlayer>(p => p.Add(rise, "Up"));
+        player.Run(PlayInNextFrame());
+        stage.RunFrame(5);
+        Assert.True(player.IsPlaying);
+        stage.RunFrame(0.5f);
+        Assert.Equal(5, Height, 3);
+
+        IEnumerator<Wait> PlayInNextFrame()
+        {
+            yield return Wait.Frame;
+            player.Play("Up");
+        }
+    }
 }
