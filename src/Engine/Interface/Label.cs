@@ -53,9 +53,9 @@ public class Label : Graphic, ILayoutElement
 
     public float PreferredHeight(float width) => block.PreferredHeight(width);
 
-    /// <summary>The value of the link below a pixel as seen by a camera, or null.</summary>
-    public string? LinkAt(Vector2 screenPoint, Camera? camera) =>
-        Block.LinkAt(new ScreenPoint(screenPoint, camera).In(Rect) - Rect.Area.Min);
+    /// <summary>The value of the link below a pixel, or null.</summary>
+    public string? LinkAt(Vector2 screenPoint) =>
+        Block.LinkAt(new ScreenPoint(screenPoint, Object.GetInParents<Canvas>()?.Camera).In(Rect) - Rect.Area.Min);
 
     LayoutSize ILayoutElement.GetLayoutSize(Axis axis) =>
         new(0, axis == Axis.Horizontal ? PreferredSize.X + Slack : PreferredHeight(Rect.Size.X), LayoutSize.Unset);

@@ -143,7 +143,7 @@ sealed class RichText
     {
         var isPart = value.EndsWith("%");
         sized = style;
-        if (!float.TryParse(isPart ? value[..^1] : value, CultureInfo.InvariantCulture, out var size) || !(size > 0)) return false;
+        if (!float.TryParse(isPart ? value[..^1] : value, CultureInfo.InvariantCulture, out var size) || size is not (> 0 and < float.PositiveInfinity)) return false;
 
         sized = isPart ? style with { Scale = size / 100, Size = 0 } : style with { Size = size };
         return true;

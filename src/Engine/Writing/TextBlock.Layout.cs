@@ -40,7 +40,7 @@ public sealed partial class TextBlock
 
         isLaidOut = false;
         var margins = new Vector2(style.Margins.Left + style.Margins.Right, style.Margins.Bottom + style.Margins.Top);
-        var size = Break(style.Size, style.Wraps ? width - margins.X : float.PositiveInfinity) + margins;
+        var size = Break(style.Size, LongestLine(width - margins.X)) + margins;
         measured = (width, size);
         return size;
     }
@@ -52,7 +52,7 @@ public sealed partial class TextBlock
 
         var inner = Inner;
         fittedSize = FindSize(inner.Size);
-        var size = Break(fittedSize, style.Wraps ? inner.Width : float.PositiveInfinity);
+        var size = Break(fittedSize, LongestLine(inner.Width));
         Place(inner, size);
         isLaidOut = true;
     }
@@ -72,11 +72,14 @@ public sealed partial class TextBlock
 
         bool Fits(float size)
         {
-            var taken = Break(size, style.Wraps ? room.X : float.PositiveInfinity);
+            var taken = Break(size, LongestLine(room.X));
             // A hair more than the room is rounding.
             return taken.X <= room.X + 0.01f && taken.Y <= room.Y + 0.01f;
         }
     }
+
+    // An area without any width was never given one; a word on each line is not what its maker had in mind.
+    float LongestLine(float room) => style.Wraps && room > 0 ? room : float.PositiveInfinity;
 
     /// <summary>Divides the text into lines, without placing them, and returns what they take.</summary>
     Vector2 Break(float size, float width)

@@ -103,13 +103,11 @@ public sealed partial class TextBlock
     public string? LinkAt(Vector2 point)
     {
         LayOut();
-        foreach (ref readonly var piece in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(pieces))
+        foreach (var piece in pieces)
         {
-            if (piece.Style.Link == 0) continue;
-
-            ref readonly var line = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lines)[piece.Line];
+            var line = lines[piece.Line];
             var covered = new Rect(piece.X, line.Baseline - line.Descent, piece.Width, line.Ascent + line.Descent);
-            if (covered.Contains(point)) return rich.Link(piece.Style.Link);
+            if (piece.Style.Link != 0 && covered.Contains(point)) return rich.Link(piece.Style.Link);
         }
         return null;
     }

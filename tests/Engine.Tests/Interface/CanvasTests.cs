@@ -50,4 +50,15 @@ public sealed class CanvasTests
         screen.Make("box", 10, 20, 30, 40).Rect.GetWorldCorners(corners);
         Assert.Equal([new(20, 40, 0), new(20, 120, 0), new(80, 120, 0), new(80, 40, 0)], corners.ToArray());
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_link_is_found_where_it_is_seen(bool overlay)
+    {
+        var screen = new Screenful(overlay);
+        var label = screen.Make("label", 10, 20, 80, 20).Add<Label>(l => (l.Text, l.Style) = ("<link=\"TOS\">Terms</link>", new() { Size = 20 }));
+        Assert.Equal("TOS", label.LinkAt(new Vector2(50, 30) * Screenful.Scale));
+        Assert.Null(label.LinkAt(new Vector2(50, 50) * Screenful.Scale));
+    }
 }

@@ -18,7 +18,7 @@ public sealed class TextBlockTests
     [InlineData("<color=#FF0016>x</b></color>y", "xy")]
     [InlineData("<COLOR=BLUE><U>x</U></COLOR>", "x")]
     [InlineData("x<", "x<")]
-    [InlineData("<size=0>x", "<size=0>x")]
+    [InlineData("<size=0>x<size=1e99>", "<size=0>x<size=1e99>")]
     [InlineData("<sprite name=\"Missing\">x", "<sprite name=\"Missing\">x")]
     public void Known_tags_are_taken_and_everything_else_is_text(string rich, string plain) =>
         Assert.Equal(Block(plain.Replace("<", "<\u200B")).PreferredSize.X, Block(rich).PreferredSize.X, 1);
