@@ -19,8 +19,8 @@ public sealed partial class TextBlock
         public float Left, Width, Baseline;
     }
 
-    // Finer steps than this can't be told apart.
-    const float SizeStep = 0.25f;
+    // Sizes that differ by less than this part can't be told apart.
+    const float SizeStep = 0.01f;
 
     readonly RichText rich = new();
     readonly List<Token> tokens = [];
@@ -62,7 +62,7 @@ public sealed partial class TextBlock
         if (style.SmallestSize <= 0 || Fits(style.Size)) return style.Size;
 
         float fits = style.SmallestSize, tooLarge = style.Size;
-        while (tooLarge - fits > SizeStep)
+        while (tooLarge - fits > fits * SizeStep)
         {
             var middle = (fits + tooLarge) / 2;
             if (Fits(middle)) fits = middle;
