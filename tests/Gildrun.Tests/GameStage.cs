@@ -4,7 +4,7 @@ using Gildrun.Game;
 namespace Gildrun.Tests;
 
 /// <summary>The whole game without a window, started anew and ready.</summary>
-sealed class GameStage
+sealed class GameStage : IDisposable
 {
     public GameStage(int width = 1280, int height = 800)
     {
@@ -13,7 +13,7 @@ sealed class GameStage
         Assets.Provide();
         Scenes.Register(MainScene.Name, MainScene.Build);
         Scenes.Load(MainScene.Name);
-        for (var i = 0; i < 100 && KTRGameManagerBase.instance is not { isInitialized: true }; i++) RunFrame();
+        for (var i = 0; i < 100 && !(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized); i++) RunFrame();
     }
 
     public OffscreenHost Host { get; }
@@ -29,4 +29,7 @@ sealed class GameStage
     {
         for (var left = seconds; left > 0; left -= 0.05f) RunFrame();
     }
+
+    /// <summary>Leaves nothing of the game to the next test.</summary>
+    public void Dispose() => _ = new Loop(new OffscreenHost());
 }

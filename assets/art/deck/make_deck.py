@@ -94,6 +94,30 @@ def modern(s, rank, colours=TWO_COLOURS):
     return out + at(f'<path d="{SUIT_PATHS[s]}" fill="{PARCHMENT}" stroke="{GOLD}" stroke-width="1.6"/>', 100, 206, 1.2)
 
 
+# ---------------------------------------------------------------- the card that stands for any other, and the shadow of all
+
+def wild():
+    """All four suits round a sun; a star in the place of the rank."""
+    out = GROUND + at(star(GOLD, DARKGOLD, 8, 27, 11), 36, 42) + at(star(GOLD, DARKGOLD, 8, 11, 4.5), 180, 276)
+    out += at(laurel(72, 175, 20, 9, GOLD, DARKGOLD, 21, 10) + laurel(72, 185, 340, 9, GOLD, DARKGOLD, 21, 10), 104, 164)
+    out += at(sun(LIGHTGOLD, GOLD, DARKGOLD), 104, 164, .72)
+    for s, x, y in (("s", 0, -44), ("h", 44, 0), ("c", 0, 44), ("d", -44, 0)):
+        out += suit(s, TWO_COLOURS[s], 104 + x, 164 + y, 30)
+    return out
+
+
+SHADOW = (227, 333)
+
+
+def shadow():
+    """Falls to the lower right and softens outwards."""
+    out = ""
+    for grow in (-3, 0, 3, 6, 9):
+        out += (f'<rect x="{num(15.5 - grow)}" y="{num(20 - grow)}" width="{num(200 + 2 * grow)}" height="{num(300 + 2 * grow)}" '
+                f'rx="{num(RADIUS + grow)}" fill="#04110F" fill-opacity="0.085"/>')
+    return out
+
+
 # ---------------------------------------------------------------- suits and empty places
 
 def spot(inside=""):
@@ -145,6 +169,8 @@ def main():
             write(f"fourcolour/{s}{rank}.svg", modern(s, rank, FOUR_COLOURS))
     for i, back in enumerate(BACKS):
         write(f"backs/b{i}.svg", back())
+    write("wild.svg", wild())
+    write("shadow.svg", shadow(), *SHADOW)
     for s, name in SUITS.items():
         write(f"suits/{name}.svg", suit(s, "#FFFFFF", 60, 60, 100), 120, 120)
     write("suits/spot.svg", spot())

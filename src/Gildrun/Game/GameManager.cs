@@ -9,7 +9,13 @@ namespace Gildrun.Game;
 /// <summary>The root of this game. Its managers are driven from here alone, each list in the order in which they need one another.</summary>
 public sealed class GameManager : KTRGameManagerBase
 {
-    readonly KTRUserSettings gameSettings = new();
+    public GildrunPlayfield playfield = null!;
+
+    TableStandIn table = null!;
+
+    public new static GameManager instance => (GameManager)KTRGameManagerBase.instance;
+
+    public GildrunUserSettings gameSettings { get; } = new();
 
     public override KTRUserSettings baseSettings => gameSettings;
 
@@ -37,6 +43,8 @@ public sealed class GameManager : KTRGameManagerBase
         KTRAnalyticsManager.instance.DoFirstUpdate();
         KTRUIManager.instance.DoFirstUpdate();
         KTRAudioManager.instance.DoFirstUpdate();
+        table = new(playfield);
+        table.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
     }
 
@@ -48,6 +56,7 @@ public sealed class GameManager : KTRGameManagerBase
         KTRTweenManager.instance.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
+        playfield.DoUpdate(timeVals);
         KTRAdManager.instance.DoUpdate(timeVals);
         KTRAnalyticsManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);

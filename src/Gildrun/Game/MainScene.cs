@@ -1,4 +1,5 @@
 using Gildrun.Ads;
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
@@ -23,7 +24,27 @@ static class MainScene
         managers.Add<KTRABTestManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();
         AddInterface(root, managers);
-        managers.Add<GameManager>(game => game.gameCamera = Cameras.Add(root, "Game camera", Cameras.Table));
+        var camera = Cameras.Add(root, "Game camera", Cameras.Table);
+        var playfield = AddPlayfield(root, camera);
+        managers.Add<GameManager>(game => (game.gameCamera, game.playfield) = (camera, playfield));
+    }
+
+    static GildrunPlayfield AddPlayfield(SceneObject root, Camera camera)
+    {
+        var table = new SceneObject("Playfield", root) { Layer = camera.Object.Layer };
+        var background = SceneObject.Make("Background", table, static background => background.Add<KTRBackground>());
+        background.Transform.LocalPosition = new(0, 0, GildrunPlayfieldPositioner.BACKGROUND_Z);
+        return table.Add<GildrunPlayfield>(playfield =>
+        {
+            playfield.gameCamera = camera;
+            playfield.background = background.Get<KTRBackground>()!;
+            playfield.spacingValues = new();
+            playfield.tableausFolder = new("Tableaus", table);
+            playfield.gameplayFolder = new("Gameplay", table);
+            playfield.deck = new SceneObject("Deck", table).Add<KTRDeck>();
+            playfield.extraCardsDeck = new SceneObject("Extra cards", table).Add<KTRDeck>();
+            playfield.wildcardsFolder = new("Wildcards", table);
+        });
     }
 
     static void AddInterface(SceneObject root, SceneObject managers)

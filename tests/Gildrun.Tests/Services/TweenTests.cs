@@ -3,16 +3,13 @@ using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Tests.Services;
 
-public sealed class TweenTests
+public sealed class TweenTests : IDisposable
 {
-    readonly Transform thing;
+    readonly GameStage stage = new();
+    readonly Transform thing = new SceneObject("Thing").Transform;
     readonly List<string> notes = [];
 
-    public TweenTests()
-    {
-        _ = new GameStage();
-        thing = new SceneObject("Thing").Transform;
-    }
+    public void Dispose() => stage.Dispose();
 
     float X => MathF.Round(thing.LocalPosition.X, 3);
 

@@ -1,0 +1,121 @@
+using System.Text;
+using Gildrun.Core;
+using Gildrun.Services;
+
+namespace Gildrun.CardGame;
+
+/// <summary>One texture with many pictures side by side. It can be kept as a pair of files: the picture, and a table of what lies where.</summary>
+public sealed class KTRAtlas
+{
+    const int ATLAS_BIN_VERSION = 1;
+
+    readonly Dictionary<string, KTRAtlasSprite> atlasDictionary = [];
+
+    public Texture? atlasTexture { get; private set; }
+
+    /// <summary>Says what the pictures were drawn from.</summary>
+    public string? validationString { get; private set; }
+
+    public bool Validate(string code) => atlasTexture.Exists() && validationString == code;
+
+    /// <summary>The picture with this name, or null, which is logged.</summary>
+    public KTRAtlasSprite? this[string name]
+    {
+        get
+        {
+            if (atlasDictionary.TryGetValue(name, out var sprite)) return sprite;
+
+            KTRLogger.LogError($"Unable to load sprite name from atlas: {name} Count: {atlasDictionary.Count}");
+            return null;
+        }
+    }
+
+    /// <summary>Packs pictures, each under its own name.</summary>
+    public void RegenerateAtlas(IReadOnlyList<Texture> textures, string code)
+    {
+        var packed = new Texture(1, 1) { Name = nameof(KTRAtlas) };
+        var places = KTRTexturePacker.PackTextures(packed, textures, isReadonly: false).packedRects
+            ?? throw new InvalidOperationException($"{textures.Count} pictures are too large for one atlas");
+        Replace(packed, code);
+        for (var i = 0; i < places.Length; i++) Add(new(textures[i].Name, places[i]));
+    }
+
+    /// <summary>Keeps the atlas in two files. False when they can't be written; the atlas is as good as before then.</summary>
+    public bool SaveToFile(string fileName)
+    {
+        try
+        {
+            // Without its table a picture counts as missing, so an old table never meets a new picture.
+            SafeFile.Delete(TableFile(fileName));
+            SafeFile.Write(PictureFile(fileName), atlasTexture!.EncodePng());
+            SafeFile.Write(TableFile(fileName), WriteTable());
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            KTRLogger.LogException(exception);
+            return false;
+        }
+    }
+
+    /// <summary>Takes over what was kept, if it was drawn from the same things and both files are whole.</summary>
+    public bool LoadFromFile(string fileName, string code)
+    {
+        if (!File.Exists(PictureFile(fileName)) || !File.Exists(TableFile(fileName))) return false;
+
+        try
+        {
+            using var table = new BinaryReader(new MemoryStream(File.ReadAllBytes(TableFile(fileName))), Encoding.UTF8);
+            if (table.ReadInt32() != ATLAS_BIN_VERSION || table.ReadString() != code) return false;
+
+            var sprites = ReadSprites(table);
+            var texture = new Texture(1, 1) { Name = nameof(KTRAtlas) };
+            if (!texture.Decode(File.ReadAllBytes(PictureFile(fileName)))) return false;
+
+            Replace(texture, code);
+            foreach (var sprite in sprites) Add(sprite);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or FormatException)
+        {
+            KTRLogger.LogException(exception);
+            return false;
+        }
+    }
+
+    static string TableFile(string fileName) => Path.ChangeExtension(fileName, ".dat");
+    static string PictureFile(string fileName) => Path.ChangeExtension(fileName, ".png");
+
+    void Replace(Texture texture, string code)
+    {
+        if (atlasTexture.Exists()) atlasTexture.DestroyNow();
+        atlasTexture = texture;
+        validationString = code;
+        atlasDictionary.Clear();
+    }
+
+    void Add(KTRAtlasSprite sprite) => atlasDictionary[sprite.spriteName] = sprite;
+
+    byte[] WriteTable()
+    {
+        var bytes = new MemoryStream();
+        using var table = new BinaryWriter(bytes, Encoding.UTF8);
+        table.Write(ATLAS_BIN_VERSION);
+        table.Write(validationString!);
+        table.Write(atlasDictionary.Count);
+        foreach (var (name, (_, place)) in atlasDictionary)
+        {
+            table.Write(name);
+            foreach (var value in (ReadOnlySpan<float>)[place.X, place.Y, place.Width, place.Height]) table.Write(value);
+        }
+        return bytes.ToArray();
+    }
+
+    static List<KTRAtlasSprite> ReadSprites(BinaryReader table)
+    {
+        var sprites = new List<KTRAtlasSprite>();
+        for (var left = table.ReadInt32(); left > 0; left--)
+            sprites.Add(new(table.ReadString(), new(table.ReadSingle(), table.ReadSingle(), table.ReadSingle(), table.ReadSingle())));
+        return sprites;
+    }
+}

@@ -1,0 +1,57 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.CardGame;
+
+/// <summary>
+/// Keeps an atlas of all card pictures, drawn in exactly the size in which they are shown. What was drawn is kept in the
+/// data folder, once for each shape of the window.
+/// </summary>
+public sealed class KTRCardAtlasLoaderLogic(
+    string portraitFilename = KTRCardAtlasLoaderLogic.PORTRAIT_FILENAME, string landscapeFilename = KTRCardAtlasLoaderLogic.LANDSCAPE_FILENAME)
+{
+    public const string LANDSCAPE_FILENAME = "CardAtlasLandscape.png";
+    public const string PORTRAIT_FILENAME = "CardAtlasPortrait.png";
+
+    public KTRAtlas cardAtlas { get; } = new();
+
+    /// <summary>Provides the pictures in this size, from the files if they fit. False when the atlas holds them already.</summary>
+    public bool LoadForLayout(KTRCardArt art, int cardWidth, int cardHeight)
+    {
+        var code = GenerateValidationCode(art, cardWidth, cardHeight);
+        if (cardAtlas.Validate(code)) return false;
+
+        if (!cardAtlas.LoadFromFile(FileName, code)) Configure(art, cardWidth, cardHeight);
+        return true;
+    }
+
+    /// <summary>Draws all pictures anew and keeps them.</summary>
+    public void Configure(KTRCardArt art, int cardWidth, int cardHeight)
+    {
+        var pictures = DrawAll(art, cardWidth, cardHeight);
+        cardAtlas.RegenerateAtlas(pictures, GenerateValidationCode(art, cardWidth, cardHeight));
+        foreach (var picture in pictures) picture.DestroyNow();
+        cardAtlas.SaveToFile(FileName);
+    }
+
+    string FileName => Path.Combine(KTRUtil.GetPersistentDataPath(), KTRUIManagerBase<KTRUIManager>.isPortrait ? portraitFilename : landscapeFilename);
+
+    static string GenerateValidationCode(KTRCardArt art, int width, int height) =>
+        $"{KTRUtil.versionFull}-{art.Face.UniqueId}-{art.Back.UniqueId}-{art.Shadow.UniqueId}-{string.Join('.', art.Extras.Select(static look => look.UniqueId))}-{width}x{height}";
+
+    static Texture[] DrawAll(KTRCardArt art, int width, int height)
+    {
+        var shadowHeight = (int)MathF.Round(height * KTRPlayfieldPositioner.CARD_SHADOW_HEIGHT);
+        KTRResourceDefinition[] cardSized = [art.Face, art.Back, .. art.Extras];
+        var pictures = cardSized
+            .SelectMany(static look => look.GetResourceFileNames(), (look, name) => new Picture(look, name, width, height))
+            .Append(new(art.Shadow, art.Shadow.resourceName, 0, shadowHeight));
+        // Drawing takes long, and none needs another.
+        return [.. pictures.AsParallel().AsOrdered().Select(static picture => picture.Draw()).OfType<Texture>()];
+    }
+
+    readonly record struct Picture(KTRResourceDefinition Look, string Name, int Width, int Height)
+    {
+        public Texture? Draw() => Look.DrawAsset(Name, Width, Height);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Gildrun.CardGame;
+
+/// <summary>One of the looks that the player can choose from, and where its pictures lie.</summary>
+public class KTRResourceDefinition
+{
+    public string name { get; init; } = "";
+
+    /// <summary>By this number the choice is saved.</summary>
+    public int UniqueId { get; init; }
+
+    /// <summary>Taken where nothing else was chosen.</summary>
+    public bool IsDefault { get; init; }
+
+    /// <summary>Whether it is offered.</summary>
+    public virtual bool IsActive { get; set; } = true;
+
+    /// <summary>The folder of its pictures.</summary>
+    public string assetBundleName { get; init; } = "";
+    public string resourceName { get; init; } = "";
+
+    public virtual string[] GetResourceFileNames() => [resourceName];
+
+    /// <summary>Draws one of its pictures in the size asked for, or null when there is none.</summary>
+    public virtual Texture? DrawAsset(string assetName, int width, int height)
+    {
+        if (Resources.LoadBytes($"{assetBundleName}/{assetName}.svg") is not { } drawing) return null;
+
+        var texture = Texture.FromSvg(drawing, width, height);
+        texture.Name = assetName;
+        return texture;
+    }
+}

@@ -1,0 +1,33 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Game;
+
+/// <summary>The looks of this game.</summary>
+public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
+{
+    const string Cards = "Images/Cards";
+    const string Backgrounds = "Images/Interface/backgrounds";
+
+    /// <summary>What a wildcard can look like.</summary>
+    public KTRResourceDefinition[] wildcards = [Look(1, "Sun", Cards, "wild", isDefault: true)];
+
+    public GildrunCustomizationOptions()
+    {
+        cardFaces = [Face(9, "Gild", "standard", isDefault: true), Face(1, "Modern", "modern"), Face(1001, "Four colours", "fourcolour")];
+        cardBacks = [.. new[] { "Signature", "Leaves", "Knots", "Sun", "Frost", "Garden" }.Select(static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0))];
+        backgrounds = [.. new[] { "Spruce", "Birch", "Garden", "Night", "Paper", "Winter" }.Select(static (name, i) => new KTRBackgroundDefinition
+        {
+            UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant(), IsDefault = i == 0,
+        })];
+        cardspotBackgrounds = [new() { assetBundleName = Cards + "/suits", backgroundAssetNames = ["spot", "spot_again", "spot_closed"], IsDefault = true }];
+        cardShadows = [new() { assetBundleName = Cards, resourceName = "shadow", emptyMiddlePercent = new(0.12f, 0.1f, 0.76f, 0.8f), IsDefault = true }];
+    }
+
+    public KTRResourceDefinition GetWildcardDefinitionForIdOrDefault(int idToFind) => GetDefinitionForIdOrDefault(wildcards, idToFind);
+
+    static KTRCardFaceDefinition Face(int id, string name, string folder, bool isDefault = false) =>
+        new() { UniqueId = id, name = name, assetBundleName = $"{Cards}/{folder}", resourceName = "{0}{1}", IsDefault = isDefault };
+
+    static KTRResourceDefinition Look(int id, string name, string folder, string picture, bool isDefault) =>
+        new() { UniqueId = id, name = name, assetBundleName = folder, resourceName = picture, IsDefault = isDefault };
+}

@@ -1,0 +1,122 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Services;
+
+namespace Gildrun.Game;
+
+public sealed partial class GildrunPlayfield
+{
+    const float StockMoveDuration = 0.25f;
+
+    // The cards of the second deck that join first come in groups of different ranks.
+    const int ArrangedGroups = 3;
+    const int ArrangedGroupSize = 8;
+
+    public override void PrepareCardsForDeal()
+    {
+        base.PrepareCardsForDeal();
+        foreach (var card in extraCardsDeck.myCards) PrepareCardForDeal(card);
+        foreach (var wildcard in wildcards) PrepareCardForDeal(wildcard, KTRCard.Side.Front);
+    }
+
+    /// <summary>The first cards go to the layout, the last one to the first waste pile, and those between become the stock.</summary>
+    public void AddDealCardsToStacks(KTRDealBase deal)
+    {
+        var last = deck.myCards.Count - 1;
+        for (var i = 0; i < last; i++) (i < tableaus.Length ? (KTRCardStack)tableaus[i] : stock).AddAlways(deal.GetCard(i));
+        wasteStacks[0].AddAlways(deal.GetCard(last));
+
+        ShuffleExtraCardsDeckForDeal();
+        foreach (var card in extraCardsDeck.myCards) extraCardsStack.AddAlways(card);
+        foreach (var wildcard in wildcards) wildcardStack.AddAlways(wildcard);
+    }
+
+    public override void ClearAllStacks()
+    {
+        base.ClearAllStacks();
+        extraCardsDeck.SetCardsVisiblity(false);
+    }
+
+    /// <summary>Brings every card to rest where it belongs.</summary>
+    public override void PositionAllCards()
+    {
+        foreach (var card in AllCards)
+        {
+            card.CancelAllAnimations(true, true);
+            if (card.myStack is GildrunFoundationCardStack or GildrunExtraCardsStack or GildrunWildcardStack) PutAway(card);
+        }
+        foreach (var tableau in tableaus)
+        {
+            if (tableau.GetTopCard() is not { } card) continue;
+
+            card.Transform.LocalPosition = tableau.GetPositionForCardIndex(0);
+            card.FlipToSide(KTRCard.Side.Front);
+        }
+        PositionWasteCards(animated: false);
+        PositionStockCards(animated: false);
+        UpdateCardHighlighting();
+    }
+
+    public void PositionWasteCards(bool animated)
+    {
+        foreach (var waste in wasteStacks)
+        {
+            foreach (var card in waste.cards)
+            {
+                card.Transform.LocalPosition = waste.GetPositionForCard(card);
+                card.FlipToSide(KTRCard.Side.Front, animated);
+            }
+        }
+    }
+
+    public void PositionStockCards(bool animated)
+    {
+        foreach (var card in stock.cards)
+        {
+            card.CancelAllAnimations();
+            var target = stock.GetPositionForCard(card);
+            var start = animated ? card.Transform.LocalPosition with { Z = target.Z } : target;
+            card.Transform.LocalPosition = start;
+            if (animated) KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false, new(StockMoveDuration, Easing: KTRTweenerBase.TweenEasing.CubeOut)).Start();
+            card.FlipToSide(KTRCard.Side.Back);
+        }
+    }
+
+    /// <summary>Below the window, under the left or the right end of the layout: there go cards that leave the table.</summary>
+    public Vector3 GetMatchedCardOffscreenPosition(bool toLeft, float z) =>
+        new(tableaus[toLeft ? bottomLeftTableauIndex : bottomRightTableauIndex].Transform.LocalPosition.X, BelowWindow, z);
+
+    public Vector3 GetFoundationOffscreenPosition() => new(0, BelowWindow, 0);
+
+    float BelowWindow => positioner.cameraRect.Bottom - positioner.cardRect.Height;
+
+    void PutAway(KTRCard card)
+    {
+        card.SetVisibility(false);
+        card.Transform.Position = GetFoundationOffscreenPosition();
+    }
+
+    /// <summary>Shuffles the second deck so that the cards on top come in groups without a King and without two of a rank.</summary>
+    void ShuffleExtraCardsDeckForDeal()
+    {
+        var cards = extraCardsDeck.myCards;
+        cards.Shuffle();
+        var ranks = new HashSet<KTRCard.Rank>();
+        for (var group = 1; group <= ArrangedGroups; group++)
+        {
+            ranks.Clear();
+            ranks.Add(KTRCard.Rank.King);
+            var start = cards.Count - group * ArrangedGroupSize;
+            for (var i = start; i < start + ArrangedGroupSize; i++)
+            {
+                if (ranks.Add(cards[i].rank)) continue;
+
+                var other = cards.FindIndex(card => !ranks.Contains(card.rank));
+                if (other < 0) continue;
+
+                ranks.Add(cards[other].rank);
+                (cards[i], cards[other]) = (cards[other], cards[i]);
+            }
+        }
+    }
+}

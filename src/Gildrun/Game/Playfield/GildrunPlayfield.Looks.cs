@@ -1,0 +1,55 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Game;
+
+public sealed partial class GildrunPlayfield
+{
+    /// <summary>What marks the place of an empty waste pile.</summary>
+    public enum StackBackgroundType { Empty = 0, Reshuffle = 1, X = 2 }
+
+    /// <summary>The tint of cards on which others lie.</summary>
+    public Color cardHighlightDimColor = new(0.86f, 0.83f, 0.78f);
+
+    readonly StackBackgroundType[] wasteBackgroundTypes = new StackBackgroundType[2];
+    KTRCardStackBackgroundDefinition? currCardStackDefinition;
+
+    /// <summary>Shows the present pictures on all cards and places.</summary>
+    public void RebuildDeckVisuals(KTRCardArt art, KTRResourceDefinition wildcard, KTRCardStackBackgroundDefinition spots)
+    {
+        foreach (var cards in (ReadOnlySpan<KTRDeck>)[deck, extraCardsDeck])
+        {
+            cards.ChangeCardFace(art.Face);
+            cards.ChangeCardBack(art.Back);
+        }
+        foreach (var card in wildcards)
+        {
+            cardLoader.SetCardImage(card, KTRCard.Side.Front, wildcard);
+            cardLoader.SetCardImage(card, KTRCard.Side.Back, art.Back);
+        }
+        currCardStackDefinition = spots;
+        ShowCardSpots();
+    }
+
+    public void ChangeWasteASpotBGGraphic(StackBackgroundType type) => ChangeCardSpot(0, type);
+    public void ChangeWasteBSpotBGGraphic(StackBackgroundType type) => ChangeCardSpot(1, type);
+
+    /// <summary>Darkens the cards that can't be played yet, if the player wants that.</summary>
+    public void UpdateCardHighlighting()
+    {
+        var isWanted = GameManager.instance.gameSettings.shouldHighlightUncoveredCards;
+        foreach (var card in deck.myCards)
+            card.SetVertexColor(isWanted && card.myStack is TableauCardStack tableau && tableau.IsCovered() ? cardHighlightDimColor : Color.White);
+    }
+
+    void ChangeCardSpot(int waste, StackBackgroundType type)
+    {
+        wasteBackgroundTypes[waste] = type;
+        if (currCardStackDefinition is { } spots && wasteStacks.Length > 0)
+            cardLoader.SetQuadImage(wasteStacks[waste].background, spots.GetResourceFileNames()[(int)type]);
+    }
+
+    void ShowCardSpots()
+    {
+        for (var i = 0; i < wasteBackgroundTypes.Length; i++) ChangeCardSpot(i, wasteBackgroundTypes[i]);
+    }
+}

@@ -1,0 +1,137 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Ui;
+using static Gildrun.Game.PlayfieldSpacingValue;
+
+namespace Gildrun.Game;
+
+/// <summary>Fits the layout, the piles and the buttons between them into the window.</summary>
+public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, GildrunPlayfieldSpacingValues spacing) : KTRPlayfieldPositioner(playfield)
+{
+    public const float BACKGROUND_Z = 300;
+    public const float BACKGROUND_ELEMENT_Z = 299;
+
+    const float TABLEAU_CARDS_Z_START = 100;
+    const float STOCK_CARDS_Z_START = 20;
+    const float WASTE_CARDS_A_Z_START = 11;
+    const float WASTE_CARDS_B_Z_START = 10;
+    const float WasteBackgroundDepth = 288;
+
+    // How far each card of the stock looks out from under the next one, in cw.
+    const float StockSpread = 0.03f;
+
+    // The bars and buttons of the interface, in units of its canvas.
+    const float HeaderHeight = 200;
+    const float ToolbarHeight = 240;
+    const float DrawButtonHeight = 200;
+    const float HintBannerHeight = 150;
+
+    /// <summary>Where the piles lie, and the button below them from which cards are drawn.</summary>
+    readonly record struct Piles(float CenterX, float WasteY);
+
+    public override Rect GetPlayfieldRect()
+    {
+        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(ToolbarHeight);
+        return new(cameraRect.X, cameraRect.Y + below, cameraRect.Width, cameraRect.Height - below - ConvertCanvasSpaceScalarToPlayfieldSpace(HeaderHeight));
+    }
+
+    public override void LayoutCardStacks()
+    {
+        if (playfield.tableaus.Length == 0) return;
+
+        CalcCameraRect();
+        var free = GetPlayfieldRect();
+        var drawHalf = ConvertCanvasSpaceScalarToPlayfieldSpace(DrawButtonHeight) / 2;
+        var width = free.Width * GetValueForBestMatch(spacing.gildrunHorizontalSize);
+        var edge = IsPortrait() ? 0 : width * GetValueForBestMatch(spacing.playfieldToEdgeHorizontalSpacing);
+        var (columns, rows) = CountColumnsAndRows();
+        UpdateCardSize(columns, rows, new(
+            (width - edge) * GetValueForBestMatch(spacing.tableauWidthRatio),
+            free.Height * GetValueForBestMatch(spacing.gildrunVerticalSize) - SpaceAbove(free) - (IsPortrait() ? drawHalf : 0)));
+
+        var height = TotalHeight(drawHalf);
+        var step = cardRect.Width + MathF.Max(0, height * GetValueForBestMatch(spacing.tableauXGapWidthRatio) / (columns + 1));
+        var left = IsPortrait() ? -step * columns / 2 : IsRightHanded ? free.Left + edge : free.Right - edge - step * columns;
+        var lowest = PlaceTableaus(left, free.Center.Y + height / 2, step);
+        PlacePiles(IsPortrait() ? PilesBelow(lowest) : PilesBeside(free, left, columns, edge, drawHalf));
+    }
+
+    static bool IsRightHanded => KTRGameManagerBase.instance.baseSettings.handedness.value == KTRHandedness.Right;
+
+    (int Columns, int Rows) CountColumnsAndRows()
+    {
+        var places = playfield.tableaus.Select(static tableau => tableau.layoutCardData.position).ToArray();
+        return ((int)MathF.Ceiling(places.Max(static place => place.X)) + 1, (int)MathF.Ceiling(places.Max(static place => place.Y)) + 1);
+    }
+
+    // Hints are shown above the layout where there is room.
+    float SpaceAbove(Rect free)
+    {
+        var isAbove = KTRUIManager.isTablet || (IsPortrait() && !KTRUIManager.currentLayout.aspectRatio.HasFlag(KTRLayout.LayoutAspectRatios.FourThree));
+        return isAbove
+            ? ConvertCanvasSpaceScalarToPlayfieldSpace(HintBannerHeight)
+                + free.Height * GetValueForBestMatch(spacing.gildrunVerticalSize) * GetValueForBestMatch(spacing.hintBannerVerticalPaddingRatio)
+            : 0;
+    }
+
+    /// <summary>The largest cards with which all columns and rows fit.</summary>
+    void UpdateCardSize(int columns, int rows, Vector2 size)
+    {
+        var heightInCards = (rows - 1) * GetValueForBestMatch(spacing.tableauYGapHeightRatio) + 1;
+        if (IsPortrait()) heightInCards += PilesInCards;
+        cardScale = GetPixelAlignedCoord(MathF.Min(size.X / columns / CARD_WIDTH_HEIGHT_RATIO, size.Y / heightInCards));
+        playfield.UpdateNormalScale(cardScale);
+    }
+
+    float PilesInCards => GetValueForBestMatch(spacing.stockMinVerticalOffset) + GetValueForBestMatch(spacing.wasteToStockButtonMinVerticalOffset);
+
+    float TotalHeight(float drawHalf)
+    {
+        var height = cardRect.Height * (1 + playfield.layoutHeight * GetValueForBestMatch(spacing.tableauYGapHeightRatio));
+        return IsPortrait() ? height + cardRect.Height * (PilesInCards - 0.5f) + drawHalf : height;
+    }
+
+    /// <summary>Returns the height of the lowest card.</summary>
+    float PlaceTableaus(float left, float top, float step)
+    {
+        var lowest = float.MaxValue;
+        var gap = step - cardRect.Width;
+        var rowStep = cardRect.Height * GetValueForBestMatch(spacing.tableauYGapHeightRatio);
+        for (var i = 0; i < playfield.tableaus.Length; i++)
+        {
+            var place = playfield.tableaus[i].layoutCardData.position;
+            var y = top - rowStep * place.Y - cardRect.Height / 2;
+            playfield.tableaus[i].Transform.Position =
+                GetPixelAlignedVector(left + step * place.X + (gap + cardRect.Width) / 2, y, TABLEAU_CARDS_Z_START - i);
+            lowest = MathF.Min(lowest, y);
+        }
+        return lowest;
+    }
+
+    Piles PilesBelow(float lowest) => new(0, lowest - cardRect.Height * GetValueForBestMatch(spacing.stockMinVerticalOffset));
+
+    // In the middle of what the layout leaves free, on the side of the player's hand.
+    Piles PilesBeside(Rect free, float left, int columns, float edge, float drawHalf)
+    {
+        var taken = columns * cardRect.Width / (1 - GetValueForBestMatch(spacing.tableauXGapWidthRatio));
+        var centerX = IsRightHanded ? free.Right - (free.Right - left - taken) / 2 : free.Left + (free.Right - edge - MathF.Abs(left)) / 2;
+        var drawY = free.Top - 0.55f * free.Height - (cardRect.Height * (PilesInCards + 0.5f) + drawHalf) / 2;
+        return new(centerX, drawY + drawHalf + cardRect.Height * GetValueForBestMatch(spacing.wasteToStockButtonMinVerticalOffset));
+    }
+
+    void PlacePiles(Piles piles)
+    {
+        var toSide = GetValueForBestMatch(spacing.pileHorizontalSpacing) * cardRect.Width;
+        Place(playfield.stock, -toSide, STOCK_CARDS_Z_START);
+        Place(playfield.wasteStacks[0], -toSide, WASTE_CARDS_A_Z_START);
+        Place(playfield.wasteStacks[1], toSide, WASTE_CARDS_B_Z_START);
+        playfield.stock.cardXOffset = GetPixelAlignedCoord(StockSpread * cardRect.Width);
+        foreach (var waste in playfield.wasteStacks) waste.background.Transform.LocalPosition = new(0, 0, WasteBackgroundDepth);
+
+        void Place(KTRCardStack pile, float x, float depth)
+        {
+            pile.Transform.Position = GetPixelAlignedVector(piles.CenterX + x, piles.WasteY, depth);
+            pile.Transform.LocalScale = new(cardRect.Height, cardRect.Height, 1);
+        }
+    }
+}

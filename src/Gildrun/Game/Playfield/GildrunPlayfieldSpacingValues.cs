@@ -1,0 +1,36 @@
+using static Gildrun.Ui.KTRLayout;
+
+namespace Gildrun.Game;
+
+/// <summary>The measures of the table. "ch" and "cw" are the height and the width of a card.</summary>
+public sealed class GildrunPlayfieldSpacingValues : DataAsset
+{
+    /// <summary>Shares of the space between the bars that the game takes.</summary>
+    public PlayfieldSpacingValue[] gildrunVerticalSize = Both(0.94f, 0.94f);
+    public PlayfieldSpacingValue[] gildrunHorizontalSize = Both(0.96f, 0.98f);
+
+    /// <summary>Share of that width for which the cards of the layout are made to fit.</summary>
+    public PlayfieldSpacingValue[] tableauWidthRatio = Both(0.95f, 0.66f);
+
+    /// <summary>From row to row, in ch.</summary>
+    public PlayfieldSpacingValue[] tableauYGapHeightRatio = Both(0.42f, 0.42f);
+
+    /// <summary>Between columns, as a share of the whole height.</summary>
+    public PlayfieldSpacingValue[] tableauXGapWidthRatio = Both(0.045f, 0.08f);
+
+    /// <summary>From the lowest row to the piles, and from there to the draw button, in ch.</summary>
+    public PlayfieldSpacingValue[] stockMinVerticalOffset = Both(1.12f, 0.5f);
+    public PlayfieldSpacingValue[] wasteToStockButtonMinVerticalOffset = Both(0.85f, 0.62f);
+
+    /// <summary>From each pile to the middle between them, in cw.</summary>
+    public PlayfieldSpacingValue[] pileHorizontalSpacing = Both(0.62f, 0.56f);
+
+    /// <summary>Share of the width that stays free beside the layout in wide windows.</summary>
+    public PlayfieldSpacingValue[] playfieldToEdgeHorizontalSpacing = Both(0, 0.02f);
+
+    /// <summary>Above the layout, where hints are shown there.</summary>
+    public PlayfieldSpacingValue[] hintBannerVerticalPaddingRatio = Both(0.01f, 0.01f);
+
+    static PlayfieldSpacingValue[] Both(float portrait, float landscape) =>
+        [new(new(orientation: LayoutOrientations.Portrait), portrait, portrait), new(new(orientation: LayoutOrientations.Landscape), landscape, landscape)];
+}

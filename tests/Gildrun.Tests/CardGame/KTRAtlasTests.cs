@@ -1,0 +1,67 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Tests.CardGame;
+
+public class KTRAtlasTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    string FileName => Path.Combine(folder, "CardAtlas.png");
+
+    [Fact]
+    public void A_kept_atlas_has_the_same_pictures_in_the_same_places()
+    {
+        var atlas = MakeAtlas();
+        Assert.True(atlas.SaveToFile(FileName));
+
+        var read = new KTRAtlas();
+
+        Assert.False(read.LoadFromFile(FileName, "other cards"));
+        Assert.True(read.LoadFromFile(FileName, "cards"));
+        Assert.Equal(atlas["s1"], read["s1"]);
+        Assert.Equal(atlas["h13"], read["h13"]);
+        Assert.Equal(atlas.atlasTexture!.Pixels, read.atlasTexture!.Pixels);
+    }
+
+    [Theory]
+    [InlineData(".png")]
+    [InlineData(".dat")]
+    public void Damaged_files_count_as_none(string ending)
+    {
+        MakeAtlas().SaveToFile(FileName);
+        var file = Path.ChangeExtension(FileName, ending);
+        var content = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, content[..(content.Length / 2)]);
+
+        var atlas = new KTRAtlas();
+
+        Assert.False(atlas.LoadFromFile(FileName, "cards"));
+        Assert.False(atlas.Validate("cards"));
+    }
+
+    [Fact]
+    public void An_atlas_that_cant_be_kept_is_as_good_as_before()
+    {
+        var atlas = MakeAtlas();
+
+        Assert.False(atlas.SaveToFile(Path.Combine(folder, "missing", "CardAtlas.png")));
+        Assert.True(atlas.Validate("cards"));
+        Assert.NotNull(atlas["s1"]);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    static KTRAtlas MakeAtlas()
+    {
+        var atlas = new KTRAtlas();
+        atlas.RegenerateAtlas([Plain("s1", Color.White), Plain("h13", Color.Black)], "cards");
+        return atlas;
+    }
+
+    static Texture Plain(string name, Color color)
+    {
+        var texture = new Texture(20, 30) { Name = name };
+        for (var i = 0; i < 600; i++) texture.SetPixel(i % 20, i / 20, color);
+        return texture;
+    }
+}

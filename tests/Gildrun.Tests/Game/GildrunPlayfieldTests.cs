@@ -1,0 +1,80 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Game;
+
+namespace Gildrun.Tests.Game;
+
+public class GildrunPlayfieldTests
+{
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(800, 1280)]
+    [InlineData(640, 480)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    [InlineData(900, 900)]
+    public void Every_layout_fits_every_window(int width, int height)
+    {
+        using var stage = new GameStage(width, height);
+        var table = GameManager.instance.playfield;
+        foreach (var hand in Enum.GetValues<KTRHandedness>())
+        {
+            GameManager.instance.gameSettings.handedness.value = hand;
+            foreach (var layout in Enum.GetValues<GildrunPlayfield.Layouts>())
+            {
+                table.ChangeLayout((int)layout);
+                table.positioner.LayoutCardStacks();
+                var window = table.positioner.cameraRect;
+                var places = table.tableaus.Select(tableau => Around(tableau, table)).ToArray();
+                var piles = table.wasteStacks.Select(waste => Around(waste, table)).ToArray();
+
+                Assert.All(places.Concat(piles), place => Assert.True(window.Contains(place.Min) && window.Contains(place.Max), $"{layout}: {place}"));
+                Assert.All(piles, pile => Assert.DoesNotContain(places, place => place.Overlaps(pile)));
+                Assert.False(piles[0].Overlaps(piles[1]));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_deal_fills_the_layout_the_stock_and_the_first_waste_pile()
+    {
+        using var stage = new GameStage();
+        var table = GameManager.instance.playfield;
+
+        Assert.All(table.tableaus, tableau => Assert.Single(tableau.cards));
+        Assert.Equal(23, table.stock.cards.Count);
+        Assert.Single(table.wasteStacks[0].cards);
+        // Saved games refer to these numbers.
+        KTRCardStack[] piles = [table.stock, .. table.wasteStacks, table.foundation, table.extraCardsStack, table.wildcardStack];
+        Assert.Equal([28, 29, 30, 31, 32, 33], piles.Select(pile => pile.stackIndex));
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], table.tableauRows.Select(row => row.Length));
+        Assert.Equal(7, table.tableaus.Count(tableau => tableau.IsUncovered()));
+        for (var group = 0; group < 3; group++)
+        {
+            var ranks = table.extraCardsStack.cards.Skip(28 + group * 8).Take(8).Select(card => card.rank).ToHashSet();
+            Assert.Equal(8, ranks.Count);
+            Assert.DoesNotContain(KTRCard.Rank.King, ranks);
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 12, true)]
+    [InlineData(6, 7, true)]
+    [InlineData(6, 6, false)]
+    [InlineData(13, 0, false)]
+    [InlineData(0, 12, true)]
+    [InlineData(0, 0, false)]
+    public void Cards_pair_by_their_sum_and_wildcards_with_all_but_kings(int a, int b, bool isPair)
+    {
+        using var stage = new GameStage();
+        var table = GameManager.instance.playfield;
+
+        Assert.Equal(isPair, GildrunMatchCardStack.CardsMakeGildrunMatch(Card(a), Card(b)));
+        Assert.Equal(isPair, GildrunMatchCardStack.CardsMakeGildrunMatch(Card(b), Card(a)));
+
+        KTRCard Card(int rank) => rank == 0 ? table.wildcards[0] : table.deck.GetCard((KTRCard.Rank)rank, KTRCard.Suit.Clubs)!;
+    }
+
+    static Rect Around(KTRCardStack stack, GildrunPlayfield table) =>
+        table.positioner.cardRect.Moved(new(stack.Transform.Position.X, stack.Transform.Position.Y));
+}

@@ -1,0 +1,9 @@
+namespace Solver;
+
+enum Outcome
+{
+    Lost,
+    Won,
+    /// <summary>Given up before all ways were tried.</summary>
+    Unsure,
+}

@@ -1,0 +1,20 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Solver;
+
+// Says for each layout how many of the first random deals can be won: dotnet run -c Release --project tests/Solver [layout]
+const int Deals = 500;
+
+var reader = new KTRLayoutsReader();
+reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);
+Console.WriteLine($"{"layout",-24}{"places",8}{"won",8}{"unsure",8}");
+foreach (var id in Enum.GetValues<GildrunPlayfield.Layouts>())
+{
+    if (args is [var wanted] && wanted != ((int)id).ToString()) continue;
+    if (reader.GetLayout((int)id) is not { } layout) continue;
+
+    var outcomes = Enumerable.Range(0, Deals).AsParallel().Select(seed => new DealSolver(layout, seed).Solve()).ToArray();
+    Console.WriteLine($"{id,-24}{layout.cards.Count,8}{Share(Outcome.Won),8:P0}{Share(Outcome.Unsure),8:P0}");
+
+    double Share(Outcome outcome) => outcomes.Count(found => found == outcome) / (double)Deals;
+}
