@@ -173,6 +173,9 @@ def main():
     write("shadow.svg", shadow(), *SHADOW)
     for s, name in SUITS.items():
         write(f"suits/{name}.svg", suit(s, "#FFFFFF", 60, 60, 100), 120, 120)
+        write(f"suits/{name}_coloured.svg", suit(s, IVORY, 60, 60, 118) + suit(s, TWO_COLOURS[s], 60, 60, 96), 120, 120)
+        write(f"suits/{name}_gold.svg", suit(s, DARKGOLD, 60, 60, 112) + suit(s, GOLD, 60, 60, 96), 120, 120)
+    write("suits/arrow.svg", line("M42,24L78,60L42,96", "#FFFFFF", 16), 120, 120)
     write("suits/spot.svg", spot())
     write("suits/spot_again.svg", spot(AGAIN))
     write("suits/spot_closed.svg", spot(CLOSED))

@@ -33,7 +33,10 @@ public partial class KTRCard
         onVisibilityChanged?.Invoke(visible);
     }
 
-    public void SetShadowVisibility(bool visible) => shadowComponents!.Enabled = visible;
+    public void SetShadowVisibility(bool visible)
+    {
+        if (shadowComponents.Exists()) shadowComponents.Enabled = visible;
+    }
 
     public void OverrideOrderInLayer(int order)
     {

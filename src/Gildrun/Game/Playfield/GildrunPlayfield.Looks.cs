@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 
 namespace Gildrun.Game;
 
@@ -9,6 +10,9 @@ public sealed partial class GildrunPlayfield
 
     /// <summary>The tint of cards on which others lie.</summary>
     public Color cardHighlightDimColor = new(0.86f, 0.83f, 0.78f);
+
+    /// <summary>One for each suit, by its number.</summary>
+    public KTRSuitParticleSystem[] suitParticleSystems = [];
 
     readonly StackBackgroundType[] wasteBackgroundTypes = new StackBackgroundType[2];
     KTRCardStackBackgroundDefinition? currCardStackDefinition;
@@ -29,6 +33,8 @@ public sealed partial class GildrunPlayfield
         currCardStackDefinition = spots;
         ShowCardSpots();
     }
+
+    public KTRSuitParticleSystem? GetParticleSystemForSuit(KTRCard.Suit suit) => suitParticleSystems.GetIndexOrDefault((int)suit - 1);
 
     public void ChangeWasteASpotBGGraphic(StackBackgroundType type) => ChangeCardSpot(0, type);
     public void ChangeWasteBSpotBGGraphic(StackBackgroundType type) => ChangeCardSpot(1, type);

@@ -24,6 +24,9 @@ public sealed partial class GildrunPlayfield : KTRLayoutPlayfield
     public KTRDeck extraCardsDeck = null!;
     public SceneObject wildcardsFolder = null!;
 
+    /// <summary>Shows that drawn cards go from the first waste pile to the second.</summary>
+    public Transform wasteStacksArrow = null!;
+
     KTRCardLoader cardLoader = null!;
 
     public List<GildrunWildcard> wildcards { get; } = [];

@@ -26,7 +26,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
     const float DrawButtonHeight = 200;
     const float HintBannerHeight = 150;
 
-    /// <summary>Where the piles lie, and the button below them from which cards are drawn.</summary>
+    /// <summary>The middle between the two piles.</summary>
     readonly record struct Piles(float CenterX, float WasteY);
 
     public override Rect GetPlayfieldRect()
@@ -127,6 +127,8 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         Place(playfield.wasteStacks[1], toSide, WASTE_CARDS_B_Z_START);
         playfield.stock.cardXOffset = GetPixelAlignedCoord(StockSpread * cardRect.Width);
         foreach (var waste in playfield.wasteStacks) waste.background.Transform.LocalPosition = new(0, 0, WasteBackgroundDepth);
+        playfield.wasteStacksArrow.LocalPosition = new(piles.CenterX, piles.WasteY, BACKGROUND_ELEMENT_Z);
+        playfield.wasteStacksArrow.LocalScale = new Vector3(GetValueForBestMatch(spacing.cardToWasteStackArrowRatio) * cardScale) with { Z = 1 };
 
         void Place(KTRCardStack pile, float x, float depth)
         {

@@ -23,7 +23,10 @@ public sealed class GildrunPlayfieldSpacingValues : DataAsset
     public PlayfieldSpacingValue[] wasteToStockButtonMinVerticalOffset = Both(0.85f, 0.62f);
 
     /// <summary>From each pile to the middle between them, in cw.</summary>
-    public PlayfieldSpacingValue[] pileHorizontalSpacing = Both(0.62f, 0.56f);
+    public PlayfieldSpacingValue[] pileHorizontalSpacing = Both(0.62f, 0.58f);
+
+    /// <summary>The arrow between the piles, in ch.</summary>
+    public PlayfieldSpacingValue[] cardToWasteStackArrowRatio = Both(0.12f, 0.09f);
 
     /// <summary>Share of the width that stays free beside the layout in wide windows.</summary>
     public PlayfieldSpacingValue[] playfieldToEdgeHorizontalSpacing = Both(0, 0.02f);
