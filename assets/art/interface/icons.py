@@ -1,7 +1,7 @@
 """Writes icons/*.svg: 96x96 grid, one ink. Body = ink at 22 % under an 8-unit outline,
 solid = full ink, bare signs (arrows, tick, cross) = 12-unit line."""
 import math, os, tempfile
-INK = "#0F3B33"
+INK, SPRUCE = "#FFFFFF", "#0F3B33"
 OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), "../../Resources/Images/Interface/icons")
 I = {}
 
@@ -131,7 +131,7 @@ if __name__ == "__main__":
     s = '<svg xmlns="http://www.w3.org/2000/svg" width="1500" height="1180" viewBox="0 0 1500 1180"><rect width="1500" height="1180" fill="#FBF6EA"/>'
     for i, k in enumerate(I):
         x, y = 10 + i % 11 * 135, 12 + i // 11 * 194
-        s += g(k, x + 12, y, 96, INK) + g(k, x + 10, y + 110, 24, INK)
+        s += g(k, x + 12, y, 96, SPRUCE) + g(k, x + 10, y + 110, 24, SPRUCE)
         s += f'<rect x="{x+46}" y="{y+102}" width="76" height="40" rx="8" fill="#2F6B4F"/>' + g(k, x + 52, y + 110, 24, "#FBF6EA") + g(k, x + 84, y + 106, 32, "#FBF6EA")
         s += f'<text x="{x+60}" y="{y+164}" font-family="Lato" font-size="14" text-anchor="middle" fill="#5C5747">{k}</text>'
     SHEET = os.path.join(tempfile.gettempdir(), "icons_sheet.svg")

@@ -45,17 +45,32 @@ public sealed unsafe class Painter
         batch.PutTriangles(mesh.Triangles);
     }
 
-    /// <summary>Draws a picture between four corners of the world: bottom left, top left, top right, bottom right.</summary>
-    public void Quad(ReadOnlySpan<Vector3> corners, Rect coordinates, Texture? texture, Material? material, Color color)
+    /// <summary>
+    /// Draws a picture between four corners of the world: bottom left, top left, top right, bottom right. At rest, an
+    /// upright one is moved to whole pixels.
+    /// </summary>
+    public void Quad(ReadOnlySpan<Vector3> corners, Rect coordinates, Texture? texture, Material? material, Color color, bool isAtRest = false)
     {
         Vector2 bottomLeft = ToPixels(corners[0]), topLeft = ToPixels(corners[1]), topRight = ToPixels(corners[2]), bottomRight = ToPixels(corners[3]);
+        var isUpright = IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
+        if (isUpright && isAtRest)
+        {
+            (topLeft, bottomRight) = (ToWhole(topLeft), ToWhole(bottomRight));
+            // What is thinner than a pixel must not vanish.
+            if (topLeft.X == bottomRight.X) bottomRight.X++;
+            if (topLeft.Y == bottomRight.Y) bottomRight.Y++;
+            (bottomLeft, topRight) = (new(topLeft.X, bottomRight.Y), new(bottomRight.X, topLeft.Y));
+        }
         if (material is not null) color *= material.Color;
         texture = texture.OrNull() ?? material?.Texture;
-        var isUpright = IsOnCpu && IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
-        if (isUpright && DrawUpright(texture, material, coordinates, topLeft, bottomRight, color, smoothEdges: false)) return;
+        texture = texture?.InSize(new Vector2(Vector2.Distance(topLeft, topRight), Vector2.Distance(topLeft, bottomLeft)) / Vector2.Abs(coordinates.Size));
+        if (IsOnCpu && isUpright && DrawUpright(texture, material, coordinates, topLeft, bottomRight, color, smoothEdges: false)) return;
 
         PutQuad(texture, material, coordinates, color, bottomLeft, topLeft, topRight, bottomRight);
     }
+
+    /// <summary>How many pixels a unit of an upright object covers.</summary>
+    public float PixelsPerUnit(in Matrix4x4 toWorld) => Vector2.Distance(ToPixels(toWorld.Translation), ToPixels(Vector3.Transform(Vector3.UnitY, toWorld)));
 
     /// <summary>Draws triangles of the world.</summary>
     public void Triangles(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> triangles, Texture? texture, Material? material)
@@ -226,6 +241,9 @@ public sealed unsafe class Painter
     }
 
     Vector2 ToPixels(Vector3 point) => Flat(Vector3.Transform(point, toPixels));
+
+    // Parts that share an edge must round it to the same pixel, though their numbers may differ in the last digit.
+    static Vector2 ToWhole(Vector2 point) => new(MathF.Floor(point.X + 0.51f), MathF.Floor(point.Y + 0.51f));
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 

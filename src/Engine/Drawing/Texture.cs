@@ -25,14 +25,24 @@ public class Texture : EngineObject
         pixels = new byte[width * height * BytesPerPixel];
     }
 
-    private protected Texture(SKImage image)
+    /// <summary>Without pixels; its image is made when it is needed.</summary>
+    private protected Texture(Vector2 size) => (Width, Height) = ((int)size.X, (int)size.Y);
+
+    internal Texture(SKImage image)
     {
         (Width, Height) = (image.Width, image.Height);
         this.image = image;
     }
 
-    /// <summary>Draws vector art once, at its own size or at the one asked for.</summary>
-    public static Texture FromSvg(ReadOnlySpan<byte> file, int width = 0, int height = 0) => new(VectorArt.Draw(file, width, height));
+    /// <summary>Vector art that stays sharp in every size in which it is shown.</summary>
+    public static Texture FromSvg(ReadOnlySpan<byte> file) => new VectorTexture(new(file));
+
+    /// <summary>Draws vector art once. Where one side is 0 it follows from the other.</summary>
+    public static Texture FromSvg(ReadOnlySpan<byte> file, int width, int height)
+    {
+        using var art = new VectorArt(file);
+        return new(art.Draw(width, height));
+    }
 
     public int Width { get; private set; }
     public int Height { get; private set; }
@@ -109,6 +119,9 @@ public class Texture : EngineObject
         pixels = new byte[width * height * BytesPerPixel];
         SetImage(null);
     }
+
+    /// <summary>The texture to draw where the whole of it covers this many pixels.</summary>
+    public virtual Texture InSize(Vector2 pixels) => this;
 
     /// <summary>What Skia draws.</summary>
     internal SKImage Image => image ??= MakeImage();

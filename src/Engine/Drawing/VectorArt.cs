@@ -3,15 +3,25 @@ using Svg.Skia;
 
 namespace Engine.Drawing;
 
-/// <summary>Draws SVG files.</summary>
-static class VectorArt
+/// <summary>An SVG file, ready to be drawn in any size.</summary>
+sealed class VectorArt : IDisposable
 {
-    /// <summary>Draws a file at its stated size; where one side is given, the other follows.</summary>
-    public static SKImage Draw(ReadOnlySpan<byte> file, int width, int height)
+    readonly SKSvg svg = new();
+    readonly SKPicture picture;
+
+    public VectorArt(ReadOnlySpan<byte> file)
     {
-        using var svg = new SKSvg();
         using var stream = new MemoryStream(file.ToArray());
-        var picture = svg.Load(stream) ?? throw new FormatException("The file holds no vector art");
+        picture = svg.Load(stream) ?? throw new FormatException("The file holds no vector art");
+    }
+
+    /// <summary>The stated size.</summary>
+    public int Width => (int)MathF.Round(picture.CullRect.Width);
+    public int Height => (int)MathF.Round(picture.CullRect.Height);
+
+    /// <summary>Draws it at its stated size; where one side is given, the other follows.</summary>
+    public SKImage Draw(int width, int height)
+    {
         var stated = picture.CullRect;
         if (width <= 0) width = (int)MathF.Round(height > 0 ? height * stated.Width / stated.Height : stated.Width);
         if (height <= 0) height = (int)MathF.Round(width * stated.Height / stated.Width);
@@ -25,4 +35,6 @@ static class VectorArt
             surface.Canvas.DrawPicture(picture);
         });
     }
+
+    public void Dispose() => svg.Dispose();
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Maths;
 using Engine.Objects;
 
@@ -49,13 +50,21 @@ public class Picture : Graphic, ILayoutElement
 
     protected internal override void Draw(Painter painter, Color color)
     {
-        if (shapedFor != Rect.Version) Shape();
+        var isAtRest = shapedFor == Rect.Version;
+        if (!isAtRest)
+        {
+            Shape();
+            // What has just come to a halt is drawn once more, at rest.
+            Redraw.Request();
+        }
         var texture = Sprite.Exists() ? Sprite.Texture : Texture.OrNull();
+        // With a border, all pieces are cut from one texture, in whose size the border comes out right.
+        if (pieces > 1) texture = texture!.InSize(texture.Size * painter.PixelsPerUnit(Rect.Matrix) / Sprite!.PixelsPerUnit);
         for (var i = 0; i < pieces; i++)
         {
             var around = corners.AsSpan(i * 4, 4);
-            if (i == middle && painter.IsOnCpu && !Material.Exists() && Sprite!.Filling is { } filling) painter.Quad(around, default, null, null, filling * color);
-            else painter.Quad(around, coordinates[i], texture, Material.OrNull(), color);
+            if (i == middle && painter.IsOnCpu && !Material.Exists() && Sprite!.Filling is { } filling) painter.Quad(around, default, null, null, filling * color, isAtRest);
+            else painter.Quad(around, coordinates[i], texture, Material.OrNull(), color, isAtRest);
         }
     }
 

@@ -117,7 +117,7 @@ public sealed partial class TextBlock
             corners[2] = Vector3.Transform(new(piece.X + piece.Width, high, 0), toWorld);
             corners[3] = Vector3.Transform(new(piece.X + piece.Width, low, 0), toWorld);
             var tint = piece.Style.Color ?? Color.White;
-            painter.Quad(corners, sprite.Coordinates, sprite.Texture, null, tint.WithAlpha(tint.A * alpha));
+            painter.Quad(corners, sprite.Coordinates, sprite.Texture, null, tint.WithAlpha(tint.A * alpha), isSharp);
         }
     }
 

@@ -51,6 +51,19 @@ public sealed class PictureTests
         AssertSeen("........", "...RR...", "...RR...", "GGGGG...", "BBBBBBBB", "........");
     }
 
+    [Fact]
+    public void Vector_art_is_sharp_in_every_size_as_soon_as_it_rests()
+    {
+        var stripes = string.Concat(Enumerable.Range(0, 6).Select(i => $"<rect x='{i * 100}' width='100' height='300' fill='{(i % 2 == 0 ? "#f00" : "#0f0")}'/>"));
+        var art = Texture.FromSvg(System.Text.Encoding.UTF8.GetBytes($"<svg xmlns='http://www.w3.org/2000/svg' width='600' height='300'>{stripes}</svg>"));
+        var shown = Show(1.3f, 1, 3, 1, p => p.Texture = art);
+        stage.RunFrame();
+        shown.Rect.SizeOffset = new(6, 2);
+        for (var i = 0; i < 3; i++) stage.RunFrame();
+
+        AssertSeen("........", ".RGRGRG.", ".RGRGRG.", "........", "........", "........");
+    }
+
     SceneObject Show(float x, float y, float width, float height, Action<Picture> author, SceneObject? parent = null)
     {
         var made = new SceneObject("picture", parent ?? root);

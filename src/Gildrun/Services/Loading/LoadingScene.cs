@@ -1,3 +1,5 @@
+using static Gildrun.Services.KTRTweenerBase;
+
 namespace Gildrun.Services;
 
 /// <summary>What the player sees while the game starts.</summary>
@@ -5,36 +7,62 @@ static class LoadingScene
 {
     public const string Name = "Loading";
 
-    static readonly Color night = Color.FromHex("#0F3B33");
+    const float SuitSize = 72;
+    const float SuitStep = 132;
+    const float SuitsLoop = 1.6f;
+
+    static readonly Color spruce = Color.FromHex("#0F3B33");
     static readonly Color ivory = Color.FromHex("#FBF6EA");
+    static readonly Color gold = Color.FromHex("#D9A441");
+    static readonly string[] suits = ["spade", "heart", "club", "diamond"];
 
     public static void Build(SceneObject root)
     {
+        var isPortrait = Screen.Width < Screen.Height;
         var canvas = SceneObject.ForInterface("Loading screen", root);
-        canvas.Add<CanvasScaler>(scaler => (scaler.ReferenceSize, scaler.Match) = (new(2732, 2048), Screen.Width < Screen.Height ? 0 : 1));
+        canvas.Add<CanvasScaler>(scaler => (scaler.ReferenceSize, scaler.Match) = (isPortrait ? new(2048, 2732) : new(2732, 2048), isPortrait ? 0 : 1));
         canvas.Add<Canvas>();
         var cover = SceneObject.ForInterface("Cover", canvas);
         cover.Rect.Fill();
-        cover.Add<Picture>(picture => picture.Color = night);
-        var group = cover.Add<Group>();
+        cover.Add<Picture>(picture => picture.Color = spruce);
 
-        var title = AddLabel(cover, "Title", 220, new(0, 120));
-        title.Text = KTRLocalization.Get(LocKey.Game.APP_TITLE);
-        var tip = AddLabel(cover, "Tip", 52, new(0, -560));
+        AddPicture(cover, "Logo", "Images/Interface/logo", new(0, 150), new(1180, 298));
+        for (var i = 0; i < suits.Length; i++)
+            AddPicture(cover, suits[i], $"Images/Cards/suits/{suits[i]}", new((i - 1.5f) * SuitStep, -190), new(SuitSize));
+        var tip = AddTip(cover);
         root.Add<KTRLoadingScreenController>(controller =>
         {
             controller.sceneRootObject = root;
-            controller.canvasGroup = group;
-            controller.loadingAnimation = cover.Add<ClipPlayer>();
+            controller.canvasGroup = cover.Add<Group>();
+            controller.loadingAnimation = cover.Add<ClipPlayer>(player => player.Add(MakeSuitsClip()));
             controller.loadingScreenTips = tip.Object.Add<KTRTextHintsLoader>(hints => hints.textComponent = tip);
         });
     }
 
-    static Label AddLabel(SceneObject parent, string name, float size, Vector2 place)
+    /// <summary>A gleam of gold runs over the suits.</summary>
+    static Clip MakeSuitsClip()
+    {
+        var clip = new Clip("Anim_loadingScreen_greySuits", SuitsLoop, loops: true);
+        for (var i = 0; i < suits.Length; i++)
+        {
+            var start = i * 0.2f;
+            clip.Tint(suits[i], ivory.WithAlpha(0.25f), gold, new(new CurveKey(start, 0), new(start + 0.25f, 1), new(start + 0.8f, 0)));
+        }
+        return clip;
+    }
+
+    static void AddPicture(SceneObject parent, string name, string path, Vector2 place, Vector2 size)
     {
         var holder = SceneObject.ForInterface(name, parent);
-        holder.Rect.AnchoredPosition = place;
-        holder.Rect.SizeOffset = new(1900, size * 2.6f);
-        return holder.Add<Label>(label => (label.Style, label.Color) = (TextStyle.Default with { Size = size }, ivory));
+        (holder.Rect.AnchoredPosition, holder.Rect.SizeOffset) = (place, size);
+        holder.Add<Picture>(picture => (picture.Sprite, picture.KeepsAspect) = (Resources.Load<Sprite>(path), true));
+    }
+
+    static Label AddTip(SceneObject parent)
+    {
+        var holder = SceneObject.ForInterface("Tip", parent);
+        (holder.Rect.AnchorMin, holder.Rect.AnchorMax) = (new(0.5f, 0), new(0.5f, 0));
+        (holder.Rect.AnchoredPosition, holder.Rect.SizeOffset) = (new(0, 250), new(1840, 200));
+        return holder.Add<Label>(label => (label.Style, label.Color) = (TextStyle.Default with { Size = 56 }, ivory));
     }
 }

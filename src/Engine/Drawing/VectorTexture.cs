@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine.Hosting;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Vector art. Wherever it is shown upright it is drawn in just that size, so it is always sharp; everyone else gets it
+/// in its stated size.
+/// </summary>
+sealed class VectorTexture : Texture
+{
+    readonly record struct PixelSize(int Width, int Height);
+
+    sealed class Drawn(Texture texture)
+    {
+        public Texture Texture => texture;
+        public long LastUse { get; set; }
+    }
+
+    const int MostSizes = 8;
+
+    readonly VectorArt art;
+    readonly Dictionary<PixelSize, Drawn> drawn = [];
+    readonly Dictionary<PixelSize, long> asked = [];
+
+    public VectorTexture(VectorArt art) : base(new Vector2(art.Width, art.Height)) => this.art = art;
+
+    public override Texture InSize(Vector2 pixels)
+    {
+        var size = new PixelSize(Whole(pixels.X), Whole(pixels.Y));
+        if (size == new PixelSize(Width, Height)) return this;
+
+        if (!drawn.TryGetValue(size, out var found)) found = IsStill(size) ? Draw(size) : Closest(size);
+        found.LastUse = Clock.Frame;
+        return found.Texture;
+    }
+
+    private protected override SKImage MakeImage() => art.Draw(Width, Height);
+
+    protected override void OnFreed()
+    {
+        base.OnFreed();
+        foreach (var one in drawn.Values) one.Texture.DestroyNow();
+        drawn.Clear();
+        art.Dispose();
+    }
+
+    /// <summary>While a picture grows, each frame asks for another size; only one that is asked for again is worth drawing.</summary>
+    bool IsStill(PixelSize size)
+    {
+        if (drawn.Count == 0) return true;
+        if (asked.Remove(size, out var frame) && frame < Clock.Frame) return true;
+
+        if (asked.Count > MostSizes) asked.Clear();
+        asked[size] = Clock.Frame;
+        Redraw.Request();
+        return false;
+    }
+
+    Drawn Draw(PixelSize size)
+    {
+        if (drawn.Count >= MostSizes)
+        {
+            var (oldest, least) = drawn.MinBy(static one => one.Value.LastUse);
+            // One that this frame shows must stay until it is drawn.
+            if (least.LastUse < Clock.Frame)
+            {
+                drawn.Remove(oldest);
+                least.Texture.DestroyNow();
+            }
+        }
+        return drawn[size] = new(new Texture(art.Draw(size.Width, size.Height)) { Name = Name, Wrap = Wrap, Filter = Filter });
+    }
+
+    Drawn Closest(PixelSize size) => drawn.MinBy(one => Math.Abs(one.Key.Height - size.Height)).Value;
+
+    static int Whole(float length) => Math.Clamp((int)MathF.Round(length), 1, MaxSize);
+}
