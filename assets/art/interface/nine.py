@@ -11,6 +11,7 @@ for st in STYLE:
 P["button-disabled"] = (128, 128, 50, button_face(0, 0, 128, 128, "ivory", "disabled"))
 P["panel"] = (256, 256, 100, panel(0, 0, 256, 256, shadow=False))
 P["panel-night"] = (256, 256, 100, panel(0, 0, 256, 256, True, shadow=False))
+P["panel-shadow"] = (160, 160, 70, rect(0, 0, 160, 160, 64, "#04110F", ' opacity=".35"'))
 P["row"] = (80, 80, 32, rect(0, 0, 80, 80, 28, "#F5EDDA"))
 P["row-hover"] = (80, 80, 32, rect(0, 0, 80, 80, 28, PARCH))
 P["row-marked"] = (80, 80, 32, rect(0, 0, 80, 80, 28, GOLD) + rect(4, 4, 72, 72, 24, "#F7EBCB"))
@@ -25,6 +26,26 @@ P["badge"] = (60, 60, 30, rect(0, 0, 60, 60, 30, NIGHT) + rect(4, 4, 52, 52, 26,
 P["toast"] = (124, 112, 56, rect(0, 0, 124, 112, 56, GOLD) + rect(3, 3, 118, 106, 53, NIGHT))
 P["tooltip"] = (60, 60, 24, rect(0, 0, 60, 60, 20, INK))
 P["card-selected"] = (80, 80, 32, rect(7, 7, 66, 66, 22, "none", stroke(GOLD_INK, 14)) + rect(7, 7, 66, 66, 22, "none", stroke("#F0BC55", 9)))
+
+
+# Faces that are only scaled, or stretch along the line.
+for st in STYLE:
+    for state in ("normal", "hover", "pressed", "disabled"):
+        if state == "disabled" and st != "ivory": continue
+        f, hi, lip, _ = state_colours(st, state)
+        face = circ(50, 54, 50, lip) + circ(50, 57, 50, f) if state == "pressed" else circ(50, 58, 50, lip) + circ(50, 50, 50, hi) + circ(50, 52.5, 47.5, f)
+        name = "round-disabled" if state == "disabled" else "round-" + st + ("" if state == "normal" else "-" + state)
+        P[name] = (100, 108, 0, face)
+P["toggle-on"] = (148, 80, 0, rect(0, 0, 148, 80, 40, "#1B4334") + rect(0, 4, 148, 76, 38, MOSS))
+P["toggle-off"] = (148, 80, 0, rect(0, 0, 148, 80, 40, "#B3A689") + rect(0, 4, 148, 76, 38, "#CBBFA3"))
+P["toggle-knob"] = (62, 66, 0, circ(31, 35, 31, "#12352A", ' opacity=".5"') + circ(31, 31, 31, IVORY))
+P["slider-track"] = (40, 16, 8, rect(0, 0, 40, 16, 8, PARCH_D))
+P["slider-fill"] = (40, 16, 8, rect(0, 0, 40, 16, 8, MOSS))
+P["slider-knob"] = (64, 70, 0, circ(32, 37, 32, "#1B4334") + circ(32, 32, 32, MOSS) + circ(32, 32, 13, IVORY))
+P["scroll-thumb"] = (12, 36, 6, rect(0, 0, 12, 36, 6, "#FFFFFF"))
+P["rule"] = (620, 40, 0, rule(310, 20, 616))
+P["fade"] = (8, 96, 0, '<defs><linearGradient id="f" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#FFF" stop-opacity="0"/>'
+             '<stop offset="1" stop-color="#FFF"/></linearGradient></defs><rect width="8" height="96" fill="url(#f)"/>')
 
 if __name__ == "__main__":
     os.makedirs(OUT, exist_ok=True)

@@ -63,7 +63,7 @@ public sealed class EventSystem : Component
         Look();
         isDown = true;
         pointer.PressPosition = pointer.Position;
-        pointer.IsDragging = false;
+        pointer.IsDragging = pointer.DragsAtOnce = false;
 
         var target = pointer.Target;
         pressed = Handlers.Find<IPointerDown>(target) ?? Handlers.Find<IPointerClick>(target);
@@ -115,7 +115,7 @@ public sealed class EventSystem : Component
 
         if (!pointer.IsDragging)
         {
-            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold) return;
+            if (!pointer.DragsAtOnce && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold) return;
 
             pointer.IsDragging = true;
             Handlers.Tell<IBeginDrag>(dragged, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));

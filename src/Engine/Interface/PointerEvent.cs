@@ -20,6 +20,9 @@ public sealed class PointerEvent
     /// <summary>Whether this press has become a drag, also for the click at its end.</summary>
     public bool IsDragging { get; internal set; }
 
+    /// <summary>Set while the button goes down: the smallest movement is a drag, without a threshold.</summary>
+    public bool DragsAtOnce { get; set; }
+
     /// <summary>The topmost object below the pointer.</summary>
     public SceneObject? Target { get; internal set; }
 

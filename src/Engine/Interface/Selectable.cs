@@ -15,6 +15,9 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     public StateColors Colors { get; set => Show(out field, value); } = StateColors.Default;
 
+    /// <summary>Hears every state, besides the tint.</summary>
+    public IControlFace? Face { get; set => Show(out field, value); }
+
     /// <summary>Whether a press leaves the control in the selected state, until another one is pressed.</summary>
     public bool CanBeSelected { get; set; } = true;
 
@@ -43,6 +46,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     protected virtual void ShowState(ControlState state, bool instant)
     {
         if (Target.Exists()) Target.FadeTint(Colors[state], instant ? 0 : Colors.FadeTime);
+        Face?.Show(state, instant);
     }
 
     protected internal override void OnCreated()

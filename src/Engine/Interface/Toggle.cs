@@ -18,7 +18,7 @@ public class Toggle : Selectable, IPointerClick
         set
         {
             field = value;
-            ShowMark(instant: true);
+            ShowValue(instant: true);
         }
     }
 
@@ -37,7 +37,7 @@ public class Toggle : Selectable, IPointerClick
     public void SetSilently(bool value)
     {
         isOn = value;
-        ShowMark(instant: !IsLive);
+        ShowValue(instant: !IsLive);
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)
@@ -48,11 +48,12 @@ public class Toggle : Selectable, IPointerClick
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        ShowMark(instant: true);
+        ShowValue(instant: true);
     }
 
-    void ShowMark(bool instant)
+    void ShowValue(bool instant)
     {
         if (Mark.Exists()) Mark.FadeTint(isOn ? Color.White : Color.Clear, instant ? 0 : Colors.FadeTime);
+        Face?.Show(State, instant);
     }
 }

@@ -5,7 +5,8 @@ namespace Engine.Objects;
 /// <summary>One direction of the plane.</summary>
 public enum Axis { Horizontal, Vertical }
 
-static class AxisParts
+/// <summary>The part of a vector that lies along an axis.</summary>
+public static class AxisParts
 {
     public static float Along(this Vector2 vector, Axis axis) => axis == Axis.Horizontal ? vector.X : vector.Y;
 

@@ -1,0 +1,73 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>Buttons of every style, size and shape.</summary>
+public static class Buttons
+{
+    const float Lip = 10;
+    const float IconGap = 22;
+    const float LargeIconGap = 44;
+
+    static readonly StateColors plain = new(Color.White, Color.White, Color.White, Color.White, Color.White);
+
+    public static KTRTMPButton AddButton(this SceneObject parent, ButtonStyle style, Wording text, Sprite? icon = null) =>
+        parent.AddButton<KTRTMPButton>(style, text, icon);
+
+    /// <summary>A button of a kind of its own.</summary>
+    public static T AddButton<T>(this SceneObject parent, ButtonStyle style, Wording text, Sprite? icon = null) where T : KTRTMPButton, new() =>
+        parent.AddPressable<T>(Skin.For(style), new(Style.ButtonPadding, Lip, Style.ButtonPadding, 0), IconGap, (made, face) =>
+        {
+            made.TakeSize(0, Style.ButtonHeight).FlexibleWidth = 1;
+            made.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;
+            if (icon.Exists()) face.Write(made.AddIcon(icon, Style.ButtonIcon));
+            face.Write(made.AddLabel(Style.ButtonText, text, Color.White));
+        });
+
+    /// <summary>A choice in a menu: what it is, and a line that says more.</summary>
+    public static KTRTMPButton AddLargeButton(this SceneObject parent, ButtonStyle style, Sprite icon, Wording text, Wording second) =>
+        parent.AddPressable<KTRTMPButton>(Skin.For(style), new(Style.Wide, Lip, Style.ButtonPadding, 0), LargeIconGap, (made, face) =>
+        {
+            made.TakeSize(0, Style.LargeButtonHeight).FlexibleWidth = 1;
+            face.Write(made.AddIcon(icon, Style.LargeIcon));
+            var words = SceneObject.ForInterface("Words", made);
+            words.StandInColumn(0, ChildAlignment.MiddleLeft);
+            words.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+            face.Write(words.AddLabel(Style.ButtonText, text, Color.White));
+            face.Write(words.AddLabel(Style.SecondText with { Wraps = false, SmallestSize = 36 }, second, Color.White));
+            face.Write(made.AddIcon(Icons.Forward, Style.SmallIcon));
+        });
+
+    public static KTRTMPButton AddRoundButton(this SceneObject parent, ButtonStyle style, Sprite icon, float size = Style.RoundButton) =>
+        parent.AddPressable<KTRTMPButton>(Skin.Round(style), new(0, size * 0.08f, 0, 0), 0, (made, face) =>
+        {
+            made.TakeSize(size, size * 1.08f);
+            made.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;
+            face.Write(made.AddIcon(icon, size * 0.52f));
+        });
+
+    /// <summary>Several buttons side by side, all of the same width. The main one comes last.</summary>
+    public static SceneObject AddButtonRow(this SceneObject parent) => parent.AddElement("Buttons", static made =>
+    {
+        made.TakeSize(0, Style.ButtonHeight).FlexibleWidth = 1;
+        made.Add<KTRDynamicGridGroupLayout>(grid =>
+        {
+            grid.spacing = new(Style.ButtonGap, 0);
+            (grid.columnConstraint, grid.rowConstraint) = (0, 1);
+        });
+    });
+
+    /// <summary>A button with this skin, whose content stands in a row.</summary>
+    internal static T AddPressable<T>(this SceneObject parent, Skin skin, Border padding, float spacing, Action<SceneObject, ButtonFace> write)
+        where T : KTRTMPButton, new() =>
+        parent.AddElement("Button", made =>
+        {
+            made.Add<Picture>();
+            made.StandInRow(spacing);
+            var face = made.Add<ButtonFace>(face => (face.Padding, face.Skin) = (padding, skin));
+            write(made, face);
+            made.Add<T>(button =>
+            {
+                (button.Colors, button.CanBeSelected, button.Face) = (plain, false, face);
+                button.label = made.GetInChildren<Label>(inactiveToo: true)!;
+            });
+        }).Get<T>()!;
+}

@@ -1,0 +1,123 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>Switches, selectors, sliders, bars and badges.</summary>
+public static class Controls
+{
+    const float ToggleWidth = 148, ToggleHeight = 80, KnobWidth = 62, KnobHeight = 66;
+    const float SliderWidth = 500, SliderKnobWidth = 64, SliderKnobHeight = 70, SliderLine = 16;
+    const float SelectorInset = 6;
+    const float ProgressInset = 4;
+
+    static readonly TextStyle optionText = Style.SecondText with { Font = Style.RowText.Font, Align = TextAlign.Center, Wraps = false, SmallestSize = 30 };
+    static readonly TextStyle badgeText = Style.ButtonText with { Size = 36, Align = TextAlign.Center, SmallestSize = 0 };
+
+    public static KTRToggle AddToggle(this SceneObject parent, bool isOn = false) => parent.AddElement("Toggle", made =>
+    {
+        made.TakeSize(ToggleWidth, ToggleHeight);
+        made.Add<Picture>(track => track.Sprite = Frames.ToggleOff);
+        var mark = made.AddCover("On", Frames.ToggleOn);
+        var knob = SceneObject.ForInterface("Knob", made);
+        knob.Rect.SizeOffset = new(KnobWidth, KnobHeight);
+        knob.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.ToggleKnob, false));
+        var tick = knob.AddCover("Tick", Icons.Check, 11, 15, 11, 11);
+        tick.Color = Style.Moss;
+        var toggle = made.Add<KTRToggle>(toggle =>
+        {
+            (toggle.CanBeSelected, toggle.Mark) = (false, mark);
+            toggle.SetSilently(isOn);
+        });
+        toggle.Face = made.Add<ToggleFace>(face => (face.Toggle, face.Knob, face.Tick) = (toggle, knob.Rect, tick));
+    }).Get<KTRToggle>()!;
+
+    /// <summary>Shows two or more options, of which one is chosen.</summary>
+    public static KTRToggleGroup AddSelector(this SceneObject parent, IReadOnlyList<string> options, int chosen = 0, float width = 0) =>
+        parent.AddElement("Selector", made =>
+        {
+            made.TakeSize(width, Style.SelectorHeight);
+            made.Add<Picture>(track => track.Sprite = Frames.SelectorTrack);
+            made.Add<KTRDynamicGridGroupLayout>(grid =>
+            {
+                grid.Padding = new(SelectorInset, SelectorInset, SelectorInset, SelectorInset + 2);
+                (grid.columnConstraint, grid.rowConstraint) = (0, 1);
+            });
+            made.Add<KTRToggleGroup>(group =>
+            {
+                group.leftEndToggle = AddOption(made);
+                group.middleToggle = AddOption(made);
+                group.rightEndToggle = AddOption(made);
+                group.Populate(options, chosen);
+            });
+        }).Get<KTRToggleGroup>()!;
+
+    public static Slider AddSlider(this SceneObject parent, float value = 0, float min = 0, float max = 1, float width = SliderWidth) =>
+        parent.AddElement("Slider", made =>
+        {
+            made.TakeSize(width, SliderKnobHeight + Style.Near);
+            // Wider than the line, so that the ends are easy to hit.
+            made.Add<HitArea>();
+            var line = SceneObject.ForInterface("Line", made);
+            (line.Rect.AnchorMin, line.Rect.AnchorMax) = (new(0, 0.5f), new(1, 0.5f));
+            line.Rect.SizeOffset = new(-SliderKnobWidth, SliderLine);
+            line.AddCover("Track", Frames.SliderTrack, -SliderLine / 2, 0, -SliderLine / 2);
+            var fill = line.AddCover("Fill", Frames.SliderFill, -SliderLine / 2, 0, -SliderLine / 2);
+            var knob = SceneObject.ForInterface("Knob", line);
+            (knob.Rect.SizeOffset, knob.Rect.AnchoredPosition) = (new(SliderKnobWidth, SliderKnobHeight), new(0, -3));
+            var handle = knob.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.SliderKnob, false));
+            made.Add<Slider>(slider =>
+            {
+                (slider.Min, slider.Max, slider.CanBeSelected) = (min, max, false);
+                (slider.Target, slider.Face) = (handle, made.Add<ControlFace>());
+                (slider.Fill, slider.Handle) = (fill.Rect, knob.Rect);
+                slider.SetSilently(value);
+            });
+        }).Get<Slider>()!;
+
+    /// <summary>Shows how much of something is done, from 0 to 1.</summary>
+    public static KTRHorizontalFill AddProgress(this SceneObject parent, float value = 0, float height = Style.ProgressHeight) =>
+        parent.AddBar(height, bar =>
+        {
+            bar.Add<KTRHorizontalFill>(fill =>
+            {
+                (fill.minimumWidth, fill.padding) = (height - 2 * ProgressInset, new(ProgressInset));
+                fill.FillAmount = value;
+            });
+        }).GetInChildren<KTRHorizontalFill>(inactiveToo: true)!;
+
+    /// <summary>A number or a short word that calls for attention.</summary>
+    public static Label AddBadge(this SceneObject parent, Wording text) => parent.AddElement("Badge", made =>
+    {
+        made.TakeSize(0, Style.BadgeHeight).MinWidth = Style.BadgeHeight;
+        made.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.Badge, false));
+        made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(18, 0, 18, 0);
+        made.AddLabel(badgeText, text, Color.White);
+    }).GetInChildren<Label>(inactiveToo: true)!;
+
+    static SceneObject AddBar(this SceneObject parent, float height, Action<SceneObject> addFill) => parent.AddElement("Bar", made =>
+    {
+        made.TakeSize(0, height).FlexibleWidth = 1;
+        made.Add<Picture>(track => (track.Sprite, track.TakesHits) = (Frames.ProgressTrack, false));
+        var bar = SceneObject.ForInterface("Fill", made);
+        bar.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.ProgressFill, false));
+        addFill(bar);
+    });
+
+    static KTRToggle AddOption(SceneObject selector) => selector.AddElement("Option", static made =>
+    {
+        made.Add<HitArea>();
+        var thumb = made.AddCover("Thumb", Frames.SelectorThumb);
+        var label = made.AddLabel(optionText, "", Style.Spruce);
+        label.Rect.Fill(Style.Near, 5, Style.Near);
+        made.Add<KTRToggle>(toggle =>
+        {
+            (toggle.label, toggle.Mark, toggle.CanBeSelected) = (label, thumb, false);
+            toggle.colorTargets =
+            [
+                new()
+                {
+                    graphic = label, activeOnColor = Style.Ivory, activeOffColor = Style.Spruce,
+                    inactiveOnColor = Style.Ivory, inactiveOffColor = Style.DisabledInk,
+                },
+            ];
+        });
+    }).Get<KTRToggle>()!;
+}

@@ -1,0 +1,39 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>What the controls of the kit are put together from.</summary>
+static class Elements
+{
+    /// <summary>Builds an element whole before its first hook runs; it can be copied later.</summary>
+    public static SceneObject AddElement(this SceneObject parent, string name, Action<SceneObject> build) =>
+        SceneObject.MakeForInterface(name, parent, build);
+
+    /// <summary>Gives the element this size, in a group and elsewhere. 0 leaves a side to its content.</summary>
+    public static LayoutElement TakeSize(this SceneObject element, float width, float height)
+    {
+        element.Rect.SizeOffset = new(width, height);
+        var size = element.GetOrAdd<LayoutElement>();
+        if (width > 0) size.MinWidth = size.PreferredWidth = width;
+        if (height > 0) size.MinHeight = size.PreferredHeight = height;
+        return size;
+    }
+
+    /// <summary>A child that no group places: it covers the element, less these distances.</summary>
+    public static Picture AddCover(this SceneObject element, string name, Sprite sprite, float left = 0, float bottom = 0, float right = 0, float top = 0)
+    {
+        var cover = SceneObject.ForInterface(name, element);
+        cover.Add<LayoutElement>(size => size.IsIgnored = true);
+        cover.Rect.Fill(left, bottom, right, top);
+        return cover.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (sprite, false));
+    }
+
+    /// <summary>Puts the children of an element side by side, as large as they want to be.</summary>
+    public static LineGroup StandInRow(this SceneObject element, float spacing, ChildAlignment alignment = ChildAlignment.MiddleLeft) =>
+        Arrange<HorizontalGroup>(element, spacing, alignment);
+
+    /// <summary>Puts the children of an element one below the other, as large as they want to be.</summary>
+    public static LineGroup StandInColumn(this SceneObject element, float spacing, ChildAlignment alignment = ChildAlignment.UpperCenter) =>
+        Arrange<VerticalGroup>(element, spacing, alignment);
+
+    static LineGroup Arrange<T>(SceneObject element, float spacing, ChildAlignment alignment) where T : LineGroup, new() =>
+        element.Add<T>(group => (group.Spacing, group.Alignment, group.SizesWidth, group.SizesHeight) = (spacing, alignment, true, true));
+}

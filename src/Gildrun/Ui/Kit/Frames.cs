@@ -1,0 +1,45 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>Faces of panels and controls, whose corners keep their size when they are stretched.</summary>
+public static class Frames
+{
+    static readonly Dictionary<string, Sprite> loaded = [];
+
+    public static Sprite Panel => Load("panel", 100);
+    public static Sprite NightPanel => Load("panel-night", 100);
+    public static Sprite PanelShadow => Load("panel-shadow", 70);
+    public static Sprite Row => Load("row", 32);
+    public static Sprite RowHover => Load("row-hover", 32);
+    public static Sprite MarkedRow => Load("row-marked", 32);
+    public static Sprite SelectorTrack => Load("selector-track", 32);
+    public static Sprite SelectorThumb => Load("selector-thumb", 26);
+    public static Sprite ToggleOn => Load("toggle-on");
+    public static Sprite ToggleOff => Load("toggle-off");
+    public static Sprite ToggleKnob => Load("toggle-knob");
+    public static Sprite SliderTrack => Load("slider-track", 8);
+    public static Sprite SliderFill => Load("slider-fill", 8);
+    public static Sprite SliderKnob => Load("slider-knob");
+    public static Sprite ProgressTrack => Load("progress-track", 18);
+    public static Sprite ProgressFill => Load("progress-fill", 14);
+    public static Sprite Badge => Load("badge", 30);
+    public static Sprite Toast => Load("toast", 56);
+    public static Sprite Tooltip => Load("tooltip", 24);
+
+    /// <summary>Chosen cards and pictures; lies 12 outside of their edge.</summary>
+    public static Sprite Chosen => Load("card-selected", 32);
+
+    /// <summary>A gold line with a knot, below titles.</summary>
+    public static Sprite Rule => Load("rule");
+
+    /// <summary>White from nothing at the top to full at the bottom.</summary>
+    public static Sprite Fade => Load("fade");
+    public static Sprite ScrollThumb => Load("scroll-thumb", 6);
+
+    internal static Sprite Load(string name, float border = 0)
+    {
+        if (loaded.TryGetValue(name, out var known) && known.Exists()) return known;
+
+        var texture = Resources.Load<Texture>($"Images/Interface/nine/{name}") ?? throw new FileNotFoundException($"There is no frame \"{name}\"");
+        return loaded[name] = new(texture, border: new(border));
+    }
+}

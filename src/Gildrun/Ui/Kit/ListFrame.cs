@@ -1,0 +1,49 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>
+/// Wants to be as high as its content, gets along with less, and then shows that there is more: by a fade at the end and
+/// by a thumb at the side.
+/// </summary>
+sealed class ListFrame : LayoutGroup
+{
+    const float FadeHeight = 96;
+    const float ThumbWidth = 12;
+    // Between the rows and the panel's line.
+    const float ThumbOutset = 30;
+    const float ShortestThumb = 96;
+
+    public ScrollView View { get; set; } = null!;
+    public Picture Fade { get; set; } = null!;
+    public Picture Thumb { get; set; } = null!;
+
+    protected override void MeasureWidth() => SetLayoutSize(Axis.Horizontal, Layout.SizeOf(View.Content, Axis.Horizontal));
+    protected override void PlaceAlongWidth() { }
+
+    protected override void MeasureHeight()
+    {
+        var height = Layout.SizeOf(View.Content, Axis.Vertical).Preferred;
+        SetLayoutSize(Axis.Vertical, new(MathF.Min(height, Style.RowHeight * 2), height, 0));
+    }
+
+    protected override void PlaceAlongHeight()
+    {
+        View.Content.SetSize(Axis.Vertical, Layout.SizeOf(View.Content, Axis.Vertical).Preferred);
+        ShowPlace();
+    }
+
+    protected override void OnCreated() => View.Scrolled.Add(_ => ShowPlace());
+
+    void ShowPlace()
+    {
+        float all = View.Content.Size.Y, seen = Rect.Size.Y, hidden = all - seen;
+        Fade.Enabled = Thumb.Enabled = hidden > 1;
+        if (hidden <= 1) return;
+
+        var above = Math.Clamp(View.Content.AnchoredPosition.Y, 0, hidden);
+        Fade.Rect.SetInset(Edge.Bottom, 0, FadeHeight);
+        Fade.Color = Fade.Color.WithAlpha(MathF.Min(1, (hidden - above) / FadeHeight));
+        var length = MathF.Max(ShortestThumb, seen * seen / all);
+        Thumb.Rect.SetInset(Edge.Right, -ThumbOutset - ThumbWidth, ThumbWidth);
+        Thumb.Rect.SetInset(Edge.Top, above / hidden * (seen - length), length);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>Frames for many things of a kind.</summary>
+public static class Lists
+{
+    /// <summary>
+    /// A column that scrolls when it is too long. Rows go into the object that is returned. On a ground other than ivory,
+    /// name its colour.
+    /// </summary>
+    public static SceneObject AddList(this SceneObject parent, Color? ground = null) => parent.AddScrolling(ground, static content =>
+        content.StandInColumn(Style.Tight));
+
+    /// <summary>A grid of equal cells that scrolls when it is too high; each cell is as high as its content wants.</summary>
+    public static SceneObject AddGrid(this SceneObject parent, int columns, Color? ground = null) => parent.AddScrolling(ground, content =>
+        content.Add<KTRDynamicGridGroupLayout>(grid => (grid.columnConstraint, grid.spacing) = (columns, new(Style.Near))));
+
+    static SceneObject AddScrolling(this SceneObject parent, Color? ground, Action<SceneObject> arrange)
+    {
+        SceneObject content = null!;
+        parent.AddElement("List", made =>
+        {
+            made.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+            made.StandInColumn(0);
+            var viewport = SceneObject.ForInterface("Viewport", made);
+            viewport.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+            content = AddContent(viewport);
+            arrange(content);
+            var fade = viewport.AddCover("More below", Frames.Fade);
+            fade.Color = ground ?? Style.Ivory;
+            var thumb = made.AddCover("Thumb", Frames.ScrollThumb);
+            thumb.Color = Style.ScrollThumb;
+            var view = viewport.Add<ScrollView>(view => (view.Content, view.Horizontal) = (content.Rect, false));
+            viewport.Add<ListFrame>(frame => (frame.View, frame.Fade, frame.Thumb) = (view, fade, thumb));
+        });
+        return content;
+    }
+
+    static SceneObject AddContent(SceneObject viewport)
+    {
+        var content = SceneObject.ForInterface("Content", viewport);
+        (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        content.Rect.SizeOffset = default;
+        return content;
+    }
+}

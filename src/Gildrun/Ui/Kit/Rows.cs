@@ -1,0 +1,45 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>Rows of lists: an icon, a text, and at the right end a control, a value or an arrow.</summary>
+public static class Rows
+{
+    const float IconGap = 30;
+    const float IconInset = 32;
+
+    static readonly TextStyle second = Style.SecondText with { Size = 36, Wraps = false, SmallestSize = 30 };
+
+    /// <summary>A row that waits for what is added to its right end.</summary>
+    public static SceneObject AddRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording below = default) =>
+        parent.AddElement("Row", made =>
+        {
+            made.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
+            made.Add<Picture>(picture => picture.Sprite = Frames.Row);
+            made.StandInRow(IconGap).Padding = new(IconInset, 0, Style.Near, 0);
+            if (icon.Exists()) made.AddIcon(icon);
+            made.AddWords(text, below);
+        });
+
+    /// <summary>A row that leads somewhere, with the present choice.</summary>
+    public static KTRTMPButton AddLinkRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording value = default) =>
+        parent.AddPressable<KTRTMPButton>(Skin.Row, new(IconInset, 0, IconInset, 0), IconGap, (made, face) =>
+        {
+            made.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
+            if (icon.Exists()) face.Write(made.AddIcon(icon), Style.Spruce);
+            face.Write(made.AddWords(text, default));
+            face.Write(made.AddValue(value), Style.SoftInk);
+            face.Write(made.AddIcon(Icons.Forward, Style.SmallIcon), Style.Spruce);
+        });
+
+    /// <summary>A text at the right end of a row.</summary>
+    public static Label AddValue(this SceneObject row, Wording text) => row.AddLabel(Style.SecondText with { Wraps = false }, text, Style.SoftInk);
+
+    static Label AddWords(this SceneObject row, Wording text, Wording below)
+    {
+        var words = SceneObject.ForInterface("Words", row);
+        words.StandInColumn(0, ChildAlignment.MiddleLeft);
+        words.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+        var label = words.AddLabel(Style.RowText, text, Style.Ink);
+        if (!string.IsNullOrEmpty(below.Text)) words.AddLabel(second, below, Style.SoftInk);
+        return label;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>How a button looks in each of its states, and the colour of what is written on it.</summary>
+public sealed record Skin(Sprite Normal, Sprite Hover, Sprite Pressed, Sprite Disabled, Color Ink)
+{
+    const float ButtonBorder = 50;
+
+    /// <summary>How far the writing goes down with the face when it is pressed.</summary>
+    public float Sinks { get; init; } = 6;
+
+    public static readonly Skin Row = new(Frames.Row, Frames.RowHover, Frames.RowHover, Frames.Row, Style.Ink) { Sinks = 0 };
+
+    public static Skin For(ButtonStyle style) => Load("button", style, ButtonBorder);
+
+    public static Skin Round(ButtonStyle style) => Load("round", style, border: 0);
+
+    internal Sprite this[ControlState state] => state switch
+    {
+        ControlState.Highlighted => Hover,
+        ControlState.Pressed => Pressed,
+        ControlState.Disabled => Disabled,
+        _ => Normal,
+    };
+
+    static Skin Load(string shape, ButtonStyle style, float border)
+    {
+        var name = $"{shape}-{style.ToString().ToLowerInvariant()}";
+        return new(Frames.Load(name, border), Frames.Load($"{name}-hover", border), Frames.Load($"{name}-pressed", border), Frames.Load($"{shape}-disabled", border), InkOn(style));
+    }
+
+    static Color InkOn(ButtonStyle style) => style switch
+    {
+        ButtonStyle.Green => Style.Ivory,
+        ButtonStyle.Gold => Style.DarkInk,
+        ButtonStyle.Ivory => Style.Spruce,
+        _ => Color.White,
+    };
+}

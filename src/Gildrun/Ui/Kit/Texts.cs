@@ -1,0 +1,68 @@
+namespace Gildrun.Ui.Kit;
+
+/// <summary>Headings, texts and icons. In a column or a row they take the room that is left.</summary>
+public static class Texts
+{
+    const float TitleHeight = 128;
+    const float RuleWidth = 620;
+    const float RuleHeight = 40;
+
+    /// <summary>A text in one of the styles of <see cref="Style"/>.</summary>
+    public static Label AddText(this SceneObject parent, TextStyle style, Wording text, Color? color = null)
+    {
+        var label = parent.AddLabel(style, text, color ?? Style.Ink);
+        label.Object.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+        label.Object.Add<WholeText>();
+        return label;
+    }
+
+    /// <summary>Some sentences, in the middle.</summary>
+    public static Label AddBody(this SceneObject parent, Wording text, Color? color = null) =>
+        parent.AddText(Style.BodyText with { Align = TextAlign.Center }, text, color);
+
+    /// <summary>The one line that names a panel, with a gold line below.</summary>
+    public static Label AddTitle(this SceneObject parent, Wording text, Color? color = null)
+    {
+        var title = parent.AddText(Style.TitleText with { Align = TextAlign.Center }, text, color ?? Style.Spruce);
+        title.Object.TakeSize(0, TitleHeight);
+        parent.AddPicture(Frames.Rule, RuleWidth, RuleHeight);
+        return title;
+    }
+
+    /// <summary>Names the rows that follow.</summary>
+    public static Label AddSection(this SceneObject parent, Wording text, Color? color = null)
+    {
+        var section = parent.AddElement("Section", made =>
+        {
+            made.TakeSize(0, Style.SectionHeight).FlexibleWidth = 1;
+            made.StandInRow(Style.Near).Padding = new(Style.Tight, 0, 0, 0);
+            made.AddLabel(Style.SectionText, text, color ?? Style.GoldInk);
+            var line = SceneObject.ForInterface("Line", made);
+            line.TakeSize(0, 3).FlexibleWidth = 1;
+            line.Add<Picture>(picture => picture.Color = Style.Line);
+        });
+        return section.GetInChildren<Label>(inactiveToo: true)!;
+    }
+
+    public static Picture AddPicture(this SceneObject parent, Sprite? sprite, float width, float height)
+    {
+        var holder = SceneObject.ForInterface("Picture", parent);
+        holder.TakeSize(width, height);
+        return holder.Add<Picture>(picture => (picture.Sprite, picture.KeepsAspect, picture.TakesHits) = (sprite, true, false));
+    }
+
+    public static Picture AddIcon(this SceneObject parent, Sprite icon, float size = Style.RowIcon, Color? color = null)
+    {
+        var picture = parent.AddPicture(icon, size, size);
+        picture.Color = color ?? Style.Spruce;
+        return picture;
+    }
+
+    /// <summary>A text that is as wide as its words.</summary>
+    internal static Label AddLabel(this SceneObject parent, TextStyle style, Wording text, Color color) =>
+        SceneObject.ForInterface("Text", parent).Add<Label>(label =>
+        {
+            (label.Style, label.Color, label.TakesHits) = (style, color, false);
+            label.Text = text.Text;
+        });
+}
