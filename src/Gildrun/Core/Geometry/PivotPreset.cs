@@ -1,0 +1,9 @@
+namespace Gildrun.Core;
+
+/// <summary>The point of an interface element that its place refers to.</summary>
+public enum PivotPreset
+{
+    TopLeft = 0, TopCenter = 1, TopRight = 2,
+    MiddleLeft = 3, MiddleCenter = 4, MiddleRight = 5,
+    BottomLeft = 6, BottomCenter = 7, BottomRight = 8,
+}

@@ -1,0 +1,62 @@
+using Gildrun.Services;
+
+namespace Gildrun.Tests.Services;
+
+public sealed class AssetTests : IDisposable
+{
+    readonly GameStage stage = new();
+    readonly List<object> destroyed = [];
+    readonly KTRAssetReferenceCounter counter;
+    int loads;
+
+    public AssetTests() => counter = new(destroyed.Add);
+
+    public void Dispose() => stage.Dispose();
+
+    KTRAsset<string> Load(string key = "a") => counter.Load<string>(key, () => key + ++loads)!;
+
+    [Fact]
+    public void What_is_let_go_and_taken_again_at_once_is_not_loaded_twice()
+    {
+        var first = Load();
+        var second = Load();
+        first.Unload();
+        first.Unload();
+        stage.RunFor(0.5f);
+        Assert.Empty(destroyed);
+
+        second.Unload();
+        var third = Load();
+        stage.RunFor(0.5f);
+        Assert.Equal(("a1", 1), (third.asset, loads));
+
+        third.Unload();
+        stage.RunFrame(0.01f);
+        Assert.Empty(destroyed);
+        stage.RunFor(0.5f);
+        Assert.Equal(["a1"], destroyed);
+        Assert.Equal("a2", Load().asset);
+    }
+
+    [Fact]
+    public void What_is_there_in_another_type_gives_an_empty_hand()
+    {
+        Load();
+        Assert.Null(counter.Load<Texture>("a", () => null)!.asset);
+        Assert.Null(counter.Load<Texture>("b", () => null));
+    }
+
+    [Fact]
+    public void A_picture_file_that_was_written_again_is_read_again()
+    {
+        var file = Path.GetTempFileName();
+        Assert.Null(KTRFileAssetLoader.LoadTexture(file));
+        File.WriteAllBytes(file, new Texture(3, 2).EncodePng());
+        File.SetLastWriteTimeUtc(file, new(2026, 1, 1));
+        var small = KTRFileAssetLoader.LoadTexture(file)!.asset!;
+        File.WriteAllBytes(file, new Texture(4, 2).EncodePng());
+
+        Assert.Equal((3, 4), (small.Width, KTRFileAssetLoader.LoadTexture(file)!.asset!.Width));
+        File.Delete(file);
+    }
+}
