@@ -11,6 +11,7 @@ public sealed class GameManager : KTRGameManagerBase
 {
     public GildrunPlayfield playfield = null!;
 
+    readonly KTRPerformanceReporter performanceReporter = new();
     TableStandIn table = null!;
 
     public new static GameManager instance => (GameManager)KTRGameManagerBase.instance;
@@ -60,13 +61,27 @@ public sealed class GameManager : KTRGameManagerBase
         KTRAdManager.instance.DoUpdate(timeVals);
         KTRAnalyticsManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
+        performanceReporter.CountFrame(timeVals);
     }
 
     protected override bool DoViewsTakeBackButton() => KTRUIManager.instance.OnAndroidBackButtonPressed();
 
+    protected override void HandleAdParamsReady()
+    {
+        base.HandleAdParamsReady();
+        performanceReporter.Initialize();
+    }
+
+    protected override void OnResume()
+    {
+        base.OnResume();
+        performanceReporter.Resume();
+    }
+
     protected override void HandlePause()
     {
         base.HandlePause();
+        performanceReporter.Pause();
         KTRUIManager.instance.FinishCurrOutTweener();
     }
 }

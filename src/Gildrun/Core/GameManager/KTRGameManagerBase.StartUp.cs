@@ -1,4 +1,5 @@
 using Gildrun.Ads;
+using Gildrun.Platform;
 using Gildrun.Services;
 
 namespace Gildrun.Core;
@@ -6,6 +7,9 @@ namespace Gildrun.Core;
 public abstract partial class KTRGameManagerBase
 {
     const int TexturePackerRetryFrames = 20;
+
+    // What has failed for a second will hardly succeed in the next one.
+    const int FailuresBeforeMessage = 60;
 
     bool hasSystemCheckBegun;
     bool hasTexturePackerCheckBeenCompleted;
@@ -90,6 +94,8 @@ public abstract partial class KTRGameManagerBase
         {
             if (numFailedInitializations++ == 0)
                 KTRLogger.LogException("DoFirstUpdateFailed", "There was an exception in DoFirstUpdate", exception, true);
+            if (numFailedInitializations == FailuresBeforeMessage && KTRLoadingScreenController.instance.Exists())
+                KTRLoadingScreenController.instance.ShowTrouble(KTRLocalization.Get(LocKey.Game.START_FAILED, CrashReporter.FilePath));
             return false;
         }
         if (numFailedInitializations > 0)

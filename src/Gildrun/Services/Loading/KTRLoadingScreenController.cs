@@ -33,6 +33,14 @@ public sealed class KTRLoadingScreenController : Component
         if (!instance.Exists()) instance = this;
     }
 
+    /// <summary>Tells the player why there is no game, in the place of the tip.</summary>
+    public void ShowTrouble(string message)
+    {
+        loadingAnimation.Stop();
+        loadingScreenTips.textComponent.Text = message;
+        loadingScreenTips.textComponent.Enabled = true;
+    }
+
     protected override void OnStarted() => Run(Load());
 
     IEnumerator<Wait> Load()
@@ -46,7 +54,7 @@ public sealed class KTRLoadingScreenController : Component
         Scenes.Load(sceneNameToLoad);
         KTRFirebaseHandler.AddOnFirebaseInitializedListener(KTRFirebaseCrashlyticsHandler.OnFirebaseInitialized);
         KTRFirebaseHandler.Initialize();
-        yield return Wait.Until(static () => KTRGameManagerBase._dismissLoadingScreen);
+        yield return Wait.Until(static () => KTRGameManagerBase._dismissLoadingScreen && KTRGameManagerBase.instance.isInitialized);
 
         var start = Clock.RealTime;
         while (Clock.RealTime - start < maxFrameStabilizationWaitTime && !HaveFramesSettled()) yield return Wait.Frame;
