@@ -9,6 +9,9 @@ public readonly record struct StateColors(Color Normal, Color Highlighted, Color
 
     public static readonly StateColors Default = new(Color.White, Light, Dark, Light, Dark.WithAlpha(0.5f));
 
+    /// <summary>For controls that show their state in another way.</summary>
+    public static readonly StateColors None = new(Color.White, Color.White, Color.White, Color.White, Color.White);
+
     /// <summary>The tint of a state, multiplied.</summary>
     public Color this[ControlState state] => state switch
     {

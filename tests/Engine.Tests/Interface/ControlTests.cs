@@ -111,4 +111,31 @@ public sealed class ControlTests
 
         Assert.Equal([true, true], reports);
     }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_reports_real_changes_only()
+    {
+        var reports = new List<float>();
+        var box = screen.Make("slider", 0, 0, 100, 20);
+        box.Add<HitArea>();
+        var handle = screen.Make("handle", 0, 0, 20, 20, box);
+        handle.Rect.Pivot = new(0.5f, 0);
+        var slider = box.Add<Slider>(s => (s.Max, s.IsWhole, s.Handle) = (10, true, handle.Rect));
+        slider.Changed.Add(reports.Add);
+
+        screen.Press(52, 10);
+        screen.Move(53, 10);
+        Assert.Equal(5, slider.Value);
+        screen.Move(500, 10);
+        screen.Release();
+        // Taken by its edge, the handle stays where it is.
+        screen.Press(93, 10);
+        Assert.Equal(10, slider.Value);
+        screen.Release();
+        slider.Value = -3;
+        slider.Interactable = false;
+        screen.Click(50, 10);
+
+        Assert.Equal([5, 10, 0], reports);
+    }
 }

@@ -6,8 +6,8 @@ public static class Buttons
     const float Lip = 10;
     const float IconGap = 22;
     const float LargeIconGap = 44;
-
-    static readonly StateColors plain = new(Color.White, Color.White, Color.White, Color.White, Color.White);
+    const float ToastHeight = 112;
+    const float ToastPadding = 40;
 
     public static KTRTMPButton AddButton(this SceneObject parent, ButtonStyle style, Wording text, Sprite? icon = null) =>
         parent.AddButton<KTRTMPButton>(style, text, icon);
@@ -44,6 +44,15 @@ public static class Buttons
             face.Write(made.AddIcon(icon, size * 0.52f));
         });
 
+    /// <summary>A short notice over the table.</summary>
+    public static KTRTMPButton AddToast(this SceneObject parent, Wording text, Sprite icon) =>
+        parent.AddPressable<KTRTMPButton>(Skin.Toast, new(ToastPadding, 0, Style.Gap, 0), IconGap, (made, face) =>
+        {
+            made.TakeSize(0, ToastHeight);
+            face.Write(made.AddIcon(icon), Style.Gold);
+            face.Write(made.AddLabel(Style.RowText, text, Style.Ivory));
+        });
+
     /// <summary>Several buttons side by side, all of the same width. The main one comes last.</summary>
     public static SceneObject AddButtonRow(this SceneObject parent) => parent.AddElement("Buttons", static made =>
     {
@@ -66,7 +75,7 @@ public static class Buttons
             write(made, face);
             made.Add<T>(button =>
             {
-                (button.Colors, button.CanBeSelected, button.Face) = (plain, false, face);
+                (button.Colors, button.CanBeSelected, button.Face) = (StateColors.None, false, face);
                 button.label = made.GetInChildren<Label>(inactiveToo: true)!;
             });
         }).Get<T>()!;

@@ -23,23 +23,21 @@ public static class Controls
         tick.Color = Style.Moss;
         var toggle = made.Add<KTRToggle>(toggle =>
         {
-            (toggle.CanBeSelected, toggle.Mark) = (false, mark);
+            (toggle.Colors, toggle.CanBeSelected, toggle.Mark) = (StateColors.None, false, mark);
             toggle.SetSilently(isOn);
         });
-        toggle.Face = made.Add<ToggleFace>(face => (face.Toggle, face.Knob, face.Tick) = (toggle, knob.Rect, tick));
+        var group = made.Add<Group>();
+        toggle.Face = made.Add<ToggleFace>(face => (face.Toggle, face.Knob, face.Tick, face.Group) = (toggle, knob.Rect, tick, group));
     }).Get<KTRToggle>()!;
 
-    /// <summary>Shows two or more options, of which one is chosen.</summary>
+    /// <summary>Shows two or more options, of which one is chosen. Without a width it takes the room that is left.</summary>
     public static KTRToggleGroup AddSelector(this SceneObject parent, IReadOnlyList<string> options, int chosen = 0, float width = 0) =>
         parent.AddElement("Selector", made =>
         {
-            made.TakeSize(width, Style.SelectorHeight);
+            var size = made.TakeSize(width, Style.SelectorHeight);
+            (size.FlexibleWidth, size.FlexibleHeight) = (width > 0 ? 0 : 1, 0);
             made.Add<Picture>(track => track.Sprite = Frames.SelectorTrack);
-            made.Add<KTRDynamicGridGroupLayout>(grid =>
-            {
-                grid.Padding = new(SelectorInset, SelectorInset, SelectorInset, SelectorInset + 2);
-                (grid.columnConstraint, grid.rowConstraint) = (0, 1);
-            });
+            made.StandInRow(0).Padding = new(SelectorInset, SelectorInset, SelectorInset, SelectorInset + 2);
             made.Add<KTRToggleGroup>(group =>
             {
                 group.leftEndToggle = AddOption(made);
@@ -62,20 +60,24 @@ public static class Controls
             var fill = line.AddCover("Fill", Frames.SliderFill, -SliderLine / 2, 0, -SliderLine / 2);
             var knob = SceneObject.ForInterface("Knob", line);
             (knob.Rect.SizeOffset, knob.Rect.AnchoredPosition) = (new(SliderKnobWidth, SliderKnobHeight), new(0, -3));
-            var handle = knob.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.SliderKnob, false));
+            var handle = knob.Add<Picture>(picture => picture.TakesHits = false);
             made.Add<Slider>(slider =>
             {
                 (slider.Min, slider.Max, slider.CanBeSelected) = (min, max, false);
-                (slider.Target, slider.Face) = (handle, made.Add<ControlFace>());
+                (slider.Colors, slider.Face) = (StateColors.None, new SliderFace(fill, handle));
                 (slider.Fill, slider.Handle) = (fill.Rect, knob.Rect);
                 slider.SetSilently(value);
             });
         }).Get<Slider>()!;
 
     /// <summary>Shows how much of something is done, from 0 to 1.</summary>
-    public static KTRHorizontalFill AddProgress(this SceneObject parent, float value = 0, float height = Style.ProgressHeight) =>
-        parent.AddBar(height, bar =>
+    public static KTRHorizontalFill AddProgress(this SceneObject parent, float value = 0, float height = Style.ProgressHeight, bool isNight = false) =>
+        parent.AddElement("Progress", made =>
         {
+            made.TakeSize(0, height).FlexibleWidth = 1;
+            made.Add<Picture>(track => (track.Sprite, track.TakesHits) = (isNight ? Frames.NightProgressTrack : Frames.ProgressTrack, false));
+            var bar = SceneObject.ForInterface("Fill", made);
+            bar.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.ProgressFill, false));
             bar.Add<KTRHorizontalFill>(fill =>
             {
                 (fill.minimumWidth, fill.padding) = (height - 2 * ProgressInset, new(ProgressInset));
@@ -92,18 +94,10 @@ public static class Controls
         made.AddLabel(badgeText, text, Color.White);
     }).GetInChildren<Label>(inactiveToo: true)!;
 
-    static SceneObject AddBar(this SceneObject parent, float height, Action<SceneObject> addFill) => parent.AddElement("Bar", made =>
-    {
-        made.TakeSize(0, height).FlexibleWidth = 1;
-        made.Add<Picture>(track => (track.Sprite, track.TakesHits) = (Frames.ProgressTrack, false));
-        var bar = SceneObject.ForInterface("Fill", made);
-        bar.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.ProgressFill, false));
-        addFill(bar);
-    });
-
     static KTRToggle AddOption(SceneObject selector) => selector.AddElement("Option", static made =>
     {
         made.Add<HitArea>();
+        made.Add<LayoutElement>(size => size.FlexibleWidth = size.FlexibleHeight = 1);
         var thumb = made.AddCover("Thumb", Frames.SelectorThumb);
         var label = made.AddLabel(optionText, "", Style.Spruce);
         label.Rect.Fill(Style.Near, 5, Style.Near);

@@ -1,7 +1,7 @@
 namespace Gildrun.Ui.Kit;
 
-/// <summary>What the controls of the kit are put together from.</summary>
-static class Elements
+/// <summary>What controls and screens are put together from.</summary>
+public static class Elements
 {
     /// <summary>Builds an element whole before its first hook runs; it can be copied later.</summary>
     public static SceneObject AddElement(this SceneObject parent, string name, Action<SceneObject> build) =>
@@ -25,6 +25,13 @@ static class Elements
         cover.Rect.Fill(left, bottom, right, top);
         return cover.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (sprite, false));
     }
+
+    /// <summary>A part of a panel whose children stand one below the other, nearer than those of the panel itself.</summary>
+    public static SceneObject AddColumn(this SceneObject parent, float spacing = Style.Close) => parent.AddElement("Column", made =>
+    {
+        made.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+        made.StandInColumn(spacing);
+    });
 
     /// <summary>Puts the children of an element side by side, as large as they want to be.</summary>
     public static LineGroup StandInRow(this SceneObject element, float spacing, ChildAlignment alignment = ChildAlignment.MiddleLeft) =>

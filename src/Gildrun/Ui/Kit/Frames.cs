@@ -18,12 +18,14 @@ public static class Frames
     public static Sprite ToggleKnob => Load("toggle-knob");
     public static Sprite SliderTrack => Load("slider-track", 8);
     public static Sprite SliderFill => Load("slider-fill", 8);
+    public static Sprite SliderFillDisabled => Load("slider-fill-disabled", 8);
     public static Sprite SliderKnob => Load("slider-knob");
+    public static Sprite SliderKnobDisabled => Load("slider-knob-disabled");
     public static Sprite ProgressTrack => Load("progress-track", 18);
+    public static Sprite NightProgressTrack => Load("progress-track-night", 18);
     public static Sprite ProgressFill => Load("progress-fill", 14);
     public static Sprite Badge => Load("badge", 30);
     public static Sprite Toast => Load("toast", 56);
-    public static Sprite Tooltip => Load("tooltip", 24);
 
     /// <summary>Chosen cards and pictures; lies 12 outside of their edge.</summary>
     public static Sprite Chosen => Load("card-selected", 32);

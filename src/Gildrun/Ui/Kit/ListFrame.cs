@@ -1,19 +1,21 @@
 namespace Gildrun.Ui.Kit;
 
 /// <summary>
-/// Wants to be as high as its content, gets along with less, and then shows that there is more: by a fade at the end and
-/// by a thumb at the side.
+/// Wants to be as high as its content, gets along with less, and then shows that there is more: by fading out at its
+/// ends and by a thumb at the side.
 /// </summary>
 sealed class ListFrame : LayoutGroup
 {
     const float FadeHeight = 96;
+    const float TopFadeHeight = 40;
     const float ThumbWidth = 12;
     // Between the rows and the panel's line.
     const float ThumbOutset = 30;
     const float ShortestThumb = 96;
 
     public ScrollView View { get; set; } = null!;
-    public Picture Fade { get; set; } = null!;
+    public Picture Above { get; set; } = null!;
+    public Picture Below { get; set; } = null!;
     public Picture Thumb { get; set; } = null!;
 
     protected override void MeasureWidth() => SetLayoutSize(Axis.Horizontal, Layout.SizeOf(View.Content, Axis.Horizontal));
@@ -36,14 +38,19 @@ sealed class ListFrame : LayoutGroup
     void ShowPlace()
     {
         float all = View.Content.Size.Y, seen = Rect.Size.Y, hidden = all - seen;
-        Fade.Enabled = Thumb.Enabled = hidden > 1;
+        Above.Enabled = Below.Enabled = Thumb.Enabled = hidden > 1;
         if (hidden <= 1) return;
 
         var above = Math.Clamp(View.Content.AnchoredPosition.Y, 0, hidden);
-        Fade.Rect.SetInset(Edge.Bottom, 0, FadeHeight);
-        Fade.Color = Fade.Color.WithAlpha(MathF.Min(1, (hidden - above) / FadeHeight));
+        Show(Above, Edge.Top, TopFadeHeight, above);
+        Show(Below, Edge.Bottom, FadeHeight, hidden - above);
         var length = MathF.Max(ShortestThumb, seen * seen / all);
         Thumb.Rect.SetInset(Edge.Right, -ThumbOutset - ThumbWidth, ThumbWidth);
         Thumb.Rect.SetInset(Edge.Top, above / hidden * (seen - length), length);
+    }
+    static void Show(Picture fade, Edge edge, float height, float more)
+    {
+        fade.Rect.SetInset(edge, 0, height);
+        fade.Color = fade.Color.WithAlpha(MathF.Min(1, more / height));
     }
 }

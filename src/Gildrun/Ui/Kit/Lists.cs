@@ -25,12 +25,14 @@ public static class Lists
             viewport.Add<LayoutElement>(size => size.FlexibleWidth = 1);
             content = AddContent(viewport);
             arrange(content);
-            var fade = viewport.AddCover("More below", Frames.Fade);
-            fade.Color = ground ?? Style.Ivory;
+            var above = viewport.AddCover("More above", Frames.Fade);
+            var below = viewport.AddCover("More below", Frames.Fade);
+            above.Rect.LocalScale = new(1, -1, 1);
+            above.Color = below.Color = ground ?? Style.Ivory;
             var thumb = made.AddCover("Thumb", Frames.ScrollThumb);
             thumb.Color = Style.ScrollThumb;
             var view = viewport.Add<ScrollView>(view => (view.Content, view.Horizontal) = (content.Rect, false));
-            viewport.Add<ListFrame>(frame => (frame.View, frame.Fade, frame.Thumb) = (view, fade, thumb));
+            viewport.Add<ListFrame>(frame => (frame.View, frame.Above, frame.Below, frame.Thumb) = (view, above, below, thumb));
         });
         return content;
     }

@@ -4,7 +4,7 @@ namespace Gildrun.Ui.Kit;
 public static class Panels
 {
     const float Lip = 12;
-    const float TopPadding = 88;
+    const float TopPadding = 72;
     const float BottomPadding = 96;
     const float CloseInset = 126;
     const float MedallionSize = 368;

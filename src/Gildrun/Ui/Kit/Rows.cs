@@ -33,6 +33,16 @@ public static class Rows
     /// <summary>A text at the right end of a row.</summary>
     public static Label AddValue(this SceneObject row, Wording text) => row.AddLabel(Style.SecondText with { Wraps = false }, text, Style.SoftInk);
 
+    /// <summary>A result at the right end of a row.</summary>
+    public static Label AddNumber(this SceneObject row, Wording text) => row.AddLabel(Style.NumberText, text, Style.Spruce);
+
+    /// <summary>Makes a row stand out from the others.</summary>
+    public static SceneObject Mark(this SceneObject row, bool isMarked = true)
+    {
+        row.Get<Picture>()!.Sprite = isMarked ? Frames.MarkedRow : Frames.Row;
+        return row;
+    }
+
     static Label AddWords(this SceneObject row, Wording text, Wording below)
     {
         var words = SceneObject.ForInterface("Words", row);

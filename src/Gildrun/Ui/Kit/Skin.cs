@@ -10,6 +10,8 @@ public sealed record Skin(Sprite Normal, Sprite Hover, Sprite Pressed, Sprite Di
 
     public static readonly Skin Row = new(Frames.Row, Frames.RowHover, Frames.RowHover, Frames.Row, Style.Ink) { Sinks = 0 };
 
+    public static readonly Skin Toast = new(Frames.Toast, Frames.Toast, Frames.Toast, Frames.Toast, Style.Ivory) { Sinks = 0 };
+
     public static Skin For(ButtonStyle style) => Load("button", style, ButtonBorder);
 
     public static Skin Round(ButtonStyle style) => Load("round", style, border: 0);

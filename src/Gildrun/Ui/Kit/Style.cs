@@ -36,8 +36,9 @@ public static class Style
 
     // Type, from large to small. Left-aligned; see TextStyle.Align.
     public static readonly TextStyle DisplayText = Serif(128);
-    public static readonly TextStyle TitleText = Serif(96) with { Wraps = false, SmallestSize = 72 };
+    public static readonly TextStyle TitleText = Serif(96) with { Wraps = false, SmallestSize = 56 };
     public static readonly TextStyle ValueText = Sans("Lato-Black", 72);
+    public static readonly TextStyle NumberText = Sans("Lato-Black", 60) with { Wraps = false };
     public static readonly TextStyle SectionText = Serif(52);
     public static readonly TextStyle ButtonText = Sans("Lato-Black", 52) with { Wraps = false, SmallestSize = 36 };
     public static readonly TextStyle BodyText = Sans("Lato-Regular", 46) with { LineHeight = 66 / 46f };
@@ -48,6 +49,7 @@ public static class Style
     // Distances.
     public const float Tight = 12;
     public const float Near = 24;
+    public const float Close = 32;
     public const float Gap = 48;
     public const float Wide = 64;
     public const float PanelPadding = 110;

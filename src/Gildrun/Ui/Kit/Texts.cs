@@ -3,7 +3,10 @@ namespace Gildrun.Ui.Kit;
 /// <summary>Headings, texts and icons. In a column or a row they take the room that is left.</summary>
 public static class Texts
 {
-    const float TitleHeight = 128;
+    const float TitleHeight = 140;
+    const float RuleLift = -12;
+    // Keeps long titles clear of the button that closes a panel.
+    const float TitleInset = 76;
     const float RuleWidth = 620;
     const float RuleHeight = 40;
 
@@ -23,10 +26,14 @@ public static class Texts
     /// <summary>The one line that names a panel, with a gold line below.</summary>
     public static Label AddTitle(this SceneObject parent, Wording text, Color? color = null)
     {
-        var title = parent.AddText(Style.TitleText with { Align = TextAlign.Center }, text, color ?? Style.Spruce);
-        title.Object.TakeSize(0, TitleHeight);
-        parent.AddPicture(Frames.Rule, RuleWidth, RuleHeight);
-        return title;
+        var heading = parent.AddElement("Heading", made =>
+        {
+            made.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+            made.StandInColumn(RuleLift).Padding = new(TitleInset, 0, TitleInset, 0);
+            made.AddLabel(Style.TitleText with { Align = TextAlign.Center }, text, color ?? Style.Spruce).Object.TakeSize(0, TitleHeight);
+            made.AddPicture(Frames.Rule, RuleWidth, RuleHeight);
+        });
+        return heading.GetInChildren<Label>(inactiveToo: true)!;
     }
 
     /// <summary>Names the rows that follow.</summary>

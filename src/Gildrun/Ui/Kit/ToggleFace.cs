@@ -1,8 +1,9 @@
 namespace Gildrun.Ui.Kit;
 
-/// <summary>Lets the knob of a toggle slide to its side.</summary>
-sealed class ToggleFace : ControlFace
+/// <summary>Lets the knob of a toggle slide to its side, and pales a toggle that can't be used.</summary>
+sealed class ToggleFace : Component, IControlFace
 {
+    const float DisabledAlpha = 0.45f;
     const float SlideTime = 0.12f;
     const float Inset = 42;
     const float Lift = -1;
@@ -15,9 +16,11 @@ sealed class ToggleFace : ControlFace
     public UIRect Knob { get; set; } = null!;
     public Graphic Tick { get; set; } = null!;
 
-    public override void Show(ControlState state, bool instant)
+    public Group Group { get; set; } = null!;
+
+    public void Show(ControlState state, bool instant)
     {
-        base.Show(state, instant);
+        Group.Alpha = state == ControlState.Disabled ? DisabledAlpha : 1;
         if (isOn == Toggle.IsOn && !instant) return;
 
         isOn = Toggle.IsOn;

@@ -1,3 +1,5 @@
+using Gildrun.Ui.Kit;
+
 namespace Gildrun.Ui;
 
 /// <summary>Makes a button look disabled while it still takes taps.</summary>
@@ -16,6 +18,7 @@ public sealed class KTRButtonVisualDisable : Component
             if (_showDisabled == value) return;
 
             _showDisabled = value;
+            if (targetButton.Face is ButtonFace face) face.LooksDisabled = value;
             if (value) colorsWhenEnabled = targetButton.Colors;
             var disabled = colorsWhenEnabled.Disabled;
             targetButton.Colors = value
