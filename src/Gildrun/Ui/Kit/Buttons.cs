@@ -17,9 +17,15 @@ public static class Buttons
         parent.AddPressable<T>(Skin.For(style), new(Style.ButtonPadding, Lip, Style.ButtonPadding, 0), IconGap, (made, face) =>
         {
             made.TakeSize(0, Style.ButtonHeight).FlexibleWidth = 1;
-            made.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;
-            if (icon.Exists()) face.Write(made.AddIcon(icon, Style.ButtonIcon));
-            face.Write(made.AddLabel(Style.ButtonText, text, Color.White));
+            WriteInMiddle(made, face, Style.ButtonText, text, icon, Style.ButtonIcon);
+        });
+
+    /// <summary>A button for the end of a row, as wide as its words.</summary>
+    public static KTRTMPButton AddSmallButton(this SceneObject parent, ButtonStyle style, Wording text, Sprite? icon = null) =>
+        parent.AddPressable<KTRTMPButton>(Skin.For(style), new(Style.SmallButtonPadding, Lip, Style.SmallButtonPadding, 0), IconGap, (made, face) =>
+        {
+            made.TakeSize(0, Style.SmallButtonHeight);
+            WriteInMiddle(made, face, Style.SmallButtonText, text, icon, Style.SmallIcon);
         });
 
     /// <summary>A choice in a menu: what it is, and a line that says more.</summary>
@@ -31,8 +37,8 @@ public static class Buttons
             var words = SceneObject.ForInterface("Words", made);
             words.StandInColumn(0, ChildAlignment.MiddleLeft);
             words.Add<LayoutElement>(size => size.FlexibleWidth = 1);
-            face.Write(words.AddLabel(Style.ButtonText, text, Color.White));
-            face.Write(words.AddLabel(Style.SecondText with { Wraps = false, SmallestSize = 36 }, second, Color.White));
+            face.Write(words.AddLine(Style.ButtonText, text, Color.White));
+            face.Write(words.AddLine(Style.SecondText, second, Color.White));
             face.Write(made.AddIcon(Icons.Forward, Style.SmallIcon));
         });
 
@@ -50,7 +56,7 @@ public static class Buttons
         {
             made.TakeSize(0, ToastHeight);
             face.Write(made.AddIcon(icon), Style.Gold);
-            face.Write(made.AddLabel(Style.RowText, text, Style.Ivory));
+            face.Write(made.AddLine(Style.RowText, text, Style.Ivory));
         });
 
     /// <summary>Several buttons side by side, all of the same width. The main one comes last.</summary>
@@ -63,6 +69,13 @@ public static class Buttons
             (grid.columnConstraint, grid.rowConstraint) = (0, 1);
         });
     });
+
+    static void WriteInMiddle(SceneObject button, ButtonFace face, TextStyle style, Wording text, Sprite? icon, float iconSize)
+    {
+        button.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;
+        if (icon.Exists()) face.Write(button.AddIcon(icon, iconSize));
+        face.Write(button.AddLine(style, text, Color.White));
+    }
 
     /// <summary>A button with this skin, whose content stands in a row.</summary>
     internal static T AddPressable<T>(this SceneObject parent, Skin skin, Border padding, float spacing, Action<SceneObject, ButtonFace> write)

@@ -72,10 +72,8 @@ public static class Controls
 
     /// <summary>Shows how much of something is done, from 0 to 1.</summary>
     public static KTRHorizontalFill AddProgress(this SceneObject parent, float value = 0, float height = Style.ProgressHeight, bool isNight = false) =>
-        parent.AddElement("Progress", made =>
+        parent.AddTrack(height, isNight ? Frames.NightProgressTrack : Frames.ProgressTrack, made =>
         {
-            made.TakeSize(0, height).FlexibleWidth = 1;
-            made.Add<Picture>(track => (track.Sprite, track.TakesHits) = (isNight ? Frames.NightProgressTrack : Frames.ProgressTrack, false));
             var bar = SceneObject.ForInterface("Fill", made);
             bar.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.ProgressFill, false));
             bar.Add<KTRHorizontalFill>(fill =>
@@ -85,21 +83,43 @@ public static class Controls
             });
         }).GetInChildren<KTRHorizontalFill>(inactiveToo: true)!;
 
+    /// <summary>A bar like that of <see cref="AddProgress"/> for what moves sliders.</summary>
+    public static Slider AddMeter(this SceneObject parent, float value = 0, float height = Style.ProgressHeight) =>
+        parent.AddTrack(height, Frames.ProgressTrack, made =>
+        {
+            var room = SceneObject.ForInterface("Room", made);
+            room.Rect.Fill(ProgressInset, ProgressInset, ProgressInset, ProgressInset);
+            var fill = room.AddCover("Fill", Frames.ProgressFill);
+            made.Add<Slider>(slider =>
+            {
+                (slider.Interactable, slider.Colors, slider.Fill) = (false, StateColors.None, fill.Rect);
+                slider.SetSilently(value);
+            });
+        }).Get<Slider>()!;
+
     /// <summary>A number or a short word that calls for attention.</summary>
     public static Label AddBadge(this SceneObject parent, Wording text) => parent.AddElement("Badge", made =>
     {
         made.TakeSize(0, Style.BadgeHeight).MinWidth = Style.BadgeHeight;
         made.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.Badge, false));
         made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(18, 0, 18, 0);
-        made.AddLabel(badgeText, text, Color.White);
+        made.AddLine(badgeText, text, Color.White);
     }).GetInChildren<Label>(inactiveToo: true)!;
+
+    static SceneObject AddTrack(this SceneObject parent, float height, Sprite track, Action<SceneObject> addFill) =>
+        parent.AddElement("Progress", made =>
+        {
+            made.TakeSize(0, height).FlexibleWidth = 1;
+            made.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (track, false));
+            addFill(made);
+        });
 
     static KTRToggle AddOption(SceneObject selector) => selector.AddElement("Option", static made =>
     {
         made.Add<HitArea>();
         made.Add<LayoutElement>(size => size.FlexibleWidth = size.FlexibleHeight = 1);
         var thumb = made.AddCover("Thumb", Frames.SelectorThumb);
-        var label = made.AddLabel(optionText, "", Style.Spruce);
+        var label = made.AddLine(optionText, "", Style.Spruce);
         label.Rect.Fill(Style.Near, 5, Style.Near);
         made.Add<KTRToggle>(toggle =>
         {

@@ -1,7 +1,7 @@
 namespace Gildrun.Ui.Kit;
 
 /// <summary>Shows every control of the kit in every state: start the program with "--gallery".</summary>
-public sealed class Gallery : Component, IEachFrame
+sealed class Gallery : Component, IEachFrame
 {
     public const string SceneName = "Gallery";
 
@@ -14,6 +14,7 @@ public sealed class Gallery : Component, IEachFrame
         ("Result", GalleryPages.AddResult),
         ("Grid", GalleryPages.AddGrid),
         ("Night", GalleryPages.AddNight),
+        ("Long", GalleryPages.AddLongTexts),
     ];
 
     int page;
@@ -51,7 +52,7 @@ public sealed class Gallery : Component, IEachFrame
         shown.Add<Picture>(picture => picture.Sprite = Resources.Load<Sprite>("Images/Interface/backgrounds/spruce"));
         shown.AddDimmer().Dim(instant: true);
         pages[page].Build(shown);
-        var selector = shown.AddSelector([.. pages.Select(page => page.Name)], page, width: 1700);
+        var selector = shown.AddSelector([.. pages.Select(page => page.Name)], page, width: 1900);
         (selector.Rect.AnchorMin, selector.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
         selector.Rect.AnchoredPosition = new(0, -50);
         selector.onSelectionChanged = ShowPage;

@@ -3,6 +3,8 @@ namespace Gildrun.Ui.Kit;
 /// <summary>What the gallery shows; also examples of how a screen is put together.</summary>
 static class GalleryPages
 {
+    const float ChosenOutset = 12;
+
     public static void AddButtons(SceneObject page)
     {
         var panel = page.AddPopup("Buttons", width: 1900).Panel;
@@ -26,10 +28,12 @@ static class GalleryPages
         list.AddRow("Fixed amount").AddSlider(0.6f).Interactable = false;
         list.AddRow("Marked row", Icons.Star).Mark().AddBadge("3");
         list.AddRow("Badge with a word", Icons.Gift).AddBadge("New");
+        list.AddRow("Small button", Icons.Coin).AddSmallButton(ButtonStyle.Gold, "Collect");
         list.AddLinkRow("Row that leads on", Icons.Goals, "Present choice");
         list.AddLinkRow("Row that can't", Icons.Lock, "Locked").Interactable = false;
         list.AddRow("Progress").AddProgress(0.62f);
         list.AddRow("Progress at its beginning").AddProgress(0.02f, Style.SmallProgressHeight);
+        list.AddRow("Meter").AddMeter(0.4f);
     }
 
     public static void AddSettings(SceneObject page)
@@ -79,7 +83,29 @@ static class GalleryPages
     public static void AddGrid(SceneObject page)
     {
         var grid = page.AddPopup("Card backs", Style.ListWidth).Panel.AddGrid(columns: 4);
-        for (var i = 0; i < 12; i++) grid.AddPicture(Resources.Load<Sprite>($"Images/Cards/backs/b{i % 6}"), 240, 360);
+        for (var i = 0; i < 12; i++)
+        {
+            var cell = SceneObject.ForInterface("Cell", grid);
+            cell.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(ChosenOutset);
+            var back = cell.AddPicture(Resources.Load<Sprite>($"Images/Cards/backs/b{i % 6}"), 240, 360);
+            if (i == 1) back.Object.AddCover("Chosen", Frames.Chosen, -ChosenOutset, -ChosenOutset, -ChosenOutset, -ChosenOutset);
+        }
+    }
+
+    /// <summary>Words that are longer than in English, as other languages have them.</summary>
+    public static void AddLongTexts(SceneObject page)
+    {
+        const string text = "Auswahl der Kartenrückseitensammlung";
+        var panel = page.AddPopup(text).Panel;
+        panel.AddBody("Wenn keine Paare mehr offen liegen und der Stapel leer ist, endet das Spiel. Die letzten Züge lassen sich zurücknehmen.");
+        panel.AddLargeButton(ButtonStyle.Ivory, Icons.CardBack, text, $"{text} und Spieltischhintergründe");
+        var list = panel.AddList();
+        list.AddRow(text, Icons.CardBack, text).AddToggle();
+        list.AddRow(text, Icons.CardBack).AddSelector(["Linkshänder", "Rechtshänder"], width: 620);
+        list.AddLinkRow(text, Icons.Palette, "Fichtengrüner Filz");
+        var buttons = panel.AddButtonRow();
+        buttons.AddButton(ButtonStyle.Ivory, "Abbrechen", Icons.Undo);
+        buttons.AddButton(ButtonStyle.Green, text, Icons.Play);
     }
 
     public static void AddNight(SceneObject page)

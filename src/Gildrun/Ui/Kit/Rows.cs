@@ -6,7 +6,7 @@ public static class Rows
     const float IconGap = 30;
     const float IconInset = 32;
 
-    static readonly TextStyle second = Style.SecondText with { Size = 36, Wraps = false, SmallestSize = 30 };
+    static readonly TextStyle second = Style.SecondText with { Size = 36 };
 
     /// <summary>A row that waits for what is added to its right end.</summary>
     public static SceneObject AddRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording below = default) =>
@@ -31,10 +31,10 @@ public static class Rows
         });
 
     /// <summary>A text at the right end of a row.</summary>
-    public static Label AddValue(this SceneObject row, Wording text) => row.AddLabel(Style.SecondText with { Wraps = false }, text, Style.SoftInk);
+    public static Label AddValue(this SceneObject row, Wording text) => row.AddLine(Style.SecondText with { Align = TextAlign.Right }, text, Style.SoftInk);
 
     /// <summary>A result at the right end of a row.</summary>
-    public static Label AddNumber(this SceneObject row, Wording text) => row.AddLabel(Style.NumberText, text, Style.Spruce);
+    public static Label AddNumber(this SceneObject row, Wording text) => row.AddLine(Style.NumberText, text, Style.Spruce);
 
     /// <summary>Makes a row stand out from the others.</summary>
     public static SceneObject Mark(this SceneObject row, bool isMarked = true)
@@ -48,8 +48,8 @@ public static class Rows
         var words = SceneObject.ForInterface("Words", row);
         words.StandInColumn(0, ChildAlignment.MiddleLeft);
         words.Add<LayoutElement>(size => size.FlexibleWidth = 1);
-        var label = words.AddLabel(Style.RowText, text, Style.Ink);
-        if (!string.IsNullOrEmpty(below.Text)) words.AddLabel(second, below, Style.SoftInk);
+        var label = words.AddLine(Style.RowText, text, Style.Ink);
+        if (!string.IsNullOrEmpty(below.Text)) words.AddLine(second, below, Style.SoftInk);
         return label;
     }
 }

@@ -36,14 +36,15 @@ public static class Style
 
     // Type, from large to small. Left-aligned; see TextStyle.Align.
     public static readonly TextStyle DisplayText = Serif(128);
-    public static readonly TextStyle TitleText = Serif(96) with { Wraps = false, SmallestSize = 56 };
+    public static readonly TextStyle TitleText = Serif(96) with { SmallestSize = 40 };
     public static readonly TextStyle ValueText = Sans("Lato-Black", 72);
-    public static readonly TextStyle NumberText = Sans("Lato-Black", 60) with { Wraps = false };
+    public static readonly TextStyle NumberText = Sans("Lato-Black", 60) with { Wraps = false, SmallestSize = 36 };
     public static readonly TextStyle SectionText = Serif(52);
-    public static readonly TextStyle ButtonText = Sans("Lato-Black", 52) with { Wraps = false, SmallestSize = 36 };
+    public static readonly TextStyle ButtonText = Sans("Lato-Black", 52) with { SmallestSize = 28 };
+    public static readonly TextStyle SmallButtonText = ButtonText with { Size = 44 };
     public static readonly TextStyle BodyText = Sans("Lato-Regular", 46) with { LineHeight = 66 / 46f };
-    public static readonly TextStyle RowText = Sans("Lato-Bold", 46) with { Wraps = false, SmallestSize = 36 };
-    public static readonly TextStyle SecondText = Sans("Lato-Regular", 40);
+    public static readonly TextStyle RowText = Sans("Lato-Bold", 46) with { SmallestSize = 28 };
+    public static readonly TextStyle SecondText = Sans("Lato-Regular", 40) with { SmallestSize = 28 };
     public static readonly TextStyle CaptionText = Sans("Lato-Bold", 36);
 
     // Distances.
@@ -67,6 +68,7 @@ public static class Style
     public const float LargeButtonHeight = 184;
     public const float SmallButtonHeight = 104;
     public const float ButtonPadding = 48;
+    public const float SmallButtonPadding = 36;
     public const float ButtonGap = 40;
     public const float RoundButton = 144;
     public const float CloseButton = 100;

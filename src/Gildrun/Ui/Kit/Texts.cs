@@ -7,15 +7,16 @@ public static class Texts
     const float RuleLift = -12;
     // Keeps long titles clear of the button that closes a panel.
     const float TitleInset = 76;
+    const float LineRoom = 1.75f;
     const float RuleWidth = 620;
     const float RuleHeight = 40;
 
     /// <summary>A text in one of the styles of <see cref="Style"/>.</summary>
     public static Label AddText(this SceneObject parent, TextStyle style, Wording text, Color? color = null)
     {
-        var label = parent.AddLabel(style, text, color ?? Style.Ink);
+        var label = parent.AddLine(style, text, color ?? Style.Ink);
         label.Object.Add<LayoutElement>(size => size.FlexibleWidth = 1);
-        label.Object.Add<WholeText>();
+        label.Get<TextHeight>()!.Most = null;
         return label;
     }
 
@@ -30,7 +31,7 @@ public static class Texts
         {
             made.Add<LayoutElement>(size => size.FlexibleWidth = 1);
             made.StandInColumn(RuleLift).Padding = new(TitleInset, 0, TitleInset, 0);
-            made.AddLabel(Style.TitleText with { Align = TextAlign.Center }, text, color ?? Style.Spruce).Object.TakeSize(0, TitleHeight);
+            made.AddLine(Style.TitleText with { Align = TextAlign.Center }, text, color ?? Style.Spruce).Object.TakeSize(0, TitleHeight);
             made.AddPicture(Frames.Rule, RuleWidth, RuleHeight);
         });
         return heading.GetInChildren<Label>(inactiveToo: true)!;
@@ -43,7 +44,7 @@ public static class Texts
         {
             made.TakeSize(0, Style.SectionHeight).FlexibleWidth = 1;
             made.StandInRow(Style.Near).Padding = new(Style.Tight, 0, 0, 0);
-            made.AddLabel(Style.SectionText, text, color ?? Style.GoldInk);
+            made.AddLine(Style.SectionText, text, color ?? Style.GoldInk);
             var line = SceneObject.ForInterface("Line", made);
             line.TakeSize(0, 3).FlexibleWidth = 1;
             line.Add<Picture>(picture => picture.Color = Style.Line);
@@ -65,11 +66,15 @@ public static class Texts
         return picture;
     }
 
-    /// <summary>A text that is as wide as its words.</summary>
-    internal static Label AddLabel(this SceneObject parent, TextStyle style, Wording text, Color color) =>
-        SceneObject.ForInterface("Text", parent).Add<Label>(label =>
+    /// <summary>A text that is as wide as its words. Where it doesn't fit it gets smaller, then takes two lines.</summary>
+    public static Label AddLine(this SceneObject parent, TextStyle style, Wording text, Color color)
+    {
+        var holder = SceneObject.ForInterface("Text", parent);
+        holder.Add<TextHeight>(height => height.Most = style.Size * LineRoom);
+        return holder.Add<Label>(label =>
         {
             (label.Style, label.Color, label.TakesHits) = (style, color, false);
             label.Text = text.Text;
         });
+    }
 }

@@ -15,7 +15,6 @@ sealed class ToggleFace : Component, IControlFace
     public Toggle Toggle { get; set; } = null!;
     public UIRect Knob { get; set; } = null!;
     public Graphic Tick { get; set; } = null!;
-
     public Group Group { get; set; } = null!;
 
     public void Show(ControlState state, bool instant)
