@@ -1,5 +1,11 @@
 """Small pictures for popups: a round medallion (radius 170) that stands half out of a panel's top edge."""
+import os
+import sys
+
 from gild import *
+
+sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "../deck"))
+from shapes import letters
 
 def bird(x, y, k=1.0, flip=False, coat="#22414F", coat2="#16303D", breast=CORAL, breast2="#C95A48"):
     """a small finch on its perch; (x,y) = feet"""
@@ -18,7 +24,7 @@ def mini_card(x, y, a, w, label, suit, col):
     from ui import SUIT
     h = w * 1.5
     o = rect(-w / 2 + 4, -h / 2 + 6, w, h, w * .09, "#04110F", ' opacity=".3"') + rect(-w / 2, -h / 2, w, h, w * .09, IVORY, stroke("#CDB98C", 2))
-    o += text(-w / 2 + w * .09, -h / 2 + w * .40, label, w * .42, col, "Lato", 900)
+    o += letters(label, col, -w / 2 + w * .22, -h / 2 + w * .10, w * .30)
     o += f'<g transform="translate({n(w*.08)} {n(h*.10)}) scale({n(w/130)})">{path(SUIT[suit], col)}</g>'
     return f'<g transform="translate({n(x)} {n(y)}) rotate({a})">{o}</g>'
 
@@ -51,9 +57,32 @@ def won(cx, cy):
              + circ(-46, -20, 8, GOLD_L) + circ(0, -42, 10, GOLD_L) + circ(46, -20, 8, GOLD) + diamond(0, 18, 10, BERRY, 1.25))
     return medal(cx, cy, o + f'<g transform="translate({n(cx)} {n(cy+2)}) scale({k})">{crown}</g>')
 
-if __name__ == "__main__":
-    import os
-    out = os.path.join(os.path.dirname(os.path.abspath(__file__)), "../../Resources/Images/Interface/pictures")
+def signed(icon, ground=SPRUCE, ray="#1E5A4B", ink=GOLD_L):
+    """an icon on a medallion"""
+    from icons import INK as WHITE, g
+    return medal(190, 188, g(icon, 190 - 78, 188 - 78, 156, ink).replace(WHITE, ink), ground, ray)
+
+NIGHTLY, WARM, COLD, ROYAL = (NIGHT, "#1B3C48"), ("#8A2B22", "#A63F33"), ("#2A6478", "#3D7C90"), (BERRY, "#A4467A")
+
+# What messages show, by the names that they ask for.
+MESSAGES = {
+    "Img_Popup_Icon_MessageBox_AppIcon_": ("crown",), "Img_Popup_Icon_MessageBox_Warning_": ("warning",), "Img_Popup_Icon_MessageBox_Wifi_": ("offline", *NIGHTLY),
+    "Img_Popup_Icon_MessageBox_Cry_": ("card-sad",), "Img_Popup_Icon_MessageBox_ReplayWinningDeal_": ("replay",), "Img_Popup_Icon_MessageBox_Privacy_": ("shield", *NIGHTLY),
+    "Img_Popup_Icon_MessageBox_ChangeBackground_": ("palette",), "Img_Popup_Icon_MessageBox_Weird_Jack_": ("card-face", *ROYAL),
+    "Img_Popup_Icon_MessageBox_Orientation_Setting": ("photo",), "Img_Popup_Icon_MessageBox_Double_Diamond": ("experience",),
+    "Img_Popup_Icon_MessageBox_level-blocked": ("lock", *NIGHTLY), "Img_Popup_Icon_ThumbsUp_": ("thumbs-up",), "Img_Popup_Icon_AutoComplete_": ("wand",),
+    "img_messagebox_caution": ("warning",), "img_messagebox_success": ("check",), "img_messagebox_error": ("close", *WARM), "img_messagebox_new_features": ("star",),
+    "img_messagebox_icon_purple_crowns": ("crown-jewelled", *ROYAL), "img_messagebox_icon_win_collection": ("fireworks", *NIGHTLY),
+    "img_messagebox_happy_king": ("crown-happy",), "img_messagebox_dark_mode": ("moon", *NIGHTLY), "img_messagebox_cloudsave_dailychallenge": ("cloud", *COLD),
+    "img_messagebox_cloudsave_eventbadges": ("cloud", *ROYAL), "ice_streak_badge": ("snowflake", *COLD), "streak_new_feature": ("streak",),
+    "img_no_ads": ("gift",), "img_gildrun_expedition_new-feat-popup": ("compass",),
+}
+
+def save(folder, name, drawing):
+    out = os.path.join(os.path.dirname(os.path.abspath(__file__)), "../../Resources/Images", folder)
     os.makedirs(out, exist_ok=True)
-    for k, d in {"no-pairs": stuck(190, 188), "won": won(190, 188), "bird": bird(220, 320, 1.9)}.items():
-        open(os.path.join(out, k + ".svg"), "w").write(f'<svg xmlns="http://www.w3.org/2000/svg" width="380" height="384" viewBox="0 0 380 384">{d}</svg>\n')
+    open(os.path.join(out, name + ".svg"), "w").write(f'<svg xmlns="http://www.w3.org/2000/svg" width="380" height="384" viewBox="0 0 380 384">{drawing}</svg>\n')
+
+if __name__ == "__main__":
+    for k, d in {"no-pairs": stuck(190, 188), "won": won(190, 188), "bird": bird(220, 320, 1.9)}.items(): save("Interface/pictures", k, d)
+    for k, v in MESSAGES.items(): save("Message Box Images", k, signed(*v))

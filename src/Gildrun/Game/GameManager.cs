@@ -66,6 +66,12 @@ public sealed class GameManager : KTRGameManagerBase
 
     protected override bool DoViewsTakeBackButton() => KTRUIManager.instance.OnAndroidBackButtonPressed();
 
+    protected override void OnFirstUpdateFinished()
+    {
+        base.OnFirstUpdateFinished();
+        TrialScreens.Show(App.Arguments["show"]);
+    }
+
     protected override void HandleAdParamsReady()
     {
         base.HandleAdParamsReady();

@@ -1,0 +1,66 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Game;
+
+/// <summary>Shows windows that nothing in the game opens yet: start with "--show boxes" or "--show pages".</summary>
+static class TrialScreens
+{
+    public static void Show(string? wanted)
+    {
+        if (wanted == "boxes") ShowBoxes();
+        if (wanted == "pages") ShowPages();
+    }
+
+    static void ShowBoxes()
+    {
+        var manager = KTRUIManager.instance;
+        manager.ShowMessageBox(manager.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.GAME_OVER_TITLE))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
+            .SetImage("Interface/pictures/no-pairs")
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.GAME_OVER_NO), ShowQuestion)
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.GAME_OVER_YES), ShowQuestion)
+            .SetDismissOnButton1Click(false));
+    }
+
+    static void ShowQuestion()
+    {
+        var manager = KTRUIManager.instance;
+        manager.ShowMessageBox(manager.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.QUIT))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.QUIT_POPUP_BODY))
+            .SetCheckBox("Don’t ask again", isChecked: false)
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.QUIT), style: ButtonStyle.Red));
+    }
+
+    static void ShowPages()
+    {
+        var popup = KTRUIManager.instance.InstantiateMultiLayoutUI<Pages>();
+        popup.SetHeader(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY));
+        popup.SetOnCloseButtonPressed(() => KTRUIManager.instance.DismissView(popup));
+        KTRUIManager.instance.ShowView(popup);
+    }
+
+    sealed class Pages : KTRPaginatedPopupController
+    {
+        static readonly Template<KTRPaginatedPopupElements> any = Template.For<KTRPaginatedPopupElements>("Pages", static popup =>
+            PaginatedPopupView.Build(popup, 620, Page("won", "One"), Page("no-pairs", "Two"), Page("bird", "Three")));
+
+        protected override IReadOnlyList<Template<KTRPaginatedPopupElements>> layoutPrefabs => [any];
+
+        protected override void OnCreated()
+        {
+            dimmer = Object.AddDimmer();
+            dimmer.Object.MoveFirst();
+        }
+
+        static Action<SceneObject> Page(string picture, string text) => page =>
+        {
+            page.AddPicture(Resources.Load<Sprite>("Images/Interface/pictures/" + picture), 380, 384);
+            page.AddBody(text);
+        };
+    }
+}

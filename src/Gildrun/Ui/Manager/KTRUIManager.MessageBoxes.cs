@@ -1,0 +1,20 @@
+using Gildrun.Engagement;
+
+namespace Gildrun.Ui;
+
+public partial class KTRUIManager
+{
+    /// <summary>A new box, to be told what it shows.</summary>
+    public KTRMessageBoxController CreateMessageBox(SceneObject? parent = null) => InstantiateMultiLayoutUI<KTRMessageBoxController>(parent);
+
+    /// <summary>Shows a box over everything else; with a name that is reported.</summary>
+    public void ShowMessageBox(KTRMessageBoxController box, string? analyticsPopupName = null, bool playMessageBoxSound = true)
+    {
+        ShowView(box, playDefaultSound: playMessageBoxSound);
+        if (analyticsPopupName is not null)
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "PopupShown", "popup", analyticsPopupName);
+    }
+
+    /// <summary>Lets a box go, also from below others.</summary>
+    public void DismissMessageBox(KTRMessageBoxController box) => DismissView(box);
+}

@@ -1,0 +1,50 @@
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Ui;
+
+/// <summary>The look of popups with pages. A concrete popup gives the height of its pages and fills them.</summary>
+public static class PaginatedPopupView
+{
+    const float DotSize = 24;
+    const float NavigationHeight = 160;
+
+    public static void Build(KTRPaginatedPopupElements popup, float pageHeight, params Action<SceneObject>[] fillPages)
+    {
+        popup.Object.Rect.Fill();
+        var (panel, title, close) = popup.Object.AddPopup("", Style.MenuWidth);
+        (popup.header, popup.closeButton) = (title, close);
+        var stack = SceneObject.ForInterface("Pages", panel);
+        stack.TakeSize(0, pageHeight).FlexibleWidth = 1;
+        // Pages can be dragged where they are empty, too.
+        stack.Add<HitArea>();
+        popup.pages = [.. fillPages.Select(fill => AddPage(stack, fill))];
+        AddNavigation(popup, panel);
+        (popup.presentationTarget, popup.presentationParams) = (panel.Transform, Presentations.Popup);
+    }
+
+    static KTRPaginatedPopupPage AddPage(SceneObject stack, Action<SceneObject> fill)
+    {
+        var page = SceneObject.ForInterface("Page", stack);
+        page.Rect.Fill();
+        page.StandInColumn(Style.Gap, ChildAlignment.MiddleCenter);
+        fill(page);
+        return page.Add<KTRPaginatedPopupPage>(made => made.group = page.Add<Group>());
+    }
+
+    static void AddNavigation(KTRPaginatedPopupElements popup, SceneObject panel)
+    {
+        var row = SceneObject.ForInterface("Navigation", panel);
+        row.TakeSize(0, NavigationHeight).FlexibleWidth = 1;
+        row.StandInRow(Style.Gap, ChildAlignment.MiddleCenter);
+        popup.prevButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Back);
+        var middle = SceneObject.ForInterface("Place", row);
+        middle.StandInColumn(Style.Near, ChildAlignment.MiddleCenter);
+        middle.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+        popup.pageDotGroup = SceneObject.ForInterface("Dots", middle);
+        popup.pageDotGroup.StandInRow(Style.Near, ChildAlignment.MiddleCenter);
+        (popup.pageDotActiveColor, popup.pageDotInactiveColor) = (Style.Moss, Style.Line);
+        popup.pageDotPrefab = static group => group.AddPicture(Resources.Load<Sprite>("Images/Interface/nine/dot"), DotSize, DotSize);
+        popup.pageCount = middle.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
+        popup.nextButton = row.AddRoundButton(ButtonStyle.Green, Icons.Forward);
+    }
+}
