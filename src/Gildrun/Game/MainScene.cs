@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
@@ -91,6 +92,8 @@ static class MainScene
             ui.overlayCanvas = AddCanvas("Overlay", camera, order: 1);
             ui.secondaryCanvases = [ui.UIBackgroundCanvas, ui.overlayCanvas];
             ui.eventSystem = new SceneObject("Event system", root).Add<EventSystem>();
+            ui.sharedBackgroundDimmer = ui.uiRoot.Object.AddDimmer<KTRBackgroundDimmerShared>();
+            ui.loadingIndicator = LoadingIndicatorView.Add(ui.overlayCanvas.Object);
         });
 
         Canvas AddCanvas(string name, Camera seenBy, int order = 0)

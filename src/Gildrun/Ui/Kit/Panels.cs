@@ -38,11 +38,13 @@ public static class Panels
     }
 
     /// <summary>Darkens what lies behind and hears taps there.</summary>
-    public static KTRBackgroundDimmer AddDimmer(this SceneObject screen)
+    public static KTRBackgroundDimmer AddDimmer(this SceneObject screen) => screen.AddDimmer<KTRBackgroundDimmer>();
+
+    public static T AddDimmer<T>(this SceneObject screen) where T : KTRBackgroundDimmer, new()
     {
         var dark = SceneObject.ForInterface("Dimmer", screen);
         dark.Rect.Fill();
-        return dark.Add<KTRBackgroundDimmer>(dimmer => (dimmer.target, dimmer.endColor) = (dark.Add<Picture>(), Style.Dim));
+        return dark.Add<T>(dimmer => (dimmer.target, dimmer.endColor) = (dark.Add<Picture>(), Style.Dim));
     }
 
     /// <summary>A round picture over the upper edge.</summary>

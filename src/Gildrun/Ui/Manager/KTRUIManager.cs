@@ -11,10 +11,10 @@ public partial class KTRUIManager : KTRUIManagerBase<KTRUIManager>
         CheckCurrentLayout();
     }
 
-    /// <summary>The player holds the device in the other hand now.</summary>
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
+        loadingIndicator.setVisibilityDelegate = SetLoadingIndicatorVisibility;
         KTRGameManagerBase.instance.baseSettings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
 }

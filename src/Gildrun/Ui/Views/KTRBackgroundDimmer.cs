@@ -30,8 +30,12 @@ public class KTRBackgroundDimmer : Component, IPointerClick
 
     public bool isVisible => target.Enabled && target.Color.A > Invisible;
 
-    // Taps on the dark must not reach what lies below it.
-    protected override void OnCreated() => target.TakesHits = true;
+    protected override void OnCreated()
+    {
+        // Taps on the dark must not reach what lies below it.
+        target.TakesHits = true;
+        Clear(instant: true);
+    }
 
     protected override void OnDisabled() => EndTween();
 

@@ -1,0 +1,53 @@
+using Gildrun.Core;
+using Gildrun.Services;
+using static Gildrun.Services.KTRTweenerBase;
+
+namespace Gildrun.Ui;
+
+/// <summary>Slides until one of its points lies on a point of another element, one for each state.</summary>
+public sealed class KTRToggleableContainer : KTRToggleableContainerBase
+{
+    /// <summary>Where the container goes. Without a target that is a point of its parent.</summary>
+    public readonly record struct ContainerConfig(PivotPreset localPivot, PivotPreset targetPivot, Axis? onlyAlong = null, UIRect? target = null);
+
+    public ContainerConfig showParameters = new(PivotPreset.MiddleCenter, PivotPreset.MiddleCenter);
+    public ContainerConfig hideParameters = new(PivotPreset.MiddleCenter, PivotPreset.MiddleCenter);
+    public float toggleAnimationDuration = 0.25f;
+    public Group? fadeCanvasGroup;
+
+    KTRGenericTweener? tweener;
+
+    public override void SetVisibility(bool shouldShow, bool animate = true, Action? callback = null)
+    {
+        isShowing = shouldShow;
+        if (tweener is { tweenRunning: true }) tweener.Remove(false, false);
+
+        var start = Transform.Position;
+        var end = FindPlace(shouldShow ? showParameters : hideParameters);
+        var startAlpha = fadeCanvasGroup.Exists() ? fadeCanvasGroup.Alpha : 1;
+        // Nothing slides while everything is laid out anew.
+        if (!animate || toggleAnimationDuration <= ROUNDING_ERROR || KTRUIManager.instance.needsToTriggerSizeChange)
+        {
+            Apply(1);
+            callback.InvokeNullCheck();
+            return;
+        }
+        tweener = new(Apply, new(toggleAnimationDuration, Easing: TweenEasing.IOSEaseInOut, OnComplete: () => callback.InvokeNullCheck()));
+        tweener.Start();
+
+        void Apply(float progress)
+        {
+            Transform.Position = Vector3.Lerp(start, end, progress);
+            if (fadeCanvasGroup.Exists()) fadeCanvasGroup.Alpha = float.Lerp(startAlpha, shouldShow ? 1 : 0, progress);
+        }
+    }
+
+    Vector3 FindPlace(ContainerConfig config)
+    {
+        var target = config.target ?? Rect.Parent as UIRect ?? KTRUIManager.instance.uiRoot;
+        var way = Rect.AlignToContainer(target, config.localPivot, config.targetPivot);
+        if (config.onlyAlong == Axis.Horizontal) way.Y = 0;
+        if (config.onlyAlong == Axis.Vertical) way.X = 0;
+        return Transform.Position + way;
+    }
+}

@@ -1,0 +1,131 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Ui;
+
+public sealed class ViewStackTests : IDisposable
+{
+    readonly GameStage stage = new();
+    readonly List<string> notes = [];
+
+    static KTRUIManager Manager => KTRUIManager.instance;
+
+    public void Dispose() => stage.Dispose();
+
+    View Make(string name) => SceneObject.ForInterface(name, Manager.uiRoot.Object).Add<View>(view => view.Notes = notes);
+
+    [Fact]
+    public void Hooks_come_before_and_after_the_movement_and_a_view_stays_until_it_has_gone()
+    {
+        var view = Make("a");
+        Manager.ShowView(view, onComplete: () => notes.Add("a in"));
+        Assert.Equal(["a will be shown"], notes);
+        stage.RunFor(0.5f);
+
+        Manager.DismissView(view, onComplete: () => notes.Add("a out"));
+        Assert.False(Manager.DismissView(view));
+        Assert.True(Manager.IsViewTypeDisplayed(typeof(View)));
+        Assert.False(Manager.IsViewDisplayed(view));
+        Assert.False(view.Get<Group>()!.Interactable);
+        stage.RunFor(0.5f);
+
+        Assert.Equal(["a will be shown", "a was shown", "a in", "a will be dismissed", "a was dismissed", "a out"], notes);
+        Assert.False(Manager.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void The_next_view_ends_the_way_in_of_the_one_before()
+    {
+        Manager.ShowView(Make("a"));
+        Manager.ShowView(Make("b"));
+        Assert.Equal(["a will be shown", "a was shown", "b will be shown"], notes);
+        stage.RunFor(0.5f);
+        Assert.Equal("b was shown", notes[^1]);
+    }
+
+    [Fact]
+    public void A_view_can_show_and_dismiss_others_from_its_hooks()
+    {
+        var (a, b) = (Make("a"), Make("b"));
+        a.WhenShown = () => Manager.ShowView(b);
+        b.WhenShown = () => Manager.DismissView(a);
+        a.WhenDismissed = () => Manager.DismissView(b);
+        Manager.ShowView(a);
+        stage.RunFor(3);
+
+        Assert.Equal(
+            ["a will be shown", "a was shown", "b will be shown", "b was shown", "a will be dismissed", "a was dismissed", "b will be dismissed", "b was dismissed"], notes);
+        Assert.False(Manager.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void Another_window_size_ends_all_movements_where_they_lead()
+    {
+        var (a, b) = (Make("a"), Make("b"));
+        Manager.ShowView(a);
+        stage.RunFor(0.5f);
+        Manager.DismissView(a);
+        stage.Host.Resize(800, 1280);
+        stage.RunFrame();
+        stage.RunFrame();
+        Assert.Equal("a was dismissed", notes[^1]);
+
+        Manager.ShowView(b);
+        stage.Host.Resize(1280, 800);
+        stage.RunFrame();
+        stage.RunFrame();
+        Assert.Equal("b was shown", notes[^1]);
+        Assert.Equal(Vector3.Zero, b.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Escape_goes_to_the_top_view_alone_and_to_none_while_something_moves()
+    {
+        Manager.ShowView(Make("a"));
+        Manager.ShowView(Make("b"));
+        notes.Clear();
+        Assert.False(Manager.OnAndroidBackButtonPressed());
+        stage.RunFor(0.5f);
+        notes.Clear();
+
+        Assert.True(Manager.OnAndroidBackButtonPressed());
+        Assert.Equal(["b back"], notes);
+    }
+
+    sealed class View : Component, KTRIPresentableUIView
+    {
+        public List<string> Notes = null!;
+        public Action? WhenShown, WhenDismissed;
+
+        protected override void OnCreated() => Object.Add<Group>();
+
+        public void ViewWillBeShown() => Note("will be shown");
+
+        public void ViewWasShown()
+        {
+            Note("was shown");
+            WhenShown?.Invoke();
+        }
+
+        public void ViewWillBeDismissed() => Note("will be dismissed");
+
+        public void ViewWasDismissed()
+        {
+            Note("was dismissed");
+            WhenDismissed?.Invoke();
+        }
+
+        public bool HandleBackButtonPressed()
+        {
+            Note("back");
+            return true;
+        }
+
+        public KTRPresentationParams GetPresentationParams() => KTRPresentationParams.FromBelow;
+        public Transform? GetPresentationTarget() => null;
+        public void DoFirstUpdate() { }
+        public void DoUpdate(KTRTimeVals timeVals) { }
+
+        void Note(string what) => Notes.Add($"{Object.Name} {what}");
+    }
+}
