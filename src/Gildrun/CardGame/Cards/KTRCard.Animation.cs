@@ -97,7 +97,7 @@ public partial class KTRCard
     /// <summary>What the card covers on the table.</summary>
     public Rect GetHitRect()
     {
-        cornerOfMesh ??= cardComponents?.Mesh?.Vertices[0];
+        cornerOfMesh ??= cardComponents.OrNull()?.Mesh.OrNull()?.Vertices[0];
         var corner = cornerOfMesh ?? Vector3.Zero;
         var size = Vector2.Abs(new(2 * corner.X, 2 * corner.Y)) * normalScale;
         var position = Transform.Position;

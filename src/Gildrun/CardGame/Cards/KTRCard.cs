@@ -66,7 +66,7 @@ public partial class KTRCard : Component, KTRIUpdatable, IComparable<KTRCard>
         if (source.cardComponents is { Mesh: { } mesh } drawn && target.cardComponents is { } copy)
         {
             copy.Mesh = mesh.Copy();
-            copy.Material = makeMaterialCopies ? drawn.Material?.Copy() : drawn.Material;
+            copy.Material = makeMaterialCopies ? drawn.Material.OrNull()?.Copy() : drawn.Material;
         }
         target.FlipToSide(source.sideShown);
     }

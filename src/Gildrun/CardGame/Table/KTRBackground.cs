@@ -22,7 +22,7 @@ public sealed class KTRBackground : Component
         if (bgDefinition is null) return;
 
         var side = (int)MathF.Max(width, height);
-        if (loadedBackgroundAsset?.Width != side)
+        if (loadedBackgroundAsset.OrNull()?.Width != side)
         {
             Release();
             loadedBackgroundAsset = bgDefinition.DrawAsset(bgDefinition.resourceName, side, side);
@@ -41,7 +41,7 @@ public sealed class KTRBackground : Component
 
     void Release()
     {
-        loadedBackgroundAsset?.DestroyNow();
+        loadedBackgroundAsset.OrNull()?.DestroyNow();
         loadedBackgroundAsset = null;
     }
 }

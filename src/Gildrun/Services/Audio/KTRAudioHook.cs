@@ -30,10 +30,10 @@ public sealed class KTRAudioHook
 
     public void LoadClip()
     {
-        if (!IsClipLoaded()) clip?.Load();
+        if (!IsClipLoaded()) clip.OrNull()?.Load();
     }
 
     public bool IsClipLoaded() => clip is { State: not SoundState.Unloaded };
 
-    public void UnloadClip() => clip?.Unload();
+    public void UnloadClip() => clip.OrNull()?.Unload();
 }

@@ -63,7 +63,7 @@ public abstract partial class KTRAudioManager : KTRSingletonManagerBehaviour<KTR
     {
         if (requestToStop is null) return;
 
-        requestToStop.usedAudioSource?.Stop();
+        requestToStop.usedAudioSource.OrNull()?.Stop();
         OnRequestCompleted(requestToStop, callComplete);
     }
 
@@ -91,7 +91,7 @@ public abstract partial class KTRAudioManager : KTRSingletonManagerBehaviour<KTR
         if (requestToPlay.timesToPlay > 1)
         {
             // Looping ends in the middle of the last round. A higher pitch makes every round shorter.
-            var roundLength = (source.Clip?.Length ?? 0) / requestToPlay.pitch;
+            var roundLength = (source.Clip.OrNull()?.Length ?? 0) / requestToPlay.pitch;
             requestToPlay.timeRemainingUntilLoopClear = roundLength * (requestToPlay.timesToPlay - 0.5f);
         }
         source.Volume = 1;

@@ -61,14 +61,14 @@ public static partial class KTRLocalization
         if (languageCode == currentLanguageMode) return;
 
         LanguageWillChange.Trigger();
-        if (currentLanguageStrings?.fallbackFont is { } former) Fonts.Fallbacks.Remove(former);
+        if (currentLanguageStrings.OrNull()?.fallbackFont is { } former) Fonts.Fallbacks.Remove(former);
 
         currentLanguageMode = languageCode;
         var wanted = languageCode == SYSTEM_LANGUAGE_CODE ? CodeOf(Device.Culture) : languageCode;
         currentLanguageStrings = wanted == ENGLISH_LANGUAGE_CODE ? englishStrings : LoadLocalizationAsset(wanted) ?? englishStrings;
         currentLoadedLanguage = currentLanguageStrings == englishStrings ? ENGLISH_LANGUAGE_CODE : wanted;
         currentCulture = CultureFor(wanted, isFallback: currentLoadedLanguage != wanted);
-        if (currentLanguageStrings?.fallbackFont is { } font) Fonts.Fallbacks.Add(font);
+        if (currentLanguageStrings.OrNull()?.fallbackFont is { } font) Fonts.Fallbacks.Add(font);
         if (saveLanguageCode) Preferences.Set(LANGUAGE_SAVE_KEY, languageCode);
         LanguageChanged.Trigger();
     }
@@ -84,7 +84,7 @@ public static partial class KTRLocalization
         return null;
     }
 
-    static string Find(int key) => currentLanguageStrings?.GetTranslation(key) is { Length: > 0 } text ? text : FindEnglish(key);
-    static string FindEnglish(int key) => englishStrings?.GetTranslation(key) ?? "";
+    static string Find(int key) => currentLanguageStrings.OrNull()?.GetTranslation(key) is { Length: > 0 } text ? text : FindEnglish(key);
+    static string FindEnglish(int key) => englishStrings.OrNull()?.GetTranslation(key) ?? "";
     static string Format(string text, object?[] args) => args is { Length: > 0 } ? text.SafeFormat(args) : text;
 }

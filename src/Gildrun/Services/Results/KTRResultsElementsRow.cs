@@ -32,7 +32,7 @@ public sealed class KTRResultsElementsRow : Component
     public void Configure(KTRResultDataRow row, bool playScoreAudio)
     {
         rowTitle.Text = row.title;
-        shouldPlayScoreAudio = playScoreAudio && Hooks.resultsScoreCountUp.clip is not null && Hooks.resultsScoreCountUpDone.clip is not null;
+        shouldPlayScoreAudio = playScoreAudio && Hooks.resultsScoreCountUp.clip.Exists() && Hooks.resultsScoreCountUpDone.clip.Exists();
         Show(leftColumnValue, row.leftValue);
         Show(rightColumnValue, row.rightValue);
         personalRecordStar.Object.Active = false;

@@ -16,9 +16,9 @@ public sealed class KTREngineAnimationTweener : KTRTweenerBase, KTRITargetTweene
         target.PlayOnEnabled = false;
         if (animationClip is not null) target.Add(animationClip);
         clip = animationClip ?? target.DefaultClip;
-        if (clip is null) KTRLogger.LogError("KTREngineAnimationTweener - The clip is missing!");
+        if (!clip.Exists()) KTRLogger.LogError("KTREngineAnimationTweener - The clip is missing!");
 
-        Init(timing.Duration < 0 ? timing with { Duration = clip?.Length ?? 0 } : timing);
+        Init(timing.Duration < 0 ? timing with { Duration = clip.OrNull()?.Length ?? 0 } : timing);
     }
 
     public ClipPlayer? target { get; private set; }
@@ -26,7 +26,7 @@ public sealed class KTREngineAnimationTweener : KTRTweenerBase, KTRITargetTweene
     /// <summary>Null when there is no clip to play.</summary>
     public static KTREngineAnimationTweener? GetPooledTween(ClipPlayer target, Clip? animationClip, TweenTiming timing)
     {
-        if (animationClip is not null || target.DefaultClip is not null)
+        if (animationClip.Exists() || target.DefaultClip.Exists())
             return Pooled(new KTREngineAnimationTweener(target, animationClip, timing with { Duration = -1 }));
 
         KTRLogger.LogError("Failed to create animation tweener. No clip and no default clip on animation");
@@ -41,6 +41,6 @@ public sealed class KTREngineAnimationTweener : KTRTweenerBase, KTRITargetTweene
 
     protected override void PerformTween(float factor, bool isFinished)
     {
-        if (target.Exists() && clip is not null) target.Pose(clip, factor);
+        if (target.Exists() && clip.Exists()) target.Pose(clip, factor);
     }
 }

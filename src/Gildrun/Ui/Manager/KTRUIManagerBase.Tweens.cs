@@ -65,7 +65,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
     static bool Moves(KTRTweenerBase tweener, Transform target) => tweener switch
     {
         KTRITargetTweener<Transform> mover => mover.target == target,
-        KTRITargetTweener<ClipPlayer> player => player.target?.Transform == target,
+        KTRITargetTweener<ClipPlayer> player => player.target.OrNull()?.Transform == target,
         _ => false,
     };
 

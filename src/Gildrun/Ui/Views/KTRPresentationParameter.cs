@@ -34,5 +34,5 @@ public readonly record struct KTRPresentationParameter
     public KTRAnchor toDirection { get; } = DEFAULT_TO_DIRECTION;
     public Clip? animClip { get; }
 
-    public float GetDuration() => animClip?.Length ?? tweenDuration;
+    public float GetDuration() => animClip.OrNull()?.Length ?? tweenDuration;
 }
