@@ -4,13 +4,14 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
-/// <summary>Shows windows that nothing in the game opens yet: start with "--show boxes", "--show pages" or "--show loading".</summary>
+/// <summary>Shows windows that nothing in the game opens yet: start with "--show boxes", "--show pages", "--show loading" or "--show demo".</summary>
 static class TrialScreens
 {
     public static void Show(string? wanted)
     {
         if (wanted == "boxes") ShowBoxes();
         if (wanted == "pages") ShowPages();
+        if (wanted == "demo") KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>());
         if (wanted == "loading") KTRUIManager.instance.StartLoading();
     }
 
