@@ -1,1 +1,7 @@
-BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+using Bench;
+
+// dotnet run -c Release --project bench -- windows      (needs a screen)
+// dotnet run -c Release --project bench -- --filter *   (everything else)
+if (args is [Windows.BareArgument]) BareWindow.ShowOneFrame();
+else if (args is ["windows"]) Windows.Measure();
+else BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

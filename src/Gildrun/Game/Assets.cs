@@ -9,15 +9,20 @@ static class Assets
     {
         Fonts.Default = Resources.Load<Font>("Fonts/Lato-Regular")!;
         Fonts.Default.Bold = Resources.Load<Font>("Fonts/Lato-Bold");
-        SpriteSet.Default = MakeSuits("");
-        SpriteSet.Named["FontSuits2Color"] = MakeSuits("_coloured");
-        SpriteSet.Named["FontSuitsGold"] = MakeSuits("_gold");
         Resources.Provide("Sounds/Hooks", static () =>
         {
             var hooks = new GildrunAudioHooks();
             if (Resources.Load<string>("Sounds/hooks.tsv") is { } table) AudioHookTable.Fill(hooks, table);
             return hooks;
         });
+    }
+
+    /// <summary>What the loading screen can do without.</summary>
+    public static void ProvideSuits()
+    {
+        SpriteSet.Default = MakeSuits("");
+        SpriteSet.Named["FontSuits2Color"] = MakeSuits("_coloured");
+        SpriteSet.Named["FontSuitsGold"] = MakeSuits("_gold");
     }
 
     /// <summary>The signs that texts show by their names, since the fonts have none.</summary>

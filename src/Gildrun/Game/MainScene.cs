@@ -15,6 +15,7 @@ static class MainScene
 
     public static void Build(SceneObject root)
     {
+        Assets.ProvideSuits();
         var managers = new SceneObject("Managers", root);
         managers.Add<KTRThreadManager>();
         managers.Add<KTRStorageManager>();

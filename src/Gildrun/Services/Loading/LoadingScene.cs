@@ -55,7 +55,13 @@ static class LoadingScene
     {
         var holder = SceneObject.ForInterface(name, parent);
         (holder.Rect.AnchoredPosition, holder.Rect.SizeOffset) = (place, size);
-        holder.Add<Picture>(picture => (picture.Sprite, picture.KeepsAspect) = (Resources.Load<Sprite>(path), true));
+        var picture = holder.Add<Picture>(picture => (picture.Enabled, picture.KeepsAspect) = (false, true));
+        // What draws pictures takes a moment to get going. The window need not wait for that.
+        Task.Run(() =>
+        {
+            var sprite = new Sprite(Texture.FromSvg(Resources.LoadBytes(path + ".svg")!));
+            MainThread.Post(() => (picture.Sprite, picture.Enabled) = (sprite, true));
+        });
     }
 
     static Label AddTip(SceneObject parent)

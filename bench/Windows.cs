@@ -1,0 +1,65 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+/// <summary>What only whole processes show: how soon there is something to see, and what an open window costs while nobody plays.</summary>
+static class Windows
+{
+    public const string BareArgument = "--bare";
+
+    const int Starts = 7;
+    const double MostStartRatio = 2.5;
+    const double MostIdleShare = 0.02;
+
+    static readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
+
+    public static void Measure()
+    {
+        var bare = MedianStart(Environment.ProcessPath!, BareArgument);
+        var game = MedianStart(GamePath, "--data", folder, "--script", Script("quit"));
+        Console.WriteLine($"first frame: bare window {bare:0} ms, game {game:0} ms, {game / bare:0.00} times as long (at most {MostStartRatio})");
+        Console.WriteLine($"open, idle window: {IdleShare():P1} of one core (at most {MostIdleShare:P0})");
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static string GamePath => Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Gildrun.exe" : "Gildrun");
+
+    // Both programs end right after their first frame.
+    static double MedianStart(string program, params string[] arguments)
+    {
+        var times = new double[Starts];
+        for (var i = 0; i < Starts; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            using var process = Run(program, arguments);
+            process.WaitForExit();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        return times[Starts / 2];
+    }
+
+    static double IdleShare()
+    {
+        const int settling = 15, watching = 10;
+        using var process = Run(GamePath, "--data", folder, "--script", Script($"wait {settling + watching + 5}\nquit"));
+        Thread.Sleep(TimeSpan.FromSeconds(settling));
+        process.Refresh();
+        var before = process.TotalProcessorTime;
+        Thread.Sleep(TimeSpan.FromSeconds(watching));
+        process.Refresh();
+        var used = process.TotalProcessorTime - before;
+        process.Kill();
+        return used.TotalSeconds / watching;
+    }
+
+    static string Script(string text)
+    {
+        var file = Path.Combine(folder, Path.GetRandomFileName());
+        File.WriteAllText(file, text);
+        return file;
+    }
+
+    static Process Run(string program, params string[] arguments) =>
+        Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true })!;
+}
