@@ -61,6 +61,38 @@ public sealed class LoopTests
     }
 
     [Fact]
+    public void A_window_that_is_dragged_larger_has_its_new_size_only_when_it_rests()
+    {
+        stage.Host.StillTime = 0.2;
+        for (var width = 1300; width <= 1500; width += 50)
+        {
+            stage.Host.Resize(width, 900);
+            stage.RunFrame();
+            Assert.Equal((1280, 800), (Screen.Width, Screen.Height));
+        }
+        stage.RunFrame(0.3f);
+        Assert.Equal((1500, 900), (Screen.Width, Screen.Height));
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    public void Frames_come_as_often_as_the_program_wants_whatever_the_display_does(int rate)
+    {
+        stage.Host.RefreshRate = 144;
+        App.TargetFrameRate = rate;
+        var frames = 0;
+        Watch(() =>
+        {
+            if (++frames == rate) App.Quit();
+            return "";
+        });
+        var start = stage.Host.RealTime;
+        stage.Loop.Run();
+        Assert.Equal(1, stage.Host.RealTime - start, 1);
+    }
+
+    [Fact]
     public void Time_does_not_stand_still_after_days()
     {
         for (var i = 0; i < 3; i++) stage.RunFrame(1e6f);

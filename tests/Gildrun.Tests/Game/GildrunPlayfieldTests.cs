@@ -75,6 +75,27 @@ public class GildrunPlayfieldTests
         KTRCard Card(int rank) => rank == 0 ? table.wildcards[0] : table.deck.GetCard((KTRCard.Rank)rank, KTRCard.Suit.Clubs)!;
     }
 
+    // Of the three lowest rows of the layout: a Six below two places, of which one holds a Seven.
+    [Theory]
+    [InlineData(false, 0, false)]
+    [InlineData(true, 0, true)]
+    [InlineData(true, 1, false)]
+    public void The_house_rule_frees_a_card_under_its_own_partner(bool isOn, int cardsBeside, bool isFree)
+    {
+        using var stage = new GameStage();
+        GameManager.instance.gameSettings.houseRulesCoveredCards = isOn;
+        var table = GameManager.instance.playfield;
+        table.ClearAllStacks();
+        var lower = table.tableaus[15];
+        Put(lower, KTRCard.Rank.Six);
+        Put(lower.stacksCoveringMe[0], KTRCard.Rank.Seven);
+        if (cardsBeside > 0) Put(lower.stacksCoveringMe[1], KTRCard.Rank.Two);
+
+        Assert.Equal(isFree, lower.CanRemove(lower.GetTopCard()!));
+
+        void Put(TableauCardStack place, KTRCard.Rank rank) => place.AddAlways(table.deck.GetCard(rank, KTRCard.Suit.Clubs));
+    }
+
     static Rect Around(KTRCardStack stack, GildrunPlayfield table) =>
         table.positioner.cardRect.Moved(new(stack.Transform.Position.X, stack.Transform.Position.Y));
 }

@@ -3,7 +3,7 @@ using Gildrun.CardGame;
 namespace Gildrun.Game;
 
 /// <summary>A place of the layout, for one card. The card is free when none lies on it.</summary>
-public sealed class TableauCardStack : GildrunMatchCardStack
+public sealed partial class TableauCardStack : GildrunMatchCardStack
 {
     public TableauCardStack() => type = StackType.TABLEAU;
 
@@ -17,7 +17,7 @@ public sealed class TableauCardStack : GildrunMatchCardStack
     public bool IsCovered() => stacksCoveringMe.Exists(static stack => !stack.IsEmpty);
     public bool IsUncovered() => !IsCovered();
 
-    public override bool CanRemove(KTRCard card) => GetTopCard() is { } top && top.Equals(card.rank, card.suit) && IsUncovered();
+    public override bool CanRemove(KTRCard card) => GetTopCard() is { } top && top.Equals(card.rank, card.suit) && (IsUncovered() || CanRemoveWithHouseRules(top));
     public override bool CanRemove(KTRTouchCardGroup group) => CanRemove(group.cards[^1]);
 
     /// <summary>How many places lie above this one, following the first of each.</summary>
