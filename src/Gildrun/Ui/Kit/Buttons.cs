@@ -1,3 +1,5 @@
+using Gildrun.Services;
+
 namespace Gildrun.Ui.Kit;
 
 /// <summary>Buttons of every style, size and shape.</summary>
@@ -90,6 +92,13 @@ public static class Buttons
             {
                 (button.Colors, button.CanBeSelected, button.Face) = (StateColors.None, false, face);
                 button.label = made.GetInChildren<Label>(inactiveToo: true)!;
+                button.Clicked.Add(PlayTap);
             });
         }).Get<T>()!;
+
+    // The gallery is silent.
+    static void PlayTap()
+    {
+        if (KTRAudioManager.instance.Exists()) KTRCoreAudioHooks.instance.defaultButtonTapSound.Play();
+    }
 }

@@ -1,5 +1,3 @@
-using Gildrun.Services;
-
 namespace Gildrun.Ui;
 
 /// <summary>
@@ -62,6 +60,5 @@ public abstract class KTRPaginatedPopupController : KTRMultiLayoutUI<KTRPaginate
 
         ForEachLayout(turn);
         onTurned?.Invoke();
-        KTRCoreAudioHooks.instance.defaultButtonTapSound.Play();
     }
 }
