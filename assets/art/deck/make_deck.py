@@ -64,6 +64,14 @@ def standard(s, rank):
     return out
 
 
+def plain(s, rank):
+    """the standard cards, with a cap, tiara or crown in place of the courts"""
+    if rank <= 10:
+        return standard(s, rank)
+    colour = TWO_COLOURS[s]
+    return GROUND + index(s, rank, colour) + at(emblem(rank, colour), 117, 196 if rank != 12 else 180, .8)
+
+
 # ---------------------------------------------------------------- modern and four colours
 
 def emblem(rank, colour):
@@ -96,11 +104,11 @@ def modern(s, rank, colours=TWO_COLOURS):
 
 # ---------------------------------------------------------------- the card that stands for any other, and the shadow of all
 
-def wild():
-    """All four suits round a sun; a star in the place of the rank."""
+def wild(middle):
+    """All four suits round a figure; a star in the place of the rank."""
     out = GROUND + at(star(GOLD, DARKGOLD, 8, 27, 11), 36, 42) + at(star(GOLD, DARKGOLD, 8, 11, 4.5), 180, 276)
     out += at(laurel(72, 175, 20, 9, GOLD, DARKGOLD, 21, 10) + laurel(72, 185, 340, 9, GOLD, DARKGOLD, 21, 10), 104, 164)
-    out += at(sun(LIGHTGOLD, GOLD, DARKGOLD), 104, 164, .72)
+    out += at(middle, 104, 164)
     for s, x, y in (("s", 0, -44), ("h", 44, 0), ("c", 0, 44), ("d", -44, 0)):
         out += suit(s, TWO_COLOURS[s], 104 + x, 164 + y, 30)
     return out
@@ -165,11 +173,13 @@ def main():
     for s in SUITS:
         for rank in range(1, 14):
             write(f"standard/{s}{rank}.svg", standard(s, rank))
+            write(f"plain/{s}{rank}.svg", plain(s, rank))
             write(f"modern/{s}{rank}.svg", modern(s, rank))
             write(f"fourcolour/{s}{rank}.svg", modern(s, rank, FOUR_COLOURS))
     for i, back in enumerate(BACKS):
         write(f"backs/b{i}.svg", back())
-    write("wild.svg", wild())
+    for i, middle in enumerate((at(sun(LIGHTGOLD, GOLD, DARKGOLD), 0, 0, .72), star(CORAL, RED, 8, 16, 7), at(rose(CORAL, RED, LIGHTGOLD), 0, 0, .7))):
+        write(f"wild/w{i + 1}.svg", wild(middle))
     write("shadow.svg", shadow(), *SHADOW)
     for s, name in SUITS.items():
         write(f"suits/{name}.svg", suit(s, "#FFFFFF", 60, 60, 100), 120, 120)

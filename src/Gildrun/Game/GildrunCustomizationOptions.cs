@@ -9,11 +9,12 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
     const string Backgrounds = "Images/Interface/backgrounds";
 
     /// <summary>What a wildcard can look like.</summary>
-    public KTRResourceDefinition[] wildcards = [Look(1, "Sun", Cards, "wild", isDefault: true)];
+    public KTRResourceDefinition[] wildcards =
+        [Look(1, "Sun", Cards + "/wild", "w1", isDefault: true), Look(2, "Star", Cards + "/wild", "w2"), Look(3, "Rose", Cards + "/wild", "w3")];
 
     public GildrunCustomizationOptions()
     {
-        cardFaces = [Face(9, "Gild", "standard", isDefault: true), Face(1, "Modern", "modern"), Face(1001, "Four colours", "fourcolour")];
+        cardFaces = [Face(0, "Standard", "plain"), Face(1, "Modern", "modern"), Face(9, "Gild", "standard", isDefault: true), Face(1001, "Four colours", "fourcolour")];
         cardBacks = [.. new[] { "Signature", "Leaves", "Knots", "Sun", "Frost", "Garden" }.Select(static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0))];
         backgrounds = [.. new[] { "Spruce", "Birch", "Garden", "Night", "Paper", "Winter" }.Select(static (name, i) => new KTRBackgroundDefinition
         {
@@ -28,6 +29,6 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
     static KTRCardFaceDefinition Face(int id, string name, string folder, bool isDefault = false) =>
         new() { UniqueId = id, name = name, assetBundleName = $"{Cards}/{folder}", resourceName = "{0}{1}", IsDefault = isDefault };
 
-    static KTRResourceDefinition Look(int id, string name, string folder, string picture, bool isDefault) =>
+    static KTRResourceDefinition Look(int id, string name, string folder, string picture, bool isDefault = false) =>
         new() { UniqueId = id, name = name, assetBundleName = folder, resourceName = picture, IsDefault = isDefault };
 }

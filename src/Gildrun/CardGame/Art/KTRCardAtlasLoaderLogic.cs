@@ -7,11 +7,10 @@ namespace Gildrun.CardGame;
 /// Keeps an atlas of all card pictures, drawn in exactly the size in which they are shown. What was drawn is kept in the
 /// data folder, once for each shape of the window.
 /// </summary>
-public sealed class KTRCardAtlasLoaderLogic(
-    string portraitFilename = KTRCardAtlasLoaderLogic.PORTRAIT_FILENAME, string landscapeFilename = KTRCardAtlasLoaderLogic.LANDSCAPE_FILENAME)
+public sealed class KTRCardAtlasLoaderLogic
 {
-    public const string LANDSCAPE_FILENAME = "CardAtlasLandscape.png";
-    public const string PORTRAIT_FILENAME = "CardAtlasPortrait.png";
+    const string LANDSCAPE_FILENAME = "CardAtlasLandscape.png";
+    const string PORTRAIT_FILENAME = "CardAtlasPortrait.png";
 
     public KTRAtlas cardAtlas { get; } = new();
 
@@ -34,7 +33,7 @@ public sealed class KTRCardAtlasLoaderLogic(
         cardAtlas.SaveToFile(FileName);
     }
 
-    string FileName => Path.Combine(KTRUtil.GetPersistentDataPath(), KTRUIManagerBase<KTRUIManager>.isPortrait ? portraitFilename : landscapeFilename);
+    static string FileName => Path.Combine(KTRUtil.GetPersistentDataPath(), KTRUIManager.isPortrait ? PORTRAIT_FILENAME : LANDSCAPE_FILENAME);
 
     static string GenerateValidationCode(KTRCardArt art, int width, int height) =>
         $"{KTRUtil.versionFull}-{art.Face.UniqueId}-{art.Back.UniqueId}-{art.Shadow.UniqueId}-{string.Join('.', art.Extras.Select(static look => look.UniqueId))}-{width}x{height}";
