@@ -11,10 +11,10 @@ public sealed class ABTestTests : IDisposable
     {
         public readonly List<string> Selected = [];
 
-        public override void HandleUserBucketSelected(KTRABTest argTest, KTRABTest.Bucket argBucketSelected)
+        public override void HandleUserBucketSelected(KTRABTest test, KTRABTest.Bucket bucketSelected)
         {
-            base.HandleUserBucketSelected(argTest, argBucketSelected);
-            Selected.Add(argBucketSelected.name);
+            base.HandleUserBucketSelected(test, bucketSelected);
+            Selected.Add(bucketSelected.name);
         }
     }
 

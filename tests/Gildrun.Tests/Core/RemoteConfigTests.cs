@@ -114,6 +114,6 @@ public sealed class RemoteConfigTests : IDisposable
     void Start(string values)
     {
         File.WriteAllText(file, values);
-        config.Initialize(PlatformService.Default, argEnabled: true, argUseLocalDefaults: false);
+        config.Initialize(PlatformService.Default, enabled: true, useLocalDefaults: false);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class KTRABTest : KTRISaveable
     bool dataLoaded;
     bool initialized;
 
-    KTRABTest(KTRABTestScriptableObject argConfig, KTRABTestManager argManager) => (config, manager) = (argConfig, argManager);
+    KTRABTest(KTRABTestScriptableObject config, KTRABTestManager manager) => (this.config, this.manager) = (config, manager);
 
     public KTRABTestScriptableObject config { get; }
     public string testName => config.testName;

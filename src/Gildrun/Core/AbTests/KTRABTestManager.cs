@@ -42,13 +42,13 @@ public partial class KTRABTestManager : KTRSingletonManagerBehaviour<KTRABTestMa
     public override void DoUpdate(KTRTimeVals timeVals) { }
 
     /// <summary>Places the player in all tests, once the saved state is loaded.</summary>
-    public void InitializeTests(bool argIsNewUser)
+    public void InitializeTests(bool isNewUser)
     {
-        isNewUser = argIsNewUser;
+        this.isNewUser = isNewUser;
         if (pendingLink is { } link) HandleLaunchUrl(link.Test, link.Bucket);
         pendingLink = null;
         if (KTRAdManager.instance.OrNull()?.adParamsReceived == true) HandleAdParams();
-        foreach (var test in activeABTests.Values) test.Init(argIsNewUser);
+        foreach (var test in activeABTests.Values) test.Init(isNewUser);
     }
 
     /// <summary>A link that leads into a bucket. After the tests have begun, it counts from the next start on.</summary>
@@ -72,11 +72,11 @@ public partial class KTRABTestManager : KTRSingletonManagerBehaviour<KTRABTestMa
         }
     }
 
-    public virtual void HandleUserBucketSelected(KTRABTest argTest, KTRABTest.Bucket argBucketSelected) =>
-        KTRAnalyticsManager.instance.OrNull()?.LogEvent(argTest.config.selectedAnalyticsServices, argTest.config.bucketSelectedAnalyticEvent);
+    public virtual void HandleUserBucketSelected(KTRABTest test, KTRABTest.Bucket bucketSelected) =>
+        KTRAnalyticsManager.instance.OrNull()?.LogEvent(test.config.selectedAnalyticsServices, test.config.bucketSelectedAnalyticEvent);
 
-    public virtual void HandleAbTestCollapsed(KTRABTest argTest) =>
-        KTRAnalyticsManager.instance.OrNull()?.LogEvent(argTest.config.selectedAnalyticsServices, argTest.config.testCollapsedAnalyticEvent);
+    public virtual void HandleAbTestCollapsed(KTRABTest test) =>
+        KTRAnalyticsManager.instance.OrNull()?.LogEvent(test.config.selectedAnalyticsServices, test.config.testCollapsedAnalyticEvent);
 
     void CreateABTests()
     {

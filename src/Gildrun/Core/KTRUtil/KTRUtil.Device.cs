@@ -34,12 +34,12 @@ public static partial class KTRUtil
     }
 
     /// <summary>Takes a rectangle that is stretched over its whole canvas back to what is free.</summary>
-    public static void UpdateFullscreenRectTransformToSafeAreaSize(UIRect argRectTransform)
+    public static void UpdateFullscreenRectTransformToSafeAreaSize(UIRect rectTransform)
     {
-        var canvasSize = argRectTransform.Size - argRectTransform.SizeOffset;
+        var canvasSize = rectTransform.Size - rectTransform.SizeOffset;
         var free = GetSafeAreaInUISpace(canvasSize);
-        argRectTransform.OffsetMin = free.Min;
-        argRectTransform.OffsetMax = free.Max - canvasSize;
+        rectTransform.OffsetMin = free.Min;
+        rectTransform.OffsetMax = free.Max - canvasSize;
     }
 
     /// <summary>As a camera sees it whose world units are pixels.</summary>

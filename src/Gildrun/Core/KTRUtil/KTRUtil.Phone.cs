@@ -27,8 +27,8 @@ public static partial class KTRUtil
     public static string GetAndroidWindowInsets() => phone.WindowInsets;
     public static string GetLocaleLanguageCode() => phone.LanguageCode;
 
-    public static bool HasAndroidPermission(string argPermission) => phone.HasPermission(argPermission);
-    public static bool ShouldAskForAndroidPermission(string argPermission) => phone.ShouldAskForPermission(argPermission);
+    public static bool HasAndroidPermission(string permission) => phone.HasPermission(permission);
+    public static bool ShouldAskForAndroidPermission(string permission) => phone.ShouldAskForPermission(permission);
 
     public static void AndroidMoveTaskToBack() => phone.MoveToBackground();
     public static void AndroidCreateProcessKiller(int timeInSeconds, bool enableLogging) => phone.EndInBackgroundAfter(timeInSeconds, enableLogging);

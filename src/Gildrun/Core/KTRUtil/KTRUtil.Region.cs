@@ -8,13 +8,13 @@ public static partial class KTRUtil
         "FO,GL,AX,BQ,AW,SX,CW,IM,JE,GG,AI,BM,IO,VG,KY,FK,GI,MS,PN,SH,GS,TC,IS,LI,NO,AC,TA,SJ,BV,CH,BR").Split(',');
 
     /// <summary>Two letters, perhaps with a part of the country behind; empty when unknown.</summary>
-    public static string GetCountryCode(bool argUseLocaleOnly = false) => phone.GetCountryCode(argUseLocaleOnly);
+    public static string GetCountryCode(bool useLocaleOnly = false) => phone.GetCountryCode(useLocaleOnly);
 
-    public static bool IsCountryInEU(bool argUseLocaleOnly = false, bool argDefaultReturn = true) =>
-        Country(argUseLocaleOnly) is { } country ? EU_COUNTRIES.Contains(country) : argDefaultReturn;
+    public static bool IsCountryInEU(bool useLocaleOnly = false, bool defaultReturn = true) =>
+        Country(useLocaleOnly) is { } country ? EU_COUNTRIES.Contains(country) : defaultReturn;
 
-    public static bool IsCountryUS(bool argUseLocaleOnly = false, bool argDefaultReturn = true) =>
-        Country(argUseLocaleOnly) is { } country ? country == "US" : argDefaultReturn;
+    public static bool IsCountryUS(bool useLocaleOnly = false, bool defaultReturn = true) =>
+        Country(useLocaleOnly) is { } country ? country == "US" : defaultReturn;
 
     public static bool IsCountryJapan() => Country(useLocaleOnly: true) == "JP";
 

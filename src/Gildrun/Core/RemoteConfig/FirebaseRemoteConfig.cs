@@ -34,27 +34,27 @@ public abstract class FirebaseRemoteConfig
 
     protected IReadOnlyDictionary<string, string> activeValues => remoteConfigInstance?.Values ?? fallbackCache;
 
-    public void SetUseLocalDefaults(bool argUseLocalDefaults) => useLocalDefaults = argUseLocalDefaults;
+    public void SetUseLocalDefaults(bool useLocalDefaults) => this.useLocalDefaults = useLocalDefaults;
 
     /// <summary>Once the platform service is ready. Another time, only the switch for the defaults counts.</summary>
-    public void Initialize(PlatformService? argFirebaseApp, bool argEnabled, bool argUseLocalDefaults)
+    public void Initialize(PlatformService? firebaseApp, bool enabled, bool useLocalDefaults)
     {
-        useLocalDefaults = argUseLocalDefaults;
+        this.useLocalDefaults = useLocalDefaults;
         if (isInitialized) return;
 
-        if (argFirebaseApp is null)
+        if (firebaseApp is null)
         {
             OnFirebaseRemoteConfigInitFailed("[Firebase] Firebase app is not yet initialized.");
             return;
         }
-        if (!argEnabled)
+        if (!enabled)
         {
             OnFirebaseRemoteConfigInitFailed("[Firebase] Failed to obtain Firebase Remote Config instance.");
             return;
         }
 
-        remoteConfigInstance = argFirebaseApp.RemoteConfiguration;
-        firebaseInstallationId = argFirebaseApp.InstallationId;
+        remoteConfigInstance = firebaseApp.RemoteConfiguration;
+        firebaseInstallationId = firebaseApp.InstallationId;
         isInitialized = true;
         remoteConfigInstance.Fetch();
         OnFirebaseRemoteConfigValuesActivated(remoteConfigInstance.Values);
@@ -62,66 +62,66 @@ public abstract class FirebaseRemoteConfig
     }
 
     /// <summary>Runs the listener when this is initialised; at once if it is. Registered again, it still runs once.</summary>
-    public void SetOnRemoteConfigManagerInitialized(Action<IReadOnlyDictionary<string, string>>? argAction)
+    public void SetOnRemoteConfigManagerInitialized(Action<IReadOnlyDictionary<string, string>>? action)
     {
-        onInitialized -= argAction;
-        onInitialized += argAction;
-        if (isInitialized) argAction?.Invoke(activeValues);
+        onInitialized -= action;
+        onInitialized += action;
+        if (isInitialized) action?.Invoke(activeValues);
     }
 
     /// <summary>Runs the listener whenever values become active; also at once if some are.</summary>
-    public void SetOnRemoteConfigManagerValuesActivated(Action<IReadOnlyDictionary<string, string>>? argAction)
+    public void SetOnRemoteConfigManagerValuesActivated(Action<IReadOnlyDictionary<string, string>>? action)
     {
-        onValuesActivated -= argAction;
-        onValuesActivated += argAction;
-        if (isInitialized) argAction?.Invoke(activeValues);
+        onValuesActivated -= action;
+        onValuesActivated += action;
+        if (isInitialized) action?.Invoke(activeValues);
     }
 
-    public void RemoveOnRemoteConfigManagerValuesActivated(Action<IReadOnlyDictionary<string, string>>? argAction) =>
-        onValuesActivated -= argAction;
+    public void RemoveOnRemoteConfigManagerValuesActivated(Action<IReadOnlyDictionary<string, string>>? action) =>
+        onValuesActivated -= action;
 
     /// <summary>Runs the action with true now, and with false whenever values become active.</summary>
-    public void RunImmediateAndOnValuesActivated(Action<bool>? argAction)
+    public void RunImmediateAndOnValuesActivated(Action<bool>? action)
     {
-        if (argAction is null) return;
+        if (action is null) return;
 
-        argAction(true);
-        onValuesActivated += _ => argAction(false);
+        action(true);
+        onValuesActivated += _ => action(false);
     }
 
-    public string GetRemoteConfigValueString(string argKey, string argDefaultValue) => Read(argKey, argDefaultValue);
-    public bool GetRemoteConfigValueBool(string argKey, bool argDefaultValue) => Read(argKey, argDefaultValue);
-    public long GetRemoteConfigValueLong(string argKey, long argDefaultValue) => Read(argKey, argDefaultValue);
-    public double GetRemoteConfigValueDouble(string argKey, double argDefaultValue) => Read(argKey, argDefaultValue);
-    public int GetRemoteConfigValueInt(string argKey, int argDefaultValue) => Read(argKey, argDefaultValue);
+    public string GetRemoteConfigValueString(string key, string defaultValue) => Read(key, defaultValue);
+    public bool GetRemoteConfigValueBool(string key, bool defaultValue) => Read(key, defaultValue);
+    public long GetRemoteConfigValueLong(string key, long defaultValue) => Read(key, defaultValue);
+    public double GetRemoteConfigValueDouble(string key, double defaultValue) => Read(key, defaultValue);
+    public int GetRemoteConfigValueInt(string key, int defaultValue) => Read(key, defaultValue);
 
-    public int GetRemoteConfigValueIntClamped(string argKey, int argDefaultValue, int argMinValue, int argMaxValue) =>
-        GetRemoteConfigValueClamped(argKey, argDefaultValue, argMinValue, argMaxValue);
+    public int GetRemoteConfigValueIntClamped(string key, int defaultValue, int minValue, int maxValue) =>
+        GetRemoteConfigValueClamped(key, defaultValue, minValue, maxValue);
 
-    public long GetRemoteConfigValueLongClamped(string argKey, long argDefaultValue, long argMinValue, long argMaxValue) =>
-        GetRemoteConfigValueClamped(argKey, argDefaultValue, argMinValue, argMaxValue);
+    public long GetRemoteConfigValueLongClamped(string key, long defaultValue, long minValue, long maxValue) =>
+        GetRemoteConfigValueClamped(key, defaultValue, minValue, maxValue);
 
-    public double GetRemoteConfigValueDoubleClamped(string argKey, double argDefaultValue, double argMinValue, double argMaxValue) =>
-        GetRemoteConfigValueClamped(argKey, argDefaultValue, argMinValue, argMaxValue);
+    public double GetRemoteConfigValueDoubleClamped(string key, double defaultValue, double minValue, double maxValue) =>
+        GetRemoteConfigValueClamped(key, defaultValue, minValue, maxValue);
 
     /// <summary>A longer text is refused, not cut.</summary>
-    public string GetRemoteConfigValueStringWithMaxLength(string argKey, string argDefaultValue, int argMaxLength)
+    public string GetRemoteConfigValueStringWithMaxLength(string key, string defaultValue, int maxLength)
     {
-        var text = GetRemoteConfigValueString(argKey, argDefaultValue);
-        if (text.Length <= argMaxLength) return text;
+        var text = GetRemoteConfigValueString(key, defaultValue);
+        if (text.Length <= maxLength) return text;
 
         OnGetValueClampedExceptionsCaught(new ArgumentException(
-            $"Firebase: The string \"{text}\" has a length of {text.Length}, but must have a length less than or equal to {argMaxLength}."));
-        return argDefaultValue;
+            $"Firebase: The string \"{text}\" has a length of {text.Length}, but must have a length less than or equal to {maxLength}."));
+        return defaultValue;
     }
 
     /// <summary>Adds the buckets of the tests that the service runs by itself. The one without a number counts as the first.</summary>
-    public void TryAddGenericTestBucketToParams(IDictionary<string, object> argParams)
+    public void TryAddGenericTestBucketToParams(IDictionary<string, object> parameters)
     {
         for (var number = 0; number <= NUM_GENERIC_TEST_BUCKETS; number++)
         {
             var bucket = GetRemoteConfigValueString(BucketKey(number == 0 ? "" : number), "");
-            if (bucket.Length > 0) argParams[BucketKey(Math.Max(1, number))] = bucket;
+            if (bucket.Length > 0) parameters[BucketKey(Math.Max(1, number))] = bucket;
         }
     }
 
@@ -134,9 +134,9 @@ public abstract class FirebaseRemoteConfig
         return tests;
     }
 
-    protected abstract void OnGetValueExceptionsCaught(string argKey, Exception argException);
-    protected abstract void OnGetValueClampedExceptionsCaught(Exception argException);
-    protected abstract void OnFirebaseRemoteConfigInitFailed(string argReason);
+    protected abstract void OnGetValueExceptionsCaught(string key, Exception exception);
+    protected abstract void OnGetValueClampedExceptionsCaught(Exception exception);
+    protected abstract void OnFirebaseRemoteConfigInitFailed(string reason);
 
     protected virtual void OnFirebaseRemoteConfigValuesActivated(IReadOnlyDictionary<string, string> configValues) =>
         onValuesActivated?.Invoke(configValues);

@@ -34,15 +34,15 @@ public sealed class KTRFirebaseRemoteConfig : FirebaseRemoteConfig, KTRISaveable
         fallbackCache = configValues;
     }
 
-    protected override void OnFirebaseRemoteConfigInitFailed(string argReason)
+    protected override void OnFirebaseRemoteConfigInitFailed(string reason)
     {
-        KTRLogger.LogError(argReason);
+        KTRLogger.LogError(reason);
         KTRAnalyticsManager.instance.OrNull()?.LogEvent(
-            AnalyticsServices.TreasureData, "FirebaseRemoteConfigInitFail", "FirebaseRemoteConfigError", argReason);
+            AnalyticsServices.TreasureData, "FirebaseRemoteConfigInitFail", "FirebaseRemoteConfigError", reason);
     }
 
-    protected override void OnGetValueExceptionsCaught(string argKey, Exception argException) =>
-        KTRLogger.LogErrorFormat("[Firebase] Remote Config Exception Caught when trying to get key: {0} {1}", argKey, argException);
+    protected override void OnGetValueExceptionsCaught(string key, Exception exception) =>
+        KTRLogger.LogErrorFormat("[Firebase] Remote Config Exception Caught when trying to get key: {0} {1}", key, exception);
 
-    protected override void OnGetValueClampedExceptionsCaught(Exception argException) => KTRLogger.LogException(argException);
+    protected override void OnGetValueClampedExceptionsCaught(Exception exception) => KTRLogger.LogException(exception);
 }

@@ -17,16 +17,16 @@ public sealed class KTRPlatformSchemeString
     public PlatformTypeAndroid platformTypeAndroid = PlatformTypeAndroid.All;
     public EnvironmentType environmentType = EnvironmentType.All;
 
-    public bool IsMatch(PlatformTypeiOS argPlatformTypeiOS, PlatformTypeAndroid argPlatformTypeAndroid, EnvironmentType argEnvironmentType) =>
-        IsMatch(KTRUtil.GetCompiledPlatform(), argPlatformTypeiOS, argPlatformTypeAndroid, argEnvironmentType);
+    public bool IsMatch(PlatformTypeiOS platformTypeiOS, PlatformTypeAndroid platformTypeAndroid, EnvironmentType environmentType) =>
+        IsMatch(KTRUtil.GetCompiledPlatform(), platformTypeiOS, platformTypeAndroid, environmentType);
 
     /// <summary>Everything that is asked for must be covered, but only the platform's own stores count.</summary>
-    public bool IsMatch(DevicePlatform argCompiledPlatform, PlatformTypeiOS argPlatformTypeiOS, PlatformTypeAndroid argPlatformTypeAndroid,
-        EnvironmentType argEnvironmentType) =>
-        environmentType.HasFlag(argEnvironmentType) && argCompiledPlatform switch
+    public bool IsMatch(DevicePlatform compiledPlatform, PlatformTypeiOS platformTypeiOS, PlatformTypeAndroid platformTypeAndroid,
+        EnvironmentType environmentType) =>
+        this.environmentType.HasFlag(environmentType) && compiledPlatform switch
         {
-            DevicePlatform.Android => platformTypeAndroid.HasFlag(argPlatformTypeAndroid),
-            DevicePlatform.iOS => platformTypeiOS.HasFlag(argPlatformTypeiOS),
+            DevicePlatform.Android => this.platformTypeAndroid.HasFlag(platformTypeAndroid),
+            DevicePlatform.iOS => this.platformTypeiOS.HasFlag(platformTypeiOS),
             _ => true,
         };
 }

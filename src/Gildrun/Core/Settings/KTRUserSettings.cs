@@ -86,7 +86,7 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
 
     public void SaveFreeToTamskCloudData(KTRIStorageWriter writer) => SaveMyData(writer);
 
-    public void SetIsAudioEnabled(bool argEnabled) => isAudioEnabled = argEnabled;
+    public void SetIsAudioEnabled(bool enabled) => isAudioEnabled = enabled;
 
     public virtual void ResetPlayerAccountData() => ResetSettingsToDefaults();
 

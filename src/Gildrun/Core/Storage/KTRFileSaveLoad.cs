@@ -7,7 +7,7 @@ namespace Gildrun.Core;
 /// Saves into two files by turns, so that the one before last is still there. They lie in the folder that is asked for, and
 /// once more in the data folder when that is another one.
 /// </summary>
-public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string argDefaultDirectory, bool argUseFileAFirst)
+public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string defaultDirectory, bool useFileAFirst)
     : KTRSaveLoadChain(subsequentChain)
 {
     internal const string FileA = "KTRPlayerPrefsA.txt";
@@ -17,8 +17,8 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string arg
     /// <summary>Null before the first save.</summary>
     public static string? GetLastFileSavedPath() => Preferences.GetText(KTRPlayerPrefs.LAST_SAVE_FILE_KEY, null);
 
-    public static string GetFilePathA(string argDirectory) => Path.Combine(argDirectory, FileA);
-    public static string GetFilePathB(string argDirectory) => Path.Combine(argDirectory, FileB);
+    public static string GetFilePathA(string directory) => Path.Combine(directory, FileA);
+    public static string GetFilePathB(string directory) => Path.Combine(directory, FileB);
 
     public static string GetAlternateFilePath(string pathToFile) =>
         Path.Combine(Path.GetDirectoryName(pathToFile) ?? "", Path.GetFileName(pathToFile) == FileA ? FileB : FileA);
@@ -27,10 +27,10 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string arg
     /// All places where a save may be. Not the path of the last save: in a folder that was copied, that still names the
     /// original, which is another player's.
     /// </summary>
-    public static List<string> GetPossibleFilePaths(string argDefaultDirectory, bool checkFileAFirst)
+    public static List<string> GetPossibleFilePaths(string defaultDirectory, bool checkFileAFirst)
     {
         var paths = new List<string>();
-        foreach (var directory in FoldersFor(argDefaultDirectory))
+        foreach (var directory in FoldersFor(defaultDirectory))
         {
             var first = checkFileAFirst ? GetFilePathA(directory) : GetFilePathB(directory);
             paths.AddRange([first, GetAlternateFilePath(first)]);
@@ -38,9 +38,9 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string arg
         return paths;
     }
 
-    public static bool DoPlayerPrefsFilesExist(string argDefaultDirectory, bool argSearchAltLocations) => argSearchAltLocations
-        ? GetPossibleFilePaths(argDefaultDirectory, true).Exists(File.Exists)
-        : File.Exists(GetFilePathA(argDefaultDirectory)) || File.Exists(GetFilePathB(argDefaultDirectory));
+    public static bool DoPlayerPrefsFilesExist(string defaultDirectory, bool searchAltLocations) => searchAltLocations
+        ? GetPossibleFilePaths(defaultDirectory, true).Exists(File.Exists)
+        : File.Exists(GetFilePathA(defaultDirectory)) || File.Exists(GetFilePathB(defaultDirectory));
 
     public static void DeleteAllFilesOnDiskInKnownDirectories()
     {
@@ -49,26 +49,26 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string arg
     }
 
     /// <summary>Also forgets which one was the last.</summary>
-    public static void DeleteAllFilesOnDisk(string argDirectory)
+    public static void DeleteAllFilesOnDisk(string directory)
     {
         Preferences.Delete(KTRPlayerPrefs.LAST_SAVE_FILE_KEY);
-        Delete([GetFilePathA(argDirectory), GetFilePathB(argDirectory)]);
+        Delete([GetFilePathA(directory), GetFilePathB(directory)]);
     }
 
     internal static long NewestNumber(string directory) => GetPossibleFilePaths(directory, true).Max(SaveNumber);
 
-    protected override bool AttemptLoad(KTRPlayerPrefs argPlayerPrefs)
+    protected override bool AttemptLoad(KTRPlayerPrefs playerPrefs)
     {
-        var paths = GetPossibleFilePaths(argDefaultDirectory, argUseFileAFirst);
+        var paths = GetPossibleFilePaths(defaultDirectory, useFileAFirst);
         // The preferences may be lost, or one save behind; the saves themselves know which is the newest.
         foreach (var path in paths.Where(File.Exists).OrderByDescending(SaveNumber))
         {
-            argPlayerPrefs.DeleteAll();
-            if (!TryLoad(argPlayerPrefs, path)) continue;
+            playerPrefs.DeleteAll();
+            if (!TryLoad(playerPrefs, path)) continue;
 
             if (path != paths[0])
                 KTRPlayerPrefs.LogFailure("FileFoundInAltLocation", $"File not found in [{paths[0]}] but found in [{path}]");
-            argPlayerPrefs.SetString(KTRPlayerPrefs.LAST_SAVE_FILE_KEY, path);
+            playerPrefs.SetString(KTRPlayerPrefs.LAST_SAVE_FILE_KEY, path);
             return true;
         }
 
@@ -76,16 +76,16 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string arg
             && Fail("SavedFileNotFound", "File not found but expected. Expected location was: [{0}]", paths[0]);
     }
 
-    protected override bool AttemptSave(string argSaveData)
+    protected override bool AttemptSave(string saveData)
     {
         string? savedPath = null;
-        foreach (var directory in FoldersFor(argDefaultDirectory))
+        foreach (var directory in FoldersFor(defaultDirectory))
         {
-            var path = argUseFileAFirst ? GetFilePathA(directory) : GetFilePathB(directory);
-            if (!TryWrite(path, argSaveData))
+            var path = useFileAFirst ? GetFilePathA(directory) : GetFilePathB(directory);
+            if (!TryWrite(path, saveData))
             {
                 path = GetAlternateFilePath(path);
-                if (!TryWrite(path, argSaveData)) continue;
+                if (!TryWrite(path, saveData)) continue;
             }
             savedPath ??= path;
         }

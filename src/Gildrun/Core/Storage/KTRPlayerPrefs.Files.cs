@@ -40,34 +40,34 @@ public sealed partial class KTRPlayerPrefs
     /// <summary>Waits until all that was saved so far is on the disk, or has failed.</summary>
     public static void FinishSaving() => SaveQueue.Finish();
 
-    public static bool DoesPlayerPrefsDataExist(string argDefaultDirectory) =>
-        KTRFileSaveLoad.DoPlayerPrefsFilesExist(argDefaultDirectory, true) || KTRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist();
+    public static bool DoesPlayerPrefsDataExist(string defaultDirectory) =>
+        KTRFileSaveLoad.DoPlayerPrefsFilesExist(defaultDirectory, true) || KTRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist();
 
-    public static void DeleteAllFilesOnDisk(string argDirectory)
+    public static void DeleteAllFilesOnDisk(string directory)
     {
         FinishSaving();
-        KTRFileSaveLoad.DeleteAllFilesOnDisk(argDirectory);
+        KTRFileSaveLoad.DeleteAllFilesOnDisk(directory);
     }
 
-    public static void ClearAllPlayerPrefsSaveData(string argDirectory)
+    public static void ClearAllPlayerPrefsSaveData(string directory)
     {
-        DeleteAllFilesOnDisk(argDirectory);
+        DeleteAllFilesOnDisk(directory);
         KTRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
     }
 
     /// <summary>Reports one failure of loading or saving. For any thread.</summary>
-    internal static void LogFailure(string argFailType, string argFailDesc, Exception? ex = null)
+    internal static void LogFailure(string failType, string failDesc, Exception? ex = null)
     {
-        KTRLogger.LogException(argFailType, argFailDesc, ex, true);
+        KTRLogger.LogException(failType, failDesc, ex, true);
         KTRThreadManager.ExecuteOnMainThread(() => KTRAnalyticsManager.instance.OrNull()?.LogEvent(
             AnalyticsServices.TreasureData, "load_save_failed", new Dictionary<string, string>
             {
-                ["load_save_fail_type"] = argFailType,
-                ["load_save_fail_desc"] = argFailDesc,
+                ["load_save_fail_type"] = failType,
+                ["load_save_fail_desc"] = failDesc,
             }));
     }
 
-    string Directory => argDefaultDirectory ?? throw new InvalidOperationException("This store has no folder for files.");
+    string Directory => defaultDirectory ?? throw new InvalidOperationException("This store has no folder for files.");
     static string? LastFileName => Path.GetFileName(KTRFileSaveLoad.GetLastFileSavedPath());
 
     /// <summary>On the thread that saves. True when the entries are safe on the disk.</summary>

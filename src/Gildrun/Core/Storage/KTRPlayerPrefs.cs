@@ -7,7 +7,7 @@ namespace Gildrun.Core;
 /// The store of all that outlives the program. Knows whether it changed, and becomes a text that is hidden for the
 /// save files or packed for the cloud. The folder is that of its files; without one it never touches any.
 /// </summary>
-public sealed partial class KTRPlayerPrefs(string? argDefaultDirectory) : KTRDictionaryStorage
+public sealed partial class KTRPlayerPrefs(string? defaultDirectory) : KTRDictionaryStorage
 {
     /// <summary>So many characters of a hidden save always hold its number.</summary>
     internal const int NumberedStart = 64;
@@ -24,8 +24,8 @@ public sealed partial class KTRPlayerPrefs(string? argDefaultDirectory) : KTRDic
     public string SerializeAndEncrypt() => Encrypt(Serialize(dictionary));
 
     /// <summary>Adds the entries of the text, if there are any; throws when it is damaged.</summary>
-    public bool DecryptAndDeserialize(string argEncryptedString) =>
-        Decrypt(argEncryptedString) is { Length: > 0 } text && Deserialize(SaveSeal.TakeOff(text));
+    public bool DecryptAndDeserialize(string encryptedString) =>
+        Decrypt(encryptedString) is { Length: > 0 } text && Deserialize(SaveSeal.TakeOff(text));
 
     public string SerializeAndCompress()
     {
@@ -37,11 +37,11 @@ public sealed partial class KTRPlayerPrefs(string? argDefaultDirectory) : KTRDic
     }
 
     /// <summary>Adds the entries of the text, if there are any; throws when it is damaged.</summary>
-    public bool DecompressAndDeserialize(string argCompressedString)
+    public bool DecompressAndDeserialize(string compressedString)
     {
-        if (argCompressedString.Length == 0) return false;
+        if (compressedString.Length == 0) return false;
 
-        using var unpacker = new GZipStream(new MemoryStream(Convert.FromBase64String(argCompressedString)), CompressionMode.Decompress);
+        using var unpacker = new GZipStream(new MemoryStream(Convert.FromBase64String(compressedString)), CompressionMode.Decompress);
         return Deserialize(new StreamReader(unpacker, Encoding.UTF8).ReadToEnd());
     }
 

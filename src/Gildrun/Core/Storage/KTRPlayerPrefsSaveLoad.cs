@@ -23,7 +23,7 @@ public sealed class KTRPlayerPrefsSaveLoad(KTRSaveLoadChain subsequentChain) : K
         if (!Preferences.Flush()) KTRLogger.LogError("The deleted preferences are still on the disk.");
     }
 
-    protected override bool AttemptLoad(KTRPlayerPrefs argPlayerPrefs)
+    protected override bool AttemptLoad(KTRPlayerPrefs playerPrefs)
     {
         var hidden = Preferences.GetText(StorageKey);
         if (string.IsNullOrEmpty(hidden)) return false;
@@ -31,7 +31,7 @@ public sealed class KTRPlayerPrefsSaveLoad(KTRSaveLoadChain subsequentChain) : K
         Exception? failure = null;
         try
         {
-            if (argPlayerPrefs.DecryptAndDeserialize(hidden)) return true;
+            if (playerPrefs.DecryptAndDeserialize(hidden)) return true;
         }
         catch (Exception exception)
         {
@@ -41,9 +41,9 @@ public sealed class KTRPlayerPrefsSaveLoad(KTRSaveLoadChain subsequentChain) : K
         return false;
     }
 
-    protected override bool AttemptSave(string argSaveData)
+    protected override bool AttemptSave(string saveData)
     {
-        Preferences.Set(StorageKey, argSaveData);
+        Preferences.Set(StorageKey, saveData);
         Preferences.Set(KTRPlayerPrefs.LAST_SAVE_METHOD_KEY, Method);
         if (Preferences.Flush()) return true;
 

@@ -6,34 +6,34 @@ public abstract class KTRSaveLoadChain(KTRSaveLoadChain? subsequentChain)
     readonly KTRSaveLoadChain? nextChain = subsequentChain;
 
     /// <summary>Fills the store from the first link that has a whole save.</summary>
-    public bool Load(KTRPlayerPrefs argPlayerPrefs)
+    public bool Load(KTRPlayerPrefs playerPrefs)
     {
-        argPlayerPrefs.DeleteAll();
+        playerPrefs.DeleteAll();
         try
         {
-            if (AttemptLoad(argPlayerPrefs)) return true;
+            if (AttemptLoad(playerPrefs)) return true;
         }
         catch (Exception exception)
         {
             KTRLogger.LogError("Exception raised during loading process! Moving to next chain!\n" + exception);
         }
-        return nextChain?.Load(argPlayerPrefs) ?? false;
+        return nextChain?.Load(playerPrefs) ?? false;
     }
 
     /// <summary>True once a link has the data safe on the disk.</summary>
-    public bool Save(string argSaveData)
+    public bool Save(string saveData)
     {
         try
         {
-            if (AttemptSave(argSaveData)) return true;
+            if (AttemptSave(saveData)) return true;
         }
         catch (Exception exception)
         {
             KTRLogger.LogError("Failed to save data! Moving to next chain!\n" + exception);
         }
-        return nextChain?.Save(argSaveData) ?? false;
+        return nextChain?.Save(saveData) ?? false;
     }
 
-    protected abstract bool AttemptLoad(KTRPlayerPrefs argPlayerPrefs);
-    protected abstract bool AttemptSave(string argSaveData);
+    protected abstract bool AttemptLoad(KTRPlayerPrefs playerPrefs);
+    protected abstract bool AttemptSave(string saveData);
 }
