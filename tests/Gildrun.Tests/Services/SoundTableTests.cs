@@ -9,7 +9,10 @@ public class SoundTableTests
     {
         using var stage = new GameStage();
         var table = Resources.Load<string>("Sounds/hooks.tsv")!;
-        var files = table.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1).SelectMany(line => line.TrimEnd().Split('\t')[1..]).SelectMany(names => names.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Distinct();
+        var files = table.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1)
+            .SelectMany(line => line.TrimEnd().Split('\t')[1..])
+            .SelectMany(names => names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Distinct();
 
         Assert.All(files, file => Assert.True(Resources.Load<SoundClip>("Sounds/" + file).Exists(), file));
         // Every deal waits for its end.

@@ -35,8 +35,11 @@ public sealed class KTRCardAtlasLoaderLogic
 
     static string FileName => Path.Combine(KTRUtil.GetPersistentDataPath(), KTRUIManager.isPortrait ? PORTRAIT_FILENAME : LANDSCAPE_FILENAME);
 
-    static string GenerateValidationCode(KTRCardArt art, int width, int height) =>
-        $"{KTRUtil.versionFull}-{art.Face.UniqueId}-{art.Back.UniqueId}-{art.Shadow.UniqueId}-{string.Join('.', art.Extras.Select(static look => look.UniqueId))}-{width}x{height}";
+    static string GenerateValidationCode(KTRCardArt art, int width, int height)
+    {
+        var extras = string.Join('.', art.Extras.Select(static look => look.UniqueId));
+        return $"{KTRUtil.versionFull}-{art.Face.UniqueId}-{art.Back.UniqueId}-{art.Shadow.UniqueId}-{extras}-{width}x{height}";
+    }
 
     static Texture[] DrawAll(KTRCardArt art, int width, int height)
     {

@@ -74,11 +74,16 @@ public sealed partial class GildrunPlayfield
         foreach (var card in stock.cards)
         {
             card.CancelAllAnimations();
-            var target = stock.GetPositionForCard(card);
-            var start = animated ? card.Transform.LocalPosition with { Z = target.Z } : target;
-            card.Transform.LocalPosition = start;
-            if (animated) KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false, new(StockMoveDuration, Easing: KTRTweenerBase.TweenEasing.CubeOut)).Start();
             card.FlipToSide(KTRCard.Side.Back);
+            var target = stock.GetPositionForCard(card);
+            if (!animated)
+            {
+                card.Transform.LocalPosition = target;
+                continue;
+            }
+            var start = card.Transform.LocalPosition with { Z = target.Z };
+            KTRPositionTweener.GetPooledTween(
+                start, target, card.Transform, tweenInWorldSpace: false, new(StockMoveDuration, Easing: KTRTweenerBase.TweenEasing.CubeOut)).Start();
         }
     }
 

@@ -55,7 +55,8 @@ public sealed class KTRResultsElementsRow : Component
         {
             if (!personalRecordStar.Exists()) return;
 
-            starRotationTweener = KTRRotationTweener.GetPooledTween(Vector3.Zero, new(0, 0, -360), personalRecordStar.Transform, false, new(rotationDuration, Style: PlayStyle.Loop));
+            starRotationTweener = KTRRotationTweener.GetPooledTween(
+                Vector3.Zero, new(0, 0, -360), personalRecordStar.Transform, tweenInWorldSpace: false, new(rotationDuration, Style: PlayStyle.Loop));
             starRotationTweener.Start();
         }))?.Start();
     }

@@ -115,6 +115,6 @@ public sealed partial class KTRMessageBoxController
         });
     }
 
-    static void Report(string popupName, string buttonName) =>
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "PopupClicked", new Dictionary<string, string> { ["popup"] = popupName, ["button"] = buttonName });
+    static void Report(string popupName, string buttonName) => KTRAnalyticsManager.instance.LogEvent(
+        AnalyticsServices.TreasureData, "PopupClicked", new Dictionary<string, string> { ["popup"] = popupName, ["button"] = buttonName });
 }

@@ -112,7 +112,8 @@ public class KTRPaginatedPopupElements : KTRMultiLayoutElementBase, IDrag, IEndD
 
     static KTRCanvasGroupAlphaTweener Fade(KTRPaginatedPopupPage page, float from, float to, OnTweenCompletedCallback onComplete)
     {
-        var tweener = KTRCanvasGroupAlphaTweener.GetPooledTween(from, to, page.group, new(PAGE_ANIMATION_DURATION, Easing: TweenEasing.IOSEaseInOut, OnComplete: onComplete));
+        var tweener = KTRCanvasGroupAlphaTweener.GetPooledTween(
+            from, to, page.group, new(PAGE_ANIMATION_DURATION, Easing: TweenEasing.IOSEaseInOut, OnComplete: onComplete));
         tweener.Start();
         return tweener;
     }
