@@ -39,6 +39,17 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void What_is_let_go_within_a_frame_goes_too()
+    {
+        var held = Load();
+        stage.Host.Advance(0.005);
+        held.Unload();
+        stage.RunFrame(0.045f);
+        stage.RunFor(0.5f);
+        Assert.Equal(["a1"], destroyed);
+    }
+
+    [Fact]
     public void What_is_there_in_another_type_gives_an_empty_hand()
     {
         Load();

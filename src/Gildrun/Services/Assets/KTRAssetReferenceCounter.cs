@@ -38,13 +38,21 @@ public sealed class KTRAssetReferenceCounter(Action<object> destroy)
         if (--reference.Count > 0) return;
 
         reference.DestroyAt = Clock.RealTime + TimeBeforeDestruction;
-        KTRTimerManager.instance.StartCountdownTimer(TimeBeforeDestruction, _ => DestroyIfUnused(key, reference));
+        WaitToDestroy(key, reference);
     }
+
+    void WaitToDestroy(string key, Reference reference) =>
+        KTRTimerManager.instance.StartCountdownTimer((float)(reference.DestroyAt - Clock.RealTime), _ => DestroyIfUnused(key, reference));
 
     void DestroyIfUnused(string key, Reference reference)
     {
-        // Taken and released again meanwhile: a later timer decides.
-        if (reference.Count > 0 || Clock.RealTime < reference.DestroyAt || references.GetValueOrDefault(key) != reference) return;
+        if (reference.Count > 0 || references.GetValueOrDefault(key) != reference) return;
+        if (Clock.RealTime < reference.DestroyAt)
+        {
+            // Released again meanwhile, or within a frame: timers count whole frames, and so come early.
+            WaitToDestroy(key, reference);
+            return;
+        }
 
         references.Remove(key);
         destroy(reference.Asset);
