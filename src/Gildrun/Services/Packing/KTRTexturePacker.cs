@@ -1,3 +1,5 @@
+using Gildrun.Core;
+
 namespace Gildrun.Services;
 
 /// <summary>
@@ -73,9 +75,23 @@ public sealed class KTRTexturePacker
         while (!works && tries < mostTries)
         {
             if (tries++ > 0) yield return Wait.Frame;
-            works = CanReadBack();
+            works = TryReadBack();
         }
         onCheckCompleted(works, tries, (float)(Clock.RealTime - start));
+    }
+
+    // The start of the game waits for the answer, so a failure must be one too.
+    static bool TryReadBack()
+    {
+        try
+        {
+            return CanReadBack();
+        }
+        catch (Exception exception)
+        {
+            KTRLogger.LogException(exception);
+            return false;
+        }
     }
 
     static bool CanReadBack()
