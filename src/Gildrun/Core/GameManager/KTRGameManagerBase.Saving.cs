@@ -9,6 +9,9 @@ public abstract partial class KTRGameManagerBase
     const string FRESH_INSTALL_TIME_KEY = "FreshInstallTime";
     const string HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY = "HasEverWaitedForAdParams";
 
+    // What they hold now is not the player's, and must not replace what is.
+    readonly HashSet<KTRISaveable> partsNotLoaded = [];
+
     double timeOfLastSave = -1;
     bool savingIsAllowed = true;
     bool hasPartFailedToSave;
@@ -40,7 +43,7 @@ public abstract partial class KTRGameManagerBase
         var store = (KTRDictionaryStorage)KTRStorageManager.instance.GetAndResetStorageWriter(directory);
         hasPartFailedToSave = false;
         SaveMyData(store);
-        // A manager that could not write keeps what it had.
+        // A part that could not be read or written keeps what it had.
         if (hasPartFailedToSave) store.AddMissing(before);
         KTRStorageManager.instance.WriteStorageValues(directory);
         OnSavePreferencesCompleted();
@@ -126,6 +129,11 @@ public abstract partial class KTRGameManagerBase
     /// <summary>One part that fails must not cost the others their state.</summary>
     protected void SavePart(KTRISaveable part, KTRIStorageWriter writer)
     {
+        if (partsNotLoaded.Contains(part))
+        {
+            hasPartFailedToSave = true;
+            return;
+        }
         try
         {
             part.SaveMyData(writer);
@@ -137,14 +145,16 @@ public abstract partial class KTRGameManagerBase
         }
     }
 
-    protected static void LoadPart(KTRISaveable part, KTRIStorageReader reader)
+    protected void LoadPart(KTRISaveable part, KTRIStorageReader reader)
     {
         try
         {
             part.LoadMyData(reader);
+            partsNotLoaded.Remove(part);
         }
         catch (Exception exception)
         {
+            partsNotLoaded.Add(part);
             KTRLogger.LogException("LoadMyDataFailed", part.GetType().Name, exception, true);
         }
     }

@@ -1,0 +1,82 @@
+using Gildrun.Core;
+using static Gildrun.Core.KTRGameManagerBase.CloudSaveType;
+
+namespace Gildrun.Tests.Core.Storage;
+
+public sealed class FailingPartTests : IDisposable
+{
+    readonly GameStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_part_that_fails_keeps_what_was_saved_and_costs_the_others_nothing(bool failsToLoad, bool failsToSave)
+    {
+        var game = new SceneObject("Game of two parts").Add<GameOfTwoParts>();
+        (game.Shaky.Value, game.Sound.Value) = (7, 7);
+        Save(game);
+
+        (game.Shaky.FailsToLoad, game.Shaky.FailsToSave) = (failsToLoad, failsToSave);
+        (game.Shaky.Value, game.Sound.Value) = (0, 0);
+        Load(game);
+        Assert.Equal(7, game.Sound.Value);
+        (game.Shaky.Value, game.Sound.Value) = (0, 8);
+        Save(game);
+
+        (game.Shaky.FailsToLoad, game.Shaky.FailsToSave) = (false, false);
+        Load(game);
+        Assert.Equal((7, 8), (game.Shaky.Value, game.Sound.Value));
+        game.Shaky.Value = 9;
+        Save(game);
+        Load(game);
+        Assert.Equal(9, game.Shaky.Value);
+    }
+
+    static void Save(GameOfTwoParts game) => game.SavePreferences(true, true, DontSave);
+
+    static void Load(GameOfTwoParts game) =>
+        game.LoadMyData(KTRStorageManager.instance.GetAndReloadStorageReader(KTRUtil.GetPersistentDataPath()));
+
+    sealed class GameOfTwoParts : KTRGameManagerBase
+    {
+        public readonly Part Shaky = new("shaky");
+        public readonly Part Sound = new("sound");
+
+        public override KTRUserSettings baseSettings => null!;
+
+        protected override void OnCreated() { }
+
+        public override void SaveMyData(KTRIStorageWriter writer)
+        {
+            SavePart(Shaky, writer);
+            SavePart(Sound, writer);
+        }
+
+        public override void LoadMyData(KTRIStorageReader reader)
+        {
+            LoadPart(Shaky, reader);
+            LoadPart(Sound, reader);
+        }
+    }
+
+    sealed class Part(string key) : KTRISaveable
+    {
+        public int Value;
+        public bool FailsToLoad;
+        public bool FailsToSave;
+
+        public void SaveMyData(KTRIStorageWriter writer)
+        {
+            if (FailsToSave) throw new InvalidOperationException();
+            writer.SetInt(key, Value);
+        }
+
+        public void LoadMyData(KTRIStorageReader reader)
+        {
+            if (FailsToLoad) throw new InvalidOperationException();
+            Value = reader.GetInt(key, 0);
+        }
+    }
+}
