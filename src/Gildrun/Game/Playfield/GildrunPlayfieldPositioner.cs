@@ -40,7 +40,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         if (playfield.tableaus.Length == 0) return;
 
         CalcCameraRect();
-        var free = GetPlayfieldRect();
+        var free = KeepTogether(GetPlayfieldRect());
         var drawHalf = ConvertCanvasSpaceScalarToPlayfieldSpace(DrawButtonHeight) / 2;
         var width = free.Width * GetValueForBestMatch(spacing.gildrunHorizontalSize);
         var edge = IsPortrait() ? 0 : width * GetValueForBestMatch(spacing.playfieldToEdgeHorizontalSpacing);
@@ -54,6 +54,13 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         var left = IsPortrait() ? -step * columns / 2 : IsRightHanded ? free.Left + edge : free.Right - edge - step * columns;
         var lowest = PlaceTableaus(left, free.Center.Y + height / 2, step);
         PlacePiles(IsPortrait() ? PilesBelow(lowest) : PilesBeside(free, left, columns, edge, drawHalf));
+    }
+
+    // In very wide windows the layout and the piles would drift apart.
+    Rect KeepTogether(Rect free)
+    {
+        var width = MathF.Min(free.Width, cameraRect.Height * KTRUIManager.SIXTEEN_NINE_ASPECT_RATIO);
+        return new(free.Center.X - width / 2, free.Y, width, free.Height);
     }
 
     static bool IsRightHanded => KTRGameManagerBase.instance.baseSettings.handedness.value == KTRHandedness.Right;
