@@ -49,6 +49,9 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     /// <summary>Whether it is dragged or still on its way.</summary>
     public bool IsMoving => isDragged || velocity != Vector2.Zero || wheelWay != Vector2.Zero;
 
+    /// <summary>How far the content would still go by itself if nothing stopped it.</summary>
+    public Vector2 WayToRest => Inertia ? velocity / -MathF.Log(Deceleration) : Vector2.Zero;
+
     /// <summary>
     /// (0, 0) shows the left and lower end, (1, 1) the right and upper one; beyond that the content is stretched. Content
     /// that fits counts as shown from its upper left.
