@@ -6,10 +6,10 @@ namespace Gildrun.Tests;
 /// <summary>The whole game without a window, started anew and ready.</summary>
 sealed class GameStage : IDisposable
 {
-    public GameStage(int width = 1280, int height = 800)
+    public GameStage(int width = 1280, int height = 800, params string[] arguments)
     {
         Host = new(width, height);
-        Loop = new(Host);
+        Loop = new(Host, new(arguments));
         Assets.Provide();
         Scenes.Register(MainScene.Name, MainScene.Build);
         Scenes.Load(MainScene.Name);

@@ -41,4 +41,63 @@ public sealed class LayoutWidgetTests
         Assert.All(grid.Children, cell => Assert.Equal(new Vector2(100), cell.Rect.Size));
         Assert.Equal(places, string.Join(' ', grid.Children.Select(cell => $"{cell.Rect.LocalPosition.X / 110},{(0 - cell.Rect.LocalPosition.Y) / 110}")));
     }
+
+    [Fact]
+    public void A_scrollbar_shows_while_its_view_moves()
+    {
+        using var stage = new GameStage();
+        var view = MakeView(stage, 400);
+        view.Horizontal = false;
+        var thumb = SceneObject.ForInterface("Thumb", view.Object).Add<Picture>();
+        view.Object.Add<KTRFadingScrollbar>(bar => (bar.targetScrollingArea, bar.targetImage) = (view, thumb));
+        stage.RunFrame();
+        Assert.Equal(0, thumb.Color.A);
+
+        view.VerticalPosition = 0;
+        stage.RunFor(0.45f);
+        Assert.Equal(1, thumb.Color.A);
+        stage.RunFor(0.5f);
+        Assert.InRange(thumb.Color.A, 0.3f, 0.8f);
+        stage.RunFor(1);
+        Assert.Equal(0, thumb.Color.A);
+    }
+
+    [Fact]
+    public void A_carousel_decorates_its_cells_by_their_distance_from_its_middle()
+    {
+        using var stage = new GameStage();
+        var carousel = MakeView(stage, 100).Object.Add<KTRCarouselScroller>(c => c.Direction = Axis.Horizontal);
+        var things = new Things();
+        carousel.carouselDelegate = things;
+        stage.RunFor(0.2f);
+        Assert.Empty(things.Distances);
+
+        carousel.JumpTo(5);
+        stage.RunFrame();
+        Assert.Equal([(4, 1), (5, 0), (6, 1)], things.Distances);
+    }
+
+    static ScrollView MakeView(GameStage stage, float contentHeight)
+    {
+        var box = SceneObject.ForInterface("View", KTRUIManager.instance.uiRoot.Object);
+        var content = SceneObject.ForInterface("Content", box);
+        content.Rect.SizeOffset = new(100, contentHeight);
+        var view = box.Add<ScrollView>(view => view.Content = content.Rect);
+        stage.RunFrame();
+        return view;
+    }
+
+    sealed class Things : KTRICarouselScrollerDelegate
+    {
+        static readonly Template<ListCell> template = Template.For<ListCell>("Cell", static _ => { });
+
+        public readonly List<(int, float)> Distances = [];
+
+        public int GetNumberOfCells() => 10;
+        public float GetCellViewSize(int dataIndex) => 50;
+        public ListCell GetCellView(RecyclingList scroller, int dataIndex) => scroller.TakeCell(template);
+
+        public void DecorateCellView(KTRCarouselScroller scroller, ListCell cellView, float distance, int dataIndex, int cellIndex) =>
+            Distances.Add((dataIndex, distance));
+    }
 }

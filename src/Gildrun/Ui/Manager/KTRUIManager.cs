@@ -5,6 +5,9 @@ namespace Gildrun.Ui;
 /// <summary>Launches the screens of all features; a file for each family of them.</summary>
 public partial class KTRUIManager : KTRUIManagerBase<KTRUIManager>
 {
+    /// <summary>Raised at the end of each change of the window's size.</summary>
+    public readonly KTREvent<KTRLayout> onScreenSizeChanged = new();
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -16,5 +19,11 @@ public partial class KTRUIManager : KTRUIManagerBase<KTRUIManager>
         base.DoFirstUpdate();
         loadingIndicator.setVisibilityDelegate = SetLoadingIndicatorVisibility;
         KTRGameManagerBase.instance.baseSettings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
+    }
+
+    public override void HandleScreenResize()
+    {
+        base.HandleScreenResize();
+        onScreenSizeChanged.Trigger(currentLayout);
     }
 }

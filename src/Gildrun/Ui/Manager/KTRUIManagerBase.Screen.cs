@@ -40,10 +40,20 @@ public abstract partial class KTRUIManagerBase<ManagerType>
     public static KTRLayout currentLayout { get; } = new();
 
     /// <summary>Distances of the safe area from the edges, in canvas units.</summary>
-    public static float safeAreaLeftOffset { get; private set; }
-    public static float safeAreaRightOffset { get; private set; }
-    public static float safeAreaTopOffset { get; private set; }
-    public static float safeAreaBottomOffset { get; private set; }
+    public static float safeAreaLeftOffset => safeAreaInsets.Left;
+    public static float safeAreaRightOffset => safeAreaInsets.Right;
+    public static float safeAreaTopOffset => safeAreaInsets.Top;
+    public static float safeAreaBottomOffset => safeAreaInsets.Bottom;
+
+    public static Border safeAreaInsets
+    {
+        get
+        {
+            var canvas = instance.GetCanvasSize();
+            var free = KTRUtil.GetSafeAreaInUISpace(canvas);
+            return new(free.Left, free.Bottom, canvas.X - free.Right, canvas.Y - free.Top);
+        }
+    }
 
     public static bool isPortrait => Screen.Width < Screen.Height;
     public static bool isLandscape => !isPortrait;
@@ -149,7 +159,6 @@ public abstract partial class KTRUIManagerBase<ManagerType>
     public virtual void HandleScreenResize()
     {
         UpdateUICanvasScaler();
-        UpdateSafeAreaEdgeOffsets();
         HandleUIChange();
         CheckCurrentLayout();
         UpdateDisplayedUILayout();
@@ -193,16 +202,6 @@ public abstract partial class KTRUIManagerBase<ManagerType>
 
         (lastScreenWidth, lastScreenHeight, lastSafeAreaSize) = (Screen.Width, Screen.Height, safeAreaSize);
         return true;
-    }
-
-    void UpdateSafeAreaEdgeOffsets()
-    {
-        var unit = GetCanvasSize() / new Vector2(Screen.Width, Screen.Height);
-        var free = KTRUtil.GetSafeAreaRect();
-        safeAreaLeftOffset = unit.X * free.Left;
-        safeAreaRightOffset = unit.X * (Screen.Width - free.Right);
-        safeAreaBottomOffset = unit.Y * free.Bottom;
-        safeAreaTopOffset = unit.Y * (Screen.Height - free.Top);
     }
 
     void UpdateDisplayedUILayout()

@@ -1,0 +1,85 @@
+using Gildrun.Ui;
+using static Gildrun.Ui.SafeAreaEdges;
+
+namespace Gildrun.Tests.Ui;
+
+public sealed class FittingTests : IDisposable
+{
+    // 2048 units of the canvas are 800 pixels, so 25 pixels are 64 units.
+    readonly GameStage stage = new(1280, 800, "--insets", "25,0,0,50");
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(Left | Top, None, false, 74, -138)]
+    [InlineData(Left | Top, Top, false, 74, 118)]
+    [InlineData(Bottom, None, false, 10, -10)]
+    [InlineData(Left | Top, None, true, 74, -10)]
+    public void Edges_keep_clear_of_what_the_system_covers(SafeAreaEdges edges, SafeAreaEdges inverted, bool onlyOverlap, float left, float top)
+    {
+        var root = KTRUIManager.instance.uiRoot;
+        var lower = new SceneObject("Lower half", root.Object);
+        (lower.Rect.AnchorMin, lower.Rect.AnchorMax) = (new(0, 0), new(1, 0.5f));
+        (lower.Rect.OffsetMin, lower.Rect.OffsetMax) = (new(10), new(-10));
+
+        var offset = lower.Add<KTRSafeAreaOffset>(o => (o.offsetOptions, o.invertOffset, o.useOverlapMode) = (edges, inverted, onlyOverlap));
+        Assert.Equal((left, top), (MathF.Round(lower.Rect.OffsetMin.X, 2), lower.Rect.OffsetMax.Y));
+
+        offset.Enabled = false;
+        Assert.Equal((new Vector2(10), new Vector2(-10)), (lower.Rect.OffsetMin, lower.Rect.OffsetMax));
+    }
+
+    [Fact]
+    public void Padding_grows_by_what_the_system_covers()
+    {
+        var row = SceneObject.ForInterface("Row", KTRUIManager.instance.uiRoot.Object);
+        var group = row.Add<HorizontalGroup>(g => g.Padding = new(5));
+        var padding = row.Add<KTRSafeAreaPadding>(p => p.paddingOptions = Left | Top);
+        Assert.Equal(new Border(69, 5, 5, 133), group.Padding);
+
+        padding.Enabled = false;
+        Assert.Equal(new Border(5), group.Padding);
+    }
+
+    [Fact]
+    public void Anchors_turn_with_the_window()
+    {
+        var view = SceneObject.ForInterface("View", KTRUIManager.instance.uiRoot.Object);
+        view.Rect.Fill();
+        var turn = view.Add<KTROrientationChangeEvent>();
+        var turns = new List<string>();
+        turn.changedToLandscape.Add(() => turns.Add("wide"));
+        turn.changedToPortrait.Add(() => turns.Add("upright"));
+        var anchors = SceneObject.ForInterface("Part", view).Add<KTROrientationAnchors>(a =>
+        {
+            a.orientationReference = turn;
+            (a.landscape, a.portrait) = (new(new(0, 0), new(0.5f, 1)), new(new(0, 0), new(1, 0.5f)));
+        });
+        turn.changedToLandscape.Add(anchors.UpdateOrientationAnchors);
+        turn.changedToPortrait.Add(anchors.UpdateOrientationAnchors);
+
+        stage.RunFrame();
+        Assert.Equal(new(0.5f, 1), anchors.Rect.AnchorMax);
+        foreach (var (width, height) in new[] { (1300, 800), (800, 1300), (800, 1280) })
+        {
+            stage.Host.Resize(width, height);
+            stage.RunFor(0.5f);
+        }
+        Assert.Equal(["wide", "upright"], turns);
+        Assert.Equal(new(1, 0.5f), anchors.Rect.AnchorMax);
+    }
+
+    [Theory]
+    [InlineData(1000, 1000, 2.5f)]
+    [InlineData(2000, 900, 3)]
+    public void A_picture_is_scaled_into_its_frame(float width, float height, float scale)
+    {
+        var frame = SceneObject.ForInterface("Frame");
+        frame.Rect.SizeOffset = new(width, height);
+        var picture = SceneObject.ForInterface("Picture", frame);
+        picture.Rect.SizeOffset = new(400, 300);
+        picture.Add<KTRAspectRatioScaler>();
+        stage.RunFrame();
+        Assert.Equal(scale, picture.Rect.LocalScale.X, 0.0001f);
+    }
+}
