@@ -93,6 +93,7 @@ public class RecyclingList : Component, IEachFrame, IRectListener
     {
         StopSnapping();
         View.Stop();
+        Layout.RebuildAll();
         Position = PositionOf(dataIndex);
         ShowCells();
     }

@@ -13,6 +13,7 @@ sealed class Gallery : Component, IEachFrame
         ("Menu", GalleryPages.AddMenu),
         ("Result", GalleryPages.AddResult),
         ("Grid", GalleryPages.AddGrid),
+        ("Carousel", static page => GalleryCarousel.AddTo(page.AddPopup("Choose a back", Style.ListWidth).Panel)),
         ("Night", GalleryPages.AddNight),
         ("Long", GalleryPages.AddLongTexts),
     ];
@@ -52,9 +53,9 @@ sealed class Gallery : Component, IEachFrame
         shown.Add<Picture>(picture => picture.Sprite = Resources.Load<Sprite>("Images/Interface/backgrounds/spruce"));
         shown.AddDimmer().Dim(instant: true);
         pages[page].Build(shown);
-        var selector = shown.AddSelector([.. pages.Select(page => page.Name)], page, width: 1900);
+        var selector = shown.AddSelector([.. pages.Select(page => page.Name)], page, width: 2000);
         (selector.Rect.AnchorMin, selector.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
-        selector.Rect.AnchoredPosition = new(0, -50);
+        selector.Rect.AnchoredPosition = new(0, -70);
         selector.onSelectionChanged = ShowPage;
     }
 }
