@@ -56,6 +56,8 @@ public sealed class GeometryTests : IDisposable
         view.AutoPositionToItem(items[5]);
         Assert.Equal(viewport.GetWorldSpaceRect().Center, items[5].GetWorldSpaceRect().Center);
         Assert.False(view.IsItemVisible(items[0]));
+        var middle = content.AnchoredPosition;
+        Assert.Equal(middle + new Vector2(0, 15), view.AutoPositionToItem(items[6], startingPosition: middle, lerpFactor: 0.5f));
 
         view.AutoPositionToItem(items[0]);
         Assert.Equal(1, view.VerticalPosition, 3);

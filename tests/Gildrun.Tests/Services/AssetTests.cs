@@ -58,6 +58,32 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_is_held_only_while_it_is_shown()
+    {
+        const string won = "Images/Interface/pictures/won", bird = "Images/Interface/pictures/bird";
+        var picture = SceneObject.ForInterface("Picture").Add<Picture>();
+        var loader = picture.Object.Add<KTRRawImageResourceLoader>(made => made.resourceTexture = new(won));
+        var first = picture.Sprite;
+        Assert.True(first.Exists());
+
+        loader.ChangeTexture(bird);
+        stage.RunFor(0.5f);
+        Assert.True(picture.Sprite.Exists() && picture.Sprite != first);
+        Assert.False(first.Exists());
+
+        picture.Object.Active = false;
+        Assert.Null(picture.Sprite);
+        picture.Object.Active = true;
+        stage.RunFor(0.5f);
+        Assert.True(picture.Sprite.Exists());
+
+        var own = Resources.Load<Sprite>(won)!;
+        loader.ChangeTexture(own);
+        picture.Object.Active = false;
+        Assert.Same(own, picture.Sprite);
+    }
+
+    [Fact]
     public void A_picture_file_that_was_written_again_is_read_again()
     {
         var file = Path.GetTempFileName();

@@ -14,6 +14,16 @@ public class KTRResourceDefinition
     /// <summary>Whether it is offered.</summary>
     public virtual bool IsActive { get; set; } = true;
 
+    /// <summary>Where it stands among the choices.</summary>
+    public int DisplayOrder { get; init; }
+
+    /// <summary>How it can be won, when it is not offered from the start.</summary>
+    public bool isUnlockableReward { get; init; }
+    public bool IsPuzzleUnlockOption { get; init; }
+
+    /// <summary>Won for a while only, so that it is not kept as the player's choice.</summary>
+    public bool IsTemporaryUnlockOption { get; init; }
+
     /// <summary>The folder of its pictures.</summary>
     public string assetBundleName { get; init; } = "";
     public string resourceName { get; init; } = "";

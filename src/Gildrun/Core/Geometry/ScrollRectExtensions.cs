@@ -4,21 +4,37 @@ namespace Gildrun.Core;
 public static class ScrollRectExtensions
 {
     public static void ResetToTop(this ScrollView view) => view.VerticalPosition = 1;
+    public static void ResetToBottom(this ScrollView view) => view.VerticalPosition = 0;
     public static void ResetToLeft(this ScrollView view) => view.HorizontalPosition = 0;
+    public static void ResetToRight(this ScrollView view) => view.HorizontalPosition = 1;
+    public static void ResetToBeginning(this ScrollView view) => view.NormalizedPosition = new(0, 1);
+    public static void ResetToEnd(this ScrollView view) => view.NormalizedPosition = new(1, 0);
 
-    /// <summary>Brings an item into the middle of the view, as far as the content reaches; with a factor below 1 only a part of the way.</summary>
-    public static void AutoPositionToItem(this ScrollView view, UIRect targetItem, float lerpFactor = 1)
+    /// <summary>Where the content must stand for the item to be in the middle of the view, or this far from there.</summary>
+    public static Vector2 GetAnchoredPositionToScrollToItem(this ScrollView view, UIRect targetItem, Vector2 offset = default)
     {
-        if (!IsInside(view, targetItem)) return;
+        if (!IsInside(view, targetItem)) return view.Content.AnchoredPosition;
 
         Layout.RebuildNow(view.Content);
-        var way = view.Viewport.GetWorldSpaceRect().Center - targetItem.GetWorldSpaceRect().Center;
         var scale = view.Content.WorldScale;
-        way /= new Vector2(scale.X, scale.Y);
+        var way = (view.Viewport.GetWorldSpaceRect().Center - targetItem.GetWorldSpaceRect().Center) / new Vector2(scale.X, scale.Y) - offset;
         if (!view.Horizontal) way.X = 0;
         if (!view.Vertical) way.Y = 0;
-        view.Content.AnchoredPosition += way * Math.Clamp(lerpFactor, 0, 1);
-        view.NormalizedPosition = Vector2.Clamp(view.NormalizedPosition, Vector2.Zero, Vector2.One);
+        return view.Content.AnchoredPosition + way;
+    }
+
+    /// <summary>
+    /// Brings an item into the middle of the view, as far as the content reaches; with a factor below 1 only a part of the way,
+    /// which begins where the content stands or at another position. Returns where the content stands then.
+    /// </summary>
+    public static Vector2 AutoPositionToItem(
+        this ScrollView view, UIRect targetItem, Vector2 offset = default, Vector2? startingPosition = null, float lerpFactor = 1)
+    {
+        var target = view.GetAnchoredPositionToScrollToItem(targetItem, offset);
+        var start = startingPosition ?? view.Content.AnchoredPosition;
+        view.Content.AnchoredPosition = Vector2.Lerp(start, target, Math.Clamp(lerpFactor, 0, 1));
+        if (view.Movement != ScrollMovement.Free) view.NormalizedPosition = Vector2.Clamp(view.NormalizedPosition, Vector2.Zero, Vector2.One);
+        return view.Content.AnchoredPosition;
     }
 
     /// <summary>Whether a part of the item can be seen; touching the edge is not enough.</summary>
