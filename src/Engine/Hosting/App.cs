@@ -17,6 +17,7 @@ public static class App
 
 
     public static string? Clipboard { get => host.Clipboard; set => host.Clipboard = value; }
+    internal static bool TakesText { set => host.TakesText = value; }
 
     public static void Quit() => IsQuitting = true;
     public static void SendToBackground() => host.Minimise();

@@ -54,6 +54,15 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
     public string? Clipboard { get => SDL_GetClipboardText(); set => SDL_SetClipboardText(value ?? ""); }
 
+    public bool TakesText
+    {
+        set
+        {
+            if (value) SDL_StartTextInput(window);
+            else SDL_StopTextInput(window);
+        }
+    }
+
     public bool TryTakeEvent(out HostEvent happened)
     {
         SDL_Event e;
@@ -106,10 +115,12 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 return HostEvent.Release;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 return HostEvent.Scroll(e.wheel.x, e.wheel.y);
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat:
-                return HostEvent.KeyDown(Named(e.key.key));
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat || Named(e.key.key) > Key.Escape:
+                return HostEvent.KeyDown(Named(e.key.key), (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0);
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 return HostEvent.KeyUp(Named(e.key.key));
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                return HostEvent.Type(e.text.GetText() ?? "");
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 displayScale = SDL_GetWindowDisplayScale(window);
                 TakeSize();
@@ -146,5 +157,18 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         (Width, Height) = (width, height);
     }
 
-    static Key Named(SDL_Keycode key) => key == SDL_Keycode.SDLK_ESCAPE ? Key.Escape : Key.Other;
+    static Key Named(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_V => Key.V,
+        SDL_Keycode.SDLK_X => Key.X,
+        _ => Key.Other,
+    };
 }

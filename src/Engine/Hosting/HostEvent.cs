@@ -4,7 +4,8 @@ using Engine.Input;
 namespace Engine.Hosting;
 
 /// <summary>Something that happened outside of the program. Points are pixels from the lower left.</summary>
-public readonly record struct HostEvent(HostEventKind Kind, Vector2 Point = default, Key Key = Key.Other)
+public readonly record struct HostEvent(
+    HostEventKind Kind, Vector2 Point = default, Key Key = Key.Other, bool WithCommand = false, string Text = "")
 {
     public static HostEvent Move(float x, float y) => new(HostEventKind.PointerMoved, new(x, y));
     public static HostEvent Press => new(HostEventKind.PointerPressed);
@@ -12,7 +13,10 @@ public readonly record struct HostEvent(HostEventKind Kind, Vector2 Point = defa
 
     /// <summary>Notches of the wheel; up and right are positive.</summary>
     public static HostEvent Scroll(float x, float y) => new(HostEventKind.Scrolled, new(x, y));
-    public static HostEvent KeyDown(Key key) => new(HostEventKind.KeyPressed, Key: key);
+
+    /// <summary>The command key is the one that makes shortcuts: Control on most systems.</summary>
+    public static HostEvent KeyDown(Key key, bool withCommand = false) => new(HostEventKind.KeyPressed, Key: key, WithCommand: withCommand);
     public static HostEvent KeyUp(Key key) => new(HostEventKind.KeyReleased, Key: key);
+    public static HostEvent Type(string text) => new(HostEventKind.Typed, Text: text);
     public static HostEvent Resize(int width, int height) => new(HostEventKind.Resized, new(width, height));
 }

@@ -1,4 +1,4 @@
 namespace Engine.Hosting;
 
 /// <summary>What can happen outside of the program.</summary>
-public enum HostEventKind { PointerMoved, PointerPressed, PointerReleased, Scrolled, KeyPressed, KeyReleased, Resized, Focused, Unfocused, Minimised, Restored, Closed }
+public enum HostEventKind { PointerMoved, PointerPressed, PointerReleased, Scrolled, KeyPressed, KeyReleased, Typed, Resized, Focused, Unfocused, Minimised, Restored, Closed }

@@ -19,6 +19,9 @@ public interface IHost
     float RefreshRate { get; }
     string? Clipboard { get; set; }
 
+    /// <summary>Whether keys write text now; the system may then help with it.</summary>
+    bool TakesText { set; }
+
     /// <summary>
     /// Seconds for which a window must be still before the program sees its new size: a dragged border would lay
     /// everything out anew for each pixel.

@@ -15,6 +15,7 @@ namespace Engine.Hosting;
 /// release
 /// scroll 0 -3
 /// key escape
+/// type 1234
 /// resize 800 1280
 /// picture /tmp/menu.png
 /// quit
@@ -87,6 +88,7 @@ public sealed class InputScript
                 Plan(HostEvent.KeyDown(key));
                 Plan(HostEvent.KeyUp(key));
                 break;
+            case "type": Plan(HostEvent.Type(string.Join(' ', words[1..]))); break;
             case "resize": host.Resize(int.Parse(words[1], CultureInfo.InvariantCulture), int.Parse(words[2], CultureInfo.InvariantCulture)); break;
             case "picture":
                 loop.PhotographInto(words[1]);

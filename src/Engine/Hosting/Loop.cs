@@ -161,6 +161,10 @@ public sealed class Loop
                 break;
             case HostEventKind.KeyPressed:
                 Keys.Find(happened.Key)?.Press();
+                (EventSystem.Current?.Selected as TextField)?.Take(happened.Key, happened.WithCommand);
+                break;
+            case HostEventKind.Typed:
+                (EventSystem.Current?.Selected as TextField)?.Type(happened.Text);
                 break;
             case HostEventKind.KeyReleased:
                 Keys.Find(happened.Key)?.Release();

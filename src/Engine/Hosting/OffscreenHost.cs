@@ -21,6 +21,7 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     public float Density { get; set; } = 96;
     public float RefreshRate { get; set; } = 60;
     public string? Clipboard { get; set; }
+    public bool TakesText { get; set; }
     public double StillTime { get; set; }
 
     /// <summary>The last link that was opened.</summary>

@@ -33,7 +33,8 @@ sealed class RichText
     public ReadOnlySpan<char> Letters => letters.AsSpan(0, length);
     public string Link(int number) => links[number - 1];
 
-    public void Read(ReadOnlySpan<char> text, SpriteSet sprites)
+    /// <summary>Without a set of inline pictures, nothing counts as a tag.</summary>
+    public void Read(ReadOnlySpan<char> text, SpriteSet? sprites)
     {
         runs.Clear();
         links.Clear();
@@ -45,10 +46,10 @@ sealed class RichText
         while (text.Length > 0)
         {
             var tagStart = text.IndexOf('<');
-            if (tagStart < 0) tagStart = text.Length;
+            if (tagStart < 0 || sprites is null) tagStart = text.Length;
             Put(text[..tagStart]);
             text = text[tagStart..];
-            if (text.Length == 0) break;
+            if (text.Length == 0 || sprites is null) break;
 
             var tagEnd = text.IndexOf('>');
             if (tagEnd > 0 && TakeTag(text[1..tagEnd], sprites)) text = text[(tagEnd + 1)..];

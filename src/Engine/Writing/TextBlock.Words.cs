@@ -22,7 +22,7 @@ public sealed partial class TextBlock
         measured = null;
         endsInIdeograph = holdsNext = false;
         tokens.Clear();
-        rich.Read(source.AsSpan(0, sourceLength), style.Sprites ?? SpriteSet.Default);
+        rich.Read(source.AsSpan(0, sourceLength), style.IsPlain ? null : style.Sprites ?? SpriteSet.Default);
         foreach (var run in rich.Runs) AddTokens(rich.Letters.Slice(run.Start, run.Length), run.Style);
     }
 

@@ -16,6 +16,9 @@ public sealed record TextStyle
     public TextPlace Place { get; init; } = TextPlace.Middle;
     public bool Wraps { get; init; } = true;
 
+    /// <summary>Whether tags are shown as they were written.</summary>
+    public bool IsPlain { get; init; }
+
     /// <summary>The text takes the largest size down to this one that fits into its area; 0 keeps <see cref="Size"/>.</summary>
     public float SmallestSize { get; init; }
 
