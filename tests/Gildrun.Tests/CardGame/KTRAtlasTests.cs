@@ -49,7 +49,17 @@ public class KTRAtlasTests : IDisposable
         Assert.NotNull(atlas["s1"]);
     }
 
+    [Fact]
+    public void Other_drawings_under_the_same_names_are_other_art()
+    {
+        Assert.Equal(ArtIn("standard").Digest, ArtIn("standard").Digest);
+        Assert.NotEqual(ArtIn("standard").Digest, ArtIn("modern").Digest);
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    static KTRCardArt ArtIn(string folder) =>
+        new(new() { assetBundleName = $"Images/Cards/{folder}", resourceName = "{0}{1}" }, new(), new());
 
     static KTRAtlas MakeAtlas()
     {

@@ -1,4 +1,25 @@
+using System.Security.Cryptography;
+
 namespace Gildrun.CardGame;
 
-/// <summary>All looks from which the cards of a game are drawn. The extra ones have the size of a card, too.</summary>
-public sealed record KTRCardArt(KTRCardFaceDefinition Face, KTRResourceDefinition Back, KTRCardShadowDefinition Shadow, params KTRResourceDefinition[] Extras);
+/// <summary>All looks from which the cards of a game are drawn.</summary>
+public sealed class KTRCardArt(KTRCardFaceDefinition face, KTRResourceDefinition back, KTRCardShadowDefinition shadow, params KTRResourceDefinition[] extras)
+{
+    public KTRCardFaceDefinition Face => face;
+    public KTRResourceDefinition Back => back;
+    public KTRCardShadowDefinition Shadow => shadow;
+
+    /// <summary>All that are drawn in the size of a card.</summary>
+    public IReadOnlyList<KTRResourceDefinition> CardSized { get; } = [face, back, .. extras];
+
+    /// <summary>Tells whether anything was drawn differently before, be it other looks or other pictures under the same names.</summary>
+    public string Digest => field ??= ReadDigest();
+
+    string ReadDigest()
+    {
+        using var digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var look in CardSized.Append(shadow))
+            foreach (var name in look.GetResourceFileNames()) digest.AppendData(look.LoadDrawing(name) ?? []);
+        return Convert.ToHexStringLower(digest.GetHashAndReset());
+    }
+}

@@ -35,17 +35,12 @@ public sealed class KTRCardAtlasLoaderLogic
 
     static string FileName => Path.Combine(KTRUtil.GetPersistentDataPath(), KTRUIManager.isPortrait ? PORTRAIT_FILENAME : LANDSCAPE_FILENAME);
 
-    static string GenerateValidationCode(KTRCardArt art, int width, int height)
-    {
-        var extras = string.Join('.', art.Extras.Select(static look => look.UniqueId));
-        return $"{KTRUtil.versionFull}-{art.Face.UniqueId}-{art.Back.UniqueId}-{art.Shadow.UniqueId}-{extras}-{width}x{height}";
-    }
+    static string GenerateValidationCode(KTRCardArt art, int width, int height) => $"{KTRUtil.versionFull}-{art.Digest}-{width}x{height}";
 
     static Texture[] DrawAll(KTRCardArt art, int width, int height)
     {
         var shadowHeight = (int)MathF.Round(height * KTRPlayfieldPositioner.CARD_SHADOW_HEIGHT);
-        KTRResourceDefinition[] cardSized = [art.Face, art.Back, .. art.Extras];
-        var pictures = cardSized
+        var pictures = art.CardSized
             .SelectMany(static look => look.GetResourceFileNames(), (look, name) => new Picture(look, name, width, height))
             .Append(new(art.Shadow, art.Shadow.resourceName, 0, shadowHeight));
         // Drawing takes long, and none needs another.

@@ -30,10 +30,12 @@ public class KTRResourceDefinition
 
     public virtual string[] GetResourceFileNames() => [resourceName];
 
+    public byte[]? LoadDrawing(string assetName) => Resources.LoadBytes($"{assetBundleName}/{assetName}.svg");
+
     /// <summary>Draws one of its pictures in the size asked for, or null when there is none.</summary>
     public virtual Texture? DrawAsset(string assetName, int width, int height)
     {
-        if (Resources.LoadBytes($"{assetBundleName}/{assetName}.svg") is not { } drawing) return null;
+        if (LoadDrawing(assetName) is not { } drawing) return null;
 
         var texture = Texture.FromSvg(drawing, width, height);
         texture.Name = assetName;
