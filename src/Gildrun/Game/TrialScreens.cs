@@ -4,13 +4,14 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
-/// <summary>Shows windows that nothing in the game opens yet: start with "--show boxes", "--show pages", "--show loading" or "--show demo".</summary>
+/// <summary>Shows windows that nothing in the game opens yet: start with "--show boxes", "--show pages", "--show input", "--show loading" or "--show demo".</summary>
 static class TrialScreens
 {
     public static void Show(string? wanted)
     {
         if (wanted == "boxes") ShowBoxes();
         if (wanted == "pages") ShowPages();
+        if (wanted == "input") ShowInput();
         if (wanted == "demo") KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>());
         if (wanted == "loading") KTRUIManager.instance.StartLoading();
     }
@@ -36,6 +37,19 @@ static class TrialScreens
             .SetCheckBox("Don’t ask again", isChecked: false)
             .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
             .SetButton2(KTRLocalization.Get(LocKey.KTR.QUIT), style: ButtonStyle.Red));
+    }
+
+    static void ShowInput()
+    {
+        var manager = KTRUIManager.instance;
+        var box = manager.CreateMessageBox()
+            .SetTitle("Deal number")
+            .SetMainText("Friends who type the same number get the same cards.")
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK));
+        box.SetInputField(TextKind.Digits, text => box.SetInputErrorTextActive(text.StartsWith('0'))).SetInputFieldCharacterLimit(9);
+        box.SetInputErrorText("Numbers begin at 1");
+        manager.ShowMessageBox(box);
     }
 
     static void ShowPages()

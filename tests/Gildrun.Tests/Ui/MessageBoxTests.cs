@@ -61,4 +61,18 @@ public sealed class MessageBoxTests : IDisposable
         Assert.False(shown.button2.Object.Active);
         Assert.False(shown.checkBoxRow.Active);
     }
+
+    [Fact]
+    public void A_box_can_ask_for_a_text()
+    {
+        var box = Show(box => box.SetInputField(TextKind.Digits, notes.Add).SetInputFieldCharacterLimit(3).SetButton1("OK"));
+        stage.Host.Send(HostEvent.Type("12345"));
+        stage.RunFrame();
+        Assert.Equal("123", box.GetInputFieldText());
+        Assert.Equal(["123"], notes);
+
+        box.SetInputFieldText("7");
+        Assert.Equal("7", box.GetInputFieldText());
+        Assert.Single(notes);
+    }
 }

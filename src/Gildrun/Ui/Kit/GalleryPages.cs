@@ -24,6 +24,7 @@ static class GalleryPages
         AddToggles(list, "Switch that is off", isOn: false);
         list.AddRow("Choice of two").AddSelector(["Easy", "Hard"], width: 620);
         list.AddRow("Choice that is not free").AddSelector(["Easy", "Normal", "Hard"], 1, 620).SetIsInteractable(false);
+        list.AddTextField("Field to write into");
         list.AddRow("Amount").AddSlider(0.6f);
         list.AddRow("Fixed amount").AddSlider(0.6f).Interactable = false;
         list.AddRow("Marked row", Icons.Star).Mark().AddBadge("3");

@@ -42,6 +42,11 @@ public sealed partial class KTRMessageBoxController : KTRMultiLayoutUI<KTRMessag
         Fade(0, 1);
     }
 
+    void KTRIPresentableUIView.ViewWasShown()
+    {
+        if (currentlyDisplayedElement.inputField.IsLive) currentlyDisplayedElement.inputField.Select();
+    }
+
     void KTRIPresentableUIView.ViewWillBeDismissed()
     {
         Fade(1, 0);

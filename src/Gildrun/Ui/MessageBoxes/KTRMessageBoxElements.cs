@@ -13,6 +13,8 @@ public sealed class KTRMessageBoxElements : KTRMultiLayoutElementBase, IPointerC
     public SceneObject checkBoxRow = null!;
     public Label checkBoxText = null!;
     public KTRToggle checkBox = null!;
+    public TextField inputField = null!;
+    public Label inputErrorText = null!;
     public KTRTMPButton button1 = null!;
     public KTRTMPButton button2 = null!;
     public KTRTMPButton textLink = null!;

@@ -17,6 +17,8 @@ static class MessageBoxView
         box.medallion = panel.Add<Medallion>();
         box.mainText = Hidden(panel.AddBody(""));
         box.secondaryText = Hidden(panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk));
+        box.inputField = Hidden(panel.AddTextField());
+        box.inputErrorText = Hidden(panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.Red));
         AddCheckBox(box, panel);
 
         var buttons = panel.AddButtonRow();

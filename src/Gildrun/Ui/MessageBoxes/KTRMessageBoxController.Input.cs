@@ -1,0 +1,38 @@
+namespace Gildrun.Ui;
+
+// All layouts show the same text, so that nothing is lost when the window turns.
+public sealed partial class KTRMessageBoxController
+{
+    public string GetInputFieldText() => currentlyDisplayedElement.inputField.Text;
+
+    /// <summary>Shows a field to write into, which takes the keys at once.</summary>
+    public KTRMessageBoxController SetInputField(TextKind kind, Action<string>? onValueChanged = null) => Apply(elements =>
+    {
+        elements.inputField.Object.Active = true;
+        elements.inputField.Kind = kind;
+        elements.inputField.Changed.Add(text =>
+        {
+            onValueChanged?.Invoke(text);
+            SetInputFieldText(text);
+        });
+    });
+
+    /// <summary>See <see cref="TextField.Validate"/>.</summary>
+    public KTRMessageBoxController SetInputFieldCustomValidation(Func<string, int, char, char> validate) =>
+        Apply(elements => elements.inputField.Validate = validate);
+
+    public KTRMessageBoxController SetInputFieldCharacterLimit(int limit) => Apply(elements => elements.inputField.Limit = limit);
+
+    public void SetInputFieldActive(bool isActive) => Apply(elements => elements.inputField.Object.Active = isActive);
+
+    public void SetInputFieldText(string text, bool invokeOnValueChanged = false) => Apply(elements =>
+    {
+        if (invokeOnValueChanged) elements.inputField.Text = text;
+        else if (elements.inputField.Text != text) elements.inputField.SetSilently(text);
+    });
+
+    /// <summary>A red line below the field, which says what is wrong.</summary>
+    public void SetInputErrorText(string? text) => Apply(elements => elements.inputErrorText.Text = text ?? "");
+
+    public void SetInputErrorTextActive(bool isActive) => Apply(elements => elements.inputErrorText.Object.Active = isActive);
+}
