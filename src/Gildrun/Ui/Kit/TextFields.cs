@@ -12,7 +12,7 @@ public static class TextFields
     public static TextField AddTextField(this SceneObject parent, string hint = "") => parent.AddElement("Text field", made =>
     {
         made.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
-        made.Add<Picture>(track => track.Sprite = Frames.SelectorTrack);
+        var frame = made.Add<Picture>();
         var area = SceneObject.ForInterface("Area", made);
         area.Rect.Fill(Style.Close, 0, Style.Close);
         area.Add<ClipArea>();
@@ -22,7 +22,8 @@ public static class TextFields
         (caret.Rect.AnchorMin, caret.Rect.AnchorMax, caret.Rect.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, 0.5f));
         caret.Rect.SizeOffset = new(CaretWidth, -CaretInset * 2);
         var line = caret.Add<Picture>(picture => (picture.Color, picture.TakesHits, picture.Enabled) = (Style.Moss, false, false));
-        made.Add<TextField>(field => (field.Colors, field.Label, field.Hint, field.Caret) = (StateColors.None, label, hintLabel, line));
+        made.Add<TextField>(field => (field.Colors, field.Face, field.Label, field.Hint, field.Caret) =
+            (StateColors.None, new FieldFace(frame), label, hintLabel, line));
     }).Get<TextField>()!;
 
     static Label AddLabel(SceneObject area, string text, Color color)

@@ -1,3 +1,5 @@
+using Gildrun.Ui.Kit;
+
 namespace Gildrun.Ui;
 
 // All layouts show the same text, so that nothing is lost when the window turns.
@@ -34,5 +36,9 @@ public sealed partial class KTRMessageBoxController
     /// <summary>A red line below the field, which says what is wrong.</summary>
     public void SetInputErrorText(string? text) => Apply(elements => elements.inputErrorText.Text = text ?? "");
 
-    public void SetInputErrorTextActive(bool isActive) => Apply(elements => elements.inputErrorText.Object.Active = isActive);
+    public void SetInputErrorTextActive(bool isActive) => Apply(elements =>
+    {
+        elements.inputErrorText.Object.Active = isActive;
+        ((FieldFace)elements.inputField.Face!).IsWrong = isActive;
+    });
 }
