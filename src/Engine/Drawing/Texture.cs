@@ -44,6 +44,19 @@ public class Texture : EngineObject
         return new(art.Draw(width, height));
     }
 
+    /// <summary>Draws a PNG or JPEG file once, so large that it covers this size; null when it holds no picture.</summary>
+    public static Texture? FromPhoto(ReadOnlySpan<byte> file, int width, int height)
+    {
+        using var photo = SKImage.FromEncodedData(file);
+        if (photo is null) return null;
+
+        using var surface = SKSurface.Create(SkiaPixels.NativeInfo(width, height));
+        var scale = MathF.Max((float)width / photo.Width, (float)height / photo.Height);
+        var area = SKRect.Create((width - photo.Width * scale) / 2, (height - photo.Height * scale) / 2, photo.Width * scale, photo.Height * scale);
+        surface.Canvas.DrawImage(photo, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return new(surface.Snapshot());
+    }
+
     public int Width { get; private set; }
     public int Height { get; private set; }
     public Vector2 Size => new(Width, Height);

@@ -24,6 +24,7 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
         {
             UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant(), IsDefault = i == 0,
         })];
+        (darkModeCardFaceID, darkModeCardBackID, darkModeBackgroundID) = (9, 4, 3);
         cardspotBackgrounds = [new() { assetBundleName = Cards + "/suits", backgroundAssetNames = ["spot", "spot_again", "spot_closed"], IsDefault = true }];
         cardShadows = [new() { assetBundleName = Cards, resourceName = "shadow", emptyMiddlePercent = new(0.12f, 0.1f, 0.76f, 0.8f), IsDefault = true }];
     }

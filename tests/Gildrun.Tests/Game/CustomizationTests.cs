@@ -26,5 +26,50 @@ public class CustomizationTests
         Assert.Equal(1001, options.GetCardFaceForIdOrDefault(1001).UniqueId);
         Assert.Equal(9, options.GetCardFaceForIdOrDefault(1).UniqueId);
         Assert.Equal(9, options.GetCardFaceForIdOrDefault(77).UniqueId);
+        Assert.Equal("Night", options.GetDarkModeBackgroundDefinition().name);
+    }
+
+    [Fact]
+    public void Photos_are_offered_while_their_files_are_there_and_fill_what_they_cover()
+    {
+        using var stage = new GameStage();
+        const int photoId = int.MinValue;
+        Assert.Equal(0, options.GetCardBackForIdOrDefault(photoId).UniqueId);
+        string[] files =
+        [
+            KTRCustomCardBackDefinition.GetCustomCardBackFilePath(),
+            KTRCustomBackgroundDefinition.GetLandscapeName(), KTRCustomBackgroundDefinition.GetPortraitName(),
+        ];
+        foreach (var file in files) File.WriteAllBytes(file, Striped.EncodePng());
+        try
+        {
+            var back = options.GetCardBackForIdOrDefault(photoId).DrawAsset("CustomBack", 20, 30)!;
+            Assert.Equal(("CustomBack", new Vector2(20, 30)), (back.Name, back.Size));
+            var background = options.GetBackgroundForIdOrDefault(photoId);
+            Assert.Equal(new Rect(0, 0, 1, 1), background.GetUVRectForBackground(1280, 800));
+
+            // The middle of a photo that is too wide: its outer stripes are cut off.
+            var shown = new Texture(1, 1);
+            shown.CopyFrom(back);
+            Assert.Equal((Color.White, Color.White), (shown.GetPixel(0, 0), shown.GetPixel(19, 29)));
+
+            File.WriteAllText(files[1], "no photo");
+            Assert.Null(background.DrawAsset("", 1280, 800));
+        }
+        finally
+        {
+            foreach (var file in files) File.Delete(file);
+        }
+    }
+
+    /// <summary>Four by one: black, white, white, black.</summary>
+    static Texture Striped
+    {
+        get
+        {
+            var photo = new Texture(400, 100);
+            for (var i = 0; i < 40_000; i++) photo.SetPixel(i % 400, i / 400, i % 400 is >= 100 and < 300 ? Color.White : Color.Black);
+            return photo;
+        }
     }
 }

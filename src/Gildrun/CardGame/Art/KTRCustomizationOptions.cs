@@ -9,9 +9,25 @@ public class KTRCustomizationOptions : DataAsset
     public KTRCardStackBackgroundDefinition[] cardspotBackgrounds = [];
     public KTRCardShadowDefinition[] cardShadows = [];
 
+    /// <summary>The looks for dark rooms, by their numbers.</summary>
+    public int darkModeCardFaceID;
+    public int darkModeCardBackID;
+    public int darkModeBackgroundID;
+
+    readonly KTRCustomCardBackDefinition customCardBack = new();
+    readonly KTRCustomBackgroundDefinition customBackground = new();
+
+    /// <summary>With the player's photos, which come last.</summary>
+    public KTRResourceDefinition[] GetCustomizationCardBacks() => [.. cardBacks, customCardBack];
+    public KTRBackgroundDefinition[] GetCustomizationBackgrounds() => [.. backgrounds, customBackground];
+
+    public KTRCardFaceDefinition GetDarkModeCardFaceDefinition() => GetCardFaceForIdOrDefault(darkModeCardFaceID);
+    public KTRResourceDefinition GetDarkModeCardBackDefinition() => GetCardBackForIdOrDefault(darkModeCardBackID);
+    public KTRBackgroundDefinition GetDarkModeBackgroundDefinition() => GetBackgroundForIdOrDefault(darkModeBackgroundID);
+
     public KTRCardFaceDefinition GetCardFaceForIdOrDefault(int id) => GetDefinitionForIdOrDefault(cardFaces, id);
-    public KTRResourceDefinition GetCardBackForIdOrDefault(int id) => GetDefinitionForIdOrDefault(cardBacks, id);
-    public KTRBackgroundDefinition GetBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(backgrounds, id);
+    public KTRResourceDefinition GetCardBackForIdOrDefault(int id) => GetDefinitionForIdOrDefault(GetCustomizationCardBacks(), id);
+    public KTRBackgroundDefinition GetBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(GetCustomizationBackgrounds(), id);
     public KTRCardStackBackgroundDefinition GetCardSpotBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(cardspotBackgrounds, id);
 
     /// <summary>The entry with the number if it is offered, else the default one.</summary>

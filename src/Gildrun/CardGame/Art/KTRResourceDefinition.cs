@@ -30,15 +30,18 @@ public class KTRResourceDefinition
 
     public virtual string[] GetResourceFileNames() => [resourceName];
 
-    public byte[]? LoadDrawing(string assetName) => Resources.LoadBytes($"{assetBundleName}/{assetName}.svg");
+    /// <summary>The file of one of its pictures, or null when there is none.</summary>
+    public virtual byte[]? LoadDrawing(string assetName) => Resources.LoadBytes($"{assetBundleName}/{assetName}.svg");
 
     /// <summary>Draws one of its pictures in the size asked for, or null when there is none.</summary>
     public virtual Texture? DrawAsset(string assetName, int width, int height)
     {
         if (LoadDrawing(assetName) is not { } drawing) return null;
 
-        var texture = Texture.FromSvg(drawing, width, height);
-        texture.Name = assetName;
+        var texture = Draw(drawing, width, height);
+        if (texture.Exists()) texture.Name = assetName;
         return texture;
     }
+
+    protected virtual Texture? Draw(byte[] drawing, int width, int height) => Texture.FromSvg(drawing, width, height);
 }

@@ -12,7 +12,7 @@ public sealed class KTRBackground : Component
     public void ChangeBackground(KTRBackgroundDefinition definition, float width, float height)
     {
         bgDefinition = definition;
-        Release();
+        LoadPicture(definition, definition.GetPictureSize(width, height));
         SetBackgroundDimensions(width, height);
     }
 
@@ -21,15 +21,10 @@ public sealed class KTRBackground : Component
     {
         if (bgDefinition is null) return;
 
-        var side = (int)MathF.Max(width, height);
-        if (loadedBackgroundAsset.OrNull()?.Width != side)
-        {
-            Release();
-            loadedBackgroundAsset = bgDefinition.DrawAsset(bgDefinition.resourceName, side, side);
-        }
-        drawn.OwnMaterial.Texture = loadedBackgroundAsset;
+        var size = bgDefinition.GetPictureSize(width, height);
+        if (loadedBackgroundAsset.OrNull()?.Size != size) LoadPicture(bgDefinition, size);
         SetBackgroundColor(bgDefinition.backgroundTint);
-        drawn.Mesh = KTRUtil.CreateSimpleQuadMesh(width, height, KTRBackgroundDefinition.GetUVRectForBackground(width, height));
+        drawn.Mesh = KTRUtil.CreateSimpleQuadMesh(width, height, bgDefinition.GetUVRectForBackground(width, height));
     }
 
     public void SetBackgroundColor(Color color) => drawn.OwnMaterial.Color = color;
@@ -39,9 +34,14 @@ public sealed class KTRBackground : Component
 
     protected override void OnDestroyed() => Release();
 
-    void Release()
+    // A photo that can't be read leaves the former picture.
+    void LoadPicture(KTRBackgroundDefinition definition, Vector2 size)
     {
-        loadedBackgroundAsset.OrNull()?.DestroyNow();
-        loadedBackgroundAsset = null;
+        if (definition.DrawAsset(definition.resourceName, (int)size.X, (int)size.Y) is not { } loaded) return;
+
+        Release();
+        drawn.OwnMaterial.Texture = loadedBackgroundAsset = loaded;
     }
+
+    void Release() => loadedBackgroundAsset.OrNull()?.DestroyNow();
 }

@@ -22,7 +22,7 @@ public abstract partial class KTRPlayfield
     {
         CancelBackgroundTransition();
         var old = background;
-background = old.Object.Copy(old.Object.Parent).Get<KTRBackground>()!;
+        background = old.Object.Copy(old.Object.Parent).Get<KTRBackground>()!;
         old.Name += " (Old)";
         old.Transform.LocalPosition -= Vector3.UnitZ;
         ChangeBackground(newBackground);
