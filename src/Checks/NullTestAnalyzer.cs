@@ -16,7 +16,8 @@ public sealed class NullTestAnalyzer : DiagnosticAnalyzer
     const string EngineObject = "Engine.Objects.EngineObject";
 
     static readonly DiagnosticDescriptor rule = new(
-        "ENG001", "Null test on an engine object", "\"{0}\" may be destroyed without being null: ask Exists() or OrNull()", "Life", DiagnosticSeverity.Warning, isEnabledByDefault: true);
+        "ENG001", "Null test on an engine object", "\"{0}\" may be destroyed without being null: ask Exists() or OrNull()",
+        "Life", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(rule);
 
@@ -24,7 +25,8 @@ public sealed class NullTestAnalyzer : DiagnosticAnalyzer
     {
         context.EnableConcurrentExecution();
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.RegisterSyntaxNodeAction(static node => Check(node, ((ConditionalAccessExpressionSyntax)node.Node).Expression), SyntaxKind.ConditionalAccessExpression);
+        context.RegisterSyntaxNodeAction(
+            static node => Check(node, ((ConditionalAccessExpressionSyntax)node.Node).Expression), SyntaxKind.ConditionalAccessExpression);
         context.RegisterSyntaxNodeAction(static node => Check(node, ((BinaryExpressionSyntax)node.Node).Left), SyntaxKind.CoalesceExpression);
         context.RegisterSyntaxNodeAction(CheckComparison, SyntaxKind.EqualsExpression, SyntaxKind.NotEqualsExpression);
         context.RegisterSyntaxNodeAction(CheckPattern, SyntaxKind.IsPatternExpression);
@@ -40,7 +42,8 @@ public sealed class NullTestAnalyzer : DiagnosticAnalyzer
     {
         var test = (IsPatternExpressionSyntax)context.Node;
         var pattern = test.Pattern is UnaryPatternSyntax not ? not.Pattern : test.Pattern;
-        if (pattern is ConstantPatternSyntax { Expression: LiteralExpressionSyntax literal } && literal.IsKind(SyntaxKind.NullLiteralExpression)) Check(context, test.Expression);
+        if (pattern is ConstantPatternSyntax { Expression: LiteralExpressionSyntax literal } && literal.IsKind(SyntaxKind.NullLiteralExpression))
+            Check(context, test.Expression);
     }
 
     static void Check(SyntaxNodeAnalysisContext context, ExpressionSyntax tested)

@@ -186,7 +186,8 @@ public sealed unsafe class Painter
         across *= 1 + 1 / texels.X;
         down *= 1 + 1 / texels.Y;
         var margin = coordinates.Size * 0.5f / texels;
-        PutQuad(texture, material, new(coordinates.Min - margin, coordinates.Size + margin * 2), tint, corner + down, corner, corner + across, corner + across + down);
+        var part = new Rect(coordinates.Min - margin, coordinates.Size + margin * 2);
+        PutQuad(texture, material, part, tint, corner + down, corner, corner + across, corner + across + down);
     }
 
     /// <summary>Moves a picture that is shown in its own size by less than a pixel, so that none of its texels is smeared over two.</summary>
@@ -199,7 +200,8 @@ public sealed unsafe class Painter
         bottomRight = topLeft + Vector2.CopySign(new(MathF.Round(texels.X), MathF.Round(texels.Y)), size);
     }
 
-    void PutQuad(Texture? texture, Material? material, Rect coordinates, Color color, Vector2 bottomLeft, Vector2 topLeft, Vector2 topRight, Vector2 bottomRight)
+    void PutQuad(
+        Texture? texture, Material? material, Rect coordinates, Color color, Vector2 bottomLeft, Vector2 topLeft, Vector2 topRight, Vector2 bottomRight)
     {
         batch.Begin(texture, material, 4, 6);
         batch.Put(bottomLeft, coordinates.Min, color);
@@ -225,8 +227,16 @@ public sealed unsafe class Painter
             return true;
         }
         if (material is not null) coordinates = new(coordinates.Min * material.Scale + material.Offset, coordinates.Size * material.Scale);
-        if (topLeft.X > bottomRight.X) (topLeft.X, bottomRight.X, coordinates) = (bottomRight.X, topLeft.X, coordinates with { X = coordinates.Right, Width = -coordinates.Width });
-        if (topLeft.Y > bottomRight.Y) (topLeft.Y, bottomRight.Y, coordinates) = (bottomRight.Y, topLeft.Y, coordinates with { Y = coordinates.Top, Height = -coordinates.Height });
+        if (topLeft.X > bottomRight.X)
+        {
+            (topLeft.X, bottomRight.X) = (bottomRight.X, topLeft.X);
+            coordinates = coordinates with { X = coordinates.Right, Width = -coordinates.Width };
+        }
+        if (topLeft.Y > bottomRight.Y)
+        {
+            (topLeft.Y, bottomRight.Y) = (bottomRight.Y, topLeft.Y);
+            coordinates = coordinates with { Y = coordinates.Top, Height = -coordinates.Height };
+        }
         var isPlain = coordinates is { Width: > 0, Height: > 0, Left: > -Tolerance, Bottom: > -Tolerance, Right: < 1 + Tolerance, Top: < 1 + Tolerance };
         if (!isPlain) return false;
 

@@ -1,4 +1,9 @@
 namespace Engine.Hosting;
 
 /// <summary>What can happen outside of the program.</summary>
-public enum HostEventKind { PointerMoved, PointerPressed, PointerReleased, Scrolled, KeyPressed, KeyReleased, Typed, Resized, Focused, Unfocused, Minimised, Restored, Closed }
+public enum HostEventKind
+{
+    PointerMoved, PointerPressed, PointerReleased, Scrolled,
+    KeyPressed, KeyReleased, Typed,
+    Resized, Focused, Unfocused, Minimised, Restored, Closed,
+}

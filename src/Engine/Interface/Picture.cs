@@ -63,7 +63,8 @@ public class Picture : Graphic, ILayoutElement
         for (var i = 0; i < pieces; i++)
         {
             var around = corners.AsSpan(i * 4, 4);
-            if (i == middle && painter.IsOnCpu && !Material.Exists() && Sprite!.Filling is { } filling) painter.Quad(around, default, null, null, filling * color, isAtRest);
+            if (i == middle && painter.IsOnCpu && !Material.Exists() && Sprite!.Filling is { } filling)
+                painter.Quad(around, default, null, null, filling * color, isAtRest);
             else painter.Quad(around, coordinates[i], texture, Material.OrNull(), color, isAtRest);
         }
     }

@@ -95,7 +95,8 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
 
         var excess = ExcessAt(position);
         if (Movement == ScrollMovement.Clamped) position -= excess;
-        else if (Movement == ScrollMovement.Elastic) position -= excess - new Vector2(Stretched(excess.X, Viewport.Size.X), Stretched(excess.Y, Viewport.Size.Y));
+        else if (Movement == ScrollMovement.Elastic)
+            position -= excess - new Vector2(Stretched(excess.X, Viewport.Size.X), Stretched(excess.Y, Viewport.Size.Y));
         Content.AnchoredPosition = position;
     }
 

@@ -3,7 +3,8 @@ using Engine.Maths;
 namespace Engine.Interface;
 
 /// <summary>The tint of a graphic in each state of a control, and the seconds that a change takes.</summary>
-public readonly record struct StateColors(Color Normal, Color Highlighted, Color Pressed, Color Selected, Color Disabled, float Multiplier = 1, float FadeTime = 0.1f)
+public readonly record struct StateColors(
+    Color Normal, Color Highlighted, Color Pressed, Color Selected, Color Disabled, float Multiplier = 1, float FadeTime = 0.1f)
 {
     static readonly Color Light = new(0.96f, 0.96f, 0.96f), Dark = new(0.78f, 0.78f, 0.78f);
 

@@ -144,7 +144,8 @@ sealed class RichText
     {
         var isPart = value.EndsWith("%");
         sized = style;
-        if (!float.TryParse(isPart ? value[..^1] : value, CultureInfo.InvariantCulture, out var size) || size is not (> 0 and < float.PositiveInfinity)) return false;
+        if (!float.TryParse(isPart ? value[..^1] : value, CultureInfo.InvariantCulture, out var size)) return false;
+        if (size is not (> 0 and < float.PositiveInfinity)) return false;
 
         sized = isPart ? style with { Scale = size / 100, Size = 0 } : style with { Size = size };
         return true;

@@ -93,5 +93,6 @@ public sealed partial class TextBlock
 
     static bool IsBlank(char letter) => letter is ' ' or '\t' or '\r' or '\u2009' or '\u200B';
     static bool IsIdeograph(ReadOnlySpan<char> letters) => Rune.DecodeFromUtf16(letters, out var rune, out _) == OperationStatus.Done && IsIdeograph(rune);
-    static bool IsIdeograph(Rune rune) => rune.Value is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF01 and <= 0xFF60 or >= 0x20000 and <= 0x3FFFF;
+    static bool IsIdeograph(Rune rune) => rune.Value
+        is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF01 and <= 0xFF60 or >= 0x20000 and <= 0x3FFFF;
 }

@@ -19,7 +19,8 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
             Face(0, "Standard", "plain"), Face(1, "Modern", "modern"),
             Face(9, "Gild", "standard", isDefault: true), Face(1001, "Four colours", "fourcolour"),
         ];
-        cardBacks = [.. new[] { "Signature", "Leaves", "Knots", "Sun", "Frost", "Garden" }.Select(static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0))];
+        cardBacks = [.. new[] { "Signature", "Leaves", "Knots", "Sun", "Frost", "Garden" }.Select(
+            static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0))];
         backgrounds = [.. new[] { "Spruce", "Birch", "Garden", "Night", "Paper", "Winter" }.Select(static (name, i) => new KTRBackgroundDefinition
         {
             UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant(), IsDefault = i == 0,

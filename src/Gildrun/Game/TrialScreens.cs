@@ -4,7 +4,10 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
-/// <summary>Shows windows that nothing in the game opens yet: start with "--show boxes", "--show pages", "--show input", "--show loading" or "--show demo".</summary>
+/// <summary>
+/// Shows windows that nothing in the game opens yet: start with "--show boxes", "--show input", "--show pages",
+/// "--show loading" or "--show demo".
+/// </summary>
 static class TrialScreens
 {
     public static void Show(string? wanted)

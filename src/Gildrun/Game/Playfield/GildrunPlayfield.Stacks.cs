@@ -27,9 +27,11 @@ public sealed partial class GildrunPlayfield
     protected override void CreateStacksBasedOnLayout(KTRLayoutsReader.Layout layout)
     {
         DestroyAllStacks();
-        tableaus = [.. layout.cards.Select((place, i) => CreateStack<TableauCardStack>($"TableauStack{i}", tableausFolder, stack => stack.layoutCardData = place))];
+        tableaus = [.. layout.cards.Select((place, i) =>
+            CreateStack<TableauCardStack>($"TableauStack{i}", tableausFolder, stack => stack.layoutCardData = place))];
         stock = CreateStack<StockCardStack>("StockStack", gameplayFolder, stack => stack.positioner = positioner);
-        wasteStacks = [.. Enumerable.Range(0, 2).Select(i => CreateStack<WasteCardStack>($"WasteStack_{i}", gameplayFolder, stack => stack.positioner = positioner))];
+        wasteStacks = [.. Enumerable.Range(0, 2).Select(i =>
+            CreateStack<WasteCardStack>($"WasteStack_{i}", gameplayFolder, stack => stack.positioner = positioner))];
         foundation = CreateStack<GildrunFoundationCardStack>("FoundationStack", gameplayFolder);
         extraCardsStack = CreateStack<GildrunExtraCardsStack>("ExtraCardsStack", gameplayFolder);
         wildcardStack = CreateStack<GildrunWildcardStack>("WildcardStack", gameplayFolder);

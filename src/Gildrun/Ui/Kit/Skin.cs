@@ -27,7 +27,8 @@ public sealed record Skin(Sprite Normal, Sprite Hover, Sprite Pressed, Sprite Di
     static Skin Load(string shape, ButtonStyle style, float border)
     {
         var name = $"{shape}-{style.ToString().ToLowerInvariant()}";
-        return new(Frames.Load(name, border), Frames.Load($"{name}-hover", border), Frames.Load($"{name}-pressed", border), Frames.Load($"{shape}-disabled", border), InkOn(style));
+        return new(
+            Frames.Load(name, border), Frames.Load($"{name}-hover", border), Frames.Load($"{name}-pressed", border), Frames.Load($"{shape}-disabled", border), InkOn(style));
     }
 
     static Color InkOn(ButtonStyle style) => style switch

@@ -44,10 +44,12 @@ public sealed partial class KTRMessageBoxController
         Apply(elements => SetUp(elements.button2, label, action, () => elements.dismissOnButton2Click, style));
 
     /// <summary>As above; a press is reported, too.</summary>
-    public KTRMessageBoxController SetButton1(string label, string popupName, string buttonName, Action? action = null, ButtonStyle style = ButtonStyle.Ivory) =>
+    public KTRMessageBoxController SetButton1(
+        string label, string popupName, string buttonName, Action? action = null, ButtonStyle style = ButtonStyle.Ivory) =>
         SetButton1(label, action + (() => Report(popupName, buttonName)), style);
 
-    public KTRMessageBoxController SetButton2(string label, string popupName, string buttonName, Action? action = null, ButtonStyle style = ButtonStyle.Green) =>
+    public KTRMessageBoxController SetButton2(
+        string label, string popupName, string buttonName, Action? action = null, ButtonStyle style = ButtonStyle.Green) =>
         SetButton2(label, action + (() => Report(popupName, buttonName)), style);
 
     public void SetButton1Interactable(bool isInteractable) => Apply(elements => elements.button1.Interactable = isInteractable);

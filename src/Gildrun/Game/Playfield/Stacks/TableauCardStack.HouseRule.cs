@@ -12,7 +12,8 @@ public sealed partial class TableauCardStack
         && (stackOfA.IsCoveredOnlyBy(b) || stackOfB.IsCoveredOnlyBy(a));
 
     /// <summary>Whether more than one card lies on this one, counting two layers.</summary>
-    public bool HouseRulesIsCovered() => stacksCoveringMe.Sum(static stack => stack.cards.Count + stack.stacksCoveringMe.Sum(static above => above.cards.Count)) > 1;
+    public bool HouseRulesIsCovered() =>
+        stacksCoveringMe.Sum(static stack => stack.cards.Count + stack.stacksCoveringMe.Sum(static above => above.cards.Count)) > 1;
 
     bool CanRemoveWithHouseRules(KTRCard card) =>
         stacksCoveringMe.Exists(stack => stack.GetTopCard() is { } covering && IsHouseRuleMatch(covering, card));

@@ -17,7 +17,8 @@ public sealed partial class TableauCardStack : GildrunMatchCardStack
     public bool IsCovered() => stacksCoveringMe.Exists(static stack => !stack.IsEmpty);
     public bool IsUncovered() => !IsCovered();
 
-    public override bool CanRemove(KTRCard card) => GetTopCard() is { } top && top.Equals(card.rank, card.suit) && (IsUncovered() || CanRemoveWithHouseRules(top));
+    public override bool CanRemove(KTRCard card) =>
+        GetTopCard() is { } top && top.Equals(card.rank, card.suit) && (IsUncovered() || CanRemoveWithHouseRules(top));
     public override bool CanRemove(KTRTouchCardGroup group) => CanRemove(group.cards[^1]);
 
     /// <summary>How many places lie above this one, following the first of each.</summary>
