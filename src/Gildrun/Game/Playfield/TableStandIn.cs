@@ -24,7 +24,8 @@ public sealed class TableStandIn(GildrunPlayfield playfield)
         playfield.ChangeBackground(options.GetBackgroundForIdOrDefault(-1));
         playfield.InitializeDeck(cardLoader, GildrunPlayfield.supportedSuits, KTRCard.allRanks);
 
-        var layout = int.TryParse(App.Arguments[LayoutArgument], out var number) ? number : (int)GildrunPlayfield.Layouts.Gildrun;
+        var isKnown = Enum.TryParse<GildrunPlayfield.Layouts>(App.Arguments[LayoutArgument], out var wanted) && Enum.IsDefined(wanted);
+        var layout = (int)(isKnown ? wanted : GildrunPlayfield.Layouts.Gildrun);
         playfield.ChangeLayout(layout);
         playfield.AddDealCardsToStacks(Deal.CreateRandomDeal(layout, 0));
         Show();
