@@ -33,6 +33,7 @@ static class Windows
             var start = Stopwatch.GetTimestamp();
             using var process = Run(program, arguments);
             process.WaitForExit();
+            if (process.ExitCode != 0) throw new InvalidOperationException($"{program} failed: {process.StandardError.ReadToEnd()}");
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(times);
