@@ -28,6 +28,7 @@ public sealed class NullTestAnalyzer : DiagnosticAnalyzer
         context.RegisterSyntaxNodeAction(
             static node => Check(node, ((ConditionalAccessExpressionSyntax)node.Node).Expression), SyntaxKind.ConditionalAccessExpression);
         context.RegisterSyntaxNodeAction(static node => Check(node, ((BinaryExpressionSyntax)node.Node).Left), SyntaxKind.CoalesceExpression);
+        context.RegisterSyntaxNodeAction(static node => Check(node, ((AssignmentExpressionSyntax)node.Node).Left), SyntaxKind.CoalesceAssignmentExpression);
         context.RegisterSyntaxNodeAction(CheckComparison, SyntaxKind.EqualsExpression, SyntaxKind.NotEqualsExpression);
         context.RegisterSyntaxNodeAction(CheckPattern, SyntaxKind.IsPatternExpression);
     }
@@ -36,15 +37,20 @@ public sealed class NullTestAnalyzer : DiagnosticAnalyzer
     {
         var comparison = (BinaryExpressionSyntax)context.Node;
         if (comparison.Right.IsKind(SyntaxKind.NullLiteralExpression)) Check(context, comparison.Left);
+        if (comparison.Left.IsKind(SyntaxKind.NullLiteralExpression)) Check(context, comparison.Right);
     }
 
     static void CheckPattern(SyntaxNodeAnalysisContext context)
     {
         var test = (IsPatternExpressionSyntax)context.Node;
         var pattern = test.Pattern is UnaryPatternSyntax not ? not.Pattern : test.Pattern;
-        if (pattern is ConstantPatternSyntax { Expression: LiteralExpressionSyntax literal } && literal.IsKind(SyntaxKind.NullLiteralExpression))
+        if (pattern is ConstantPatternSyntax constant && constant.Expression.IsKind(SyntaxKind.NullLiteralExpression) || IsAnything(pattern))
             Check(context, test.Expression);
     }
+
+    // "{ }" fits all but null.
+    static bool IsAnything(PatternSyntax pattern) =>
+        pattern is RecursivePatternSyntax { Type: null, PositionalPatternClause: null, PropertyPatternClause.Subpatterns.Count: 0 };
 
     static void Check(SyntaxNodeAnalysisContext context, ExpressionSyntax tested)
     {

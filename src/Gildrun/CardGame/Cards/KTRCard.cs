@@ -63,7 +63,7 @@ public partial class KTRCard : Component, KTRIUpdatable, IComparable<KTRCard>
         target.SetRankAndSuit(source.rank, source.suit);
         target.normalScale = source.normalScale;
         target.Transform.LocalScale = source.Transform.LocalScale;
-        if (source.cardComponents is { Mesh: { } mesh } drawn && target.cardComponents is { } copy)
+        if (source.cardComponents is { Mesh: { } mesh } drawn && target.cardComponents.OrNull() is { } copy)
         {
             copy.Mesh = mesh.Copy();
             copy.Material = makeMaterialCopies ? drawn.Material.OrNull()?.Copy() : drawn.Material;

@@ -105,7 +105,7 @@ public abstract partial class KTRAudioManager : KTRSingletonManagerBehaviour<KTR
 
         if (callComplete) completedRequest.onAudioHookPlayed?.Invoke();
         // The completion may have stopped this very request.
-        if (completedRequest.usedAudioSource is not { } source) return;
+        if (completedRequest.usedAudioSource.OrNull() is not { } source) return;
 
         var others = RequestsOf(hook);
         others.Remove(completedRequest);

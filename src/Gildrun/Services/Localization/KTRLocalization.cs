@@ -48,7 +48,7 @@ public static partial class KTRLocalization
     public static bool TryGetStringFromLoc(string locKeyName, out string text, bool englishOnly = false)
     {
         var key = LocKey.ValueOf(LocKey.Type.Game, locKeyName);
-        text = englishStrings is { } english && english.Has(key) ? englishOnly ? FindEnglish(key) : Find(key) : "";
+        text = englishStrings.OrNull() is { } english && english.Has(key) ? englishOnly ? FindEnglish(key) : Find(key) : "";
         if (text != "") return true;
 
         if (!englishOnly) KTRLogger.LogErrorFormatAsExceptionWithCurrentStackTrace("Invalid Banter with Key: {0}", locKeyName);

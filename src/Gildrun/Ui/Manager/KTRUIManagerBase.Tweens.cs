@@ -35,7 +35,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         Transform target, KTRPresentationParameter parameter, bool useCurrentValues = false, OnTweenCompletedCallback? onComplete = null)
     {
         var timing = new TweenTiming(parameter.GetDuration(), 0, parameter.tweenEasing, onComplete, Curve: parameter.tweenCurve);
-        return parameter.animClip is { } clip
+        return parameter.animClip.OrNull() is { } clip
             ? KTREngineAnimationTweener.GetPooledTween(target.Object.GetOrAdd<ClipPlayer>(), clip, timing)
             : CreateUIMovementTweener(target, parameter.fromDirection, parameter.toDirection, useCurrentValues, timing);
     }
