@@ -12,8 +12,8 @@ public sealed partial class KTRPlayerPrefs(string? defaultDirectory) : KTRDictio
     /// <summary>So many characters of a hidden save always hold its number.</summary>
     internal const int NumberedStart = 64;
 
-    // Also keeps the saves readable that players have, so it can never change.
-    static readonly Des cipher = new("gilDrun7"u8);
+    // Another key would make the saves unreadable that players have.
+    static readonly Des cipher = new(Resources.LoadBytes("Data/save.key"));
 
     // Written by the thread that saves, too.
     volatile bool _dictionaryChanged;
