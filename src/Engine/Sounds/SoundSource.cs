@@ -13,6 +13,7 @@ public sealed class SoundSource : Component, IEachFrame
     const float LongestStep = 0.25f;
 
     IVoice? voice;
+    float voiceStart;
 
     public SoundClip? Clip { get; set; }
 
@@ -36,6 +37,7 @@ public sealed class SoundSource : Component, IEachFrame
 
         Clip.Load();
         IsPlaying = true;
+        voiceStart = 0;
         StartVoice();
     }
 
@@ -52,6 +54,7 @@ public sealed class SoundSource : Component, IEachFrame
 
         Clip.Load();
         IsPlaying = true;
+        voiceStart = Position;
         StartVoice();
     }
 
@@ -71,14 +74,16 @@ public sealed class SoundSource : Component, IEachFrame
         if (Position < Clip!.Length) return;
 
         if (Loop && Clip.Length > 0) Position %= Clip.Length;
-        else Stop();
+        // The voice falls silent by itself, a little later if it had to wait for its data.
+        else (IsPlaying, Position) = (false, 0);
     }
 
     protected internal override void OnDisabled() => Stop();
 
     void StartVoice()
     {
-        if (Clip!.Samples is not null) voice = App.Sound?.Start(Clip, Position, Loop, Volume, Pitch);
+        StopVoice();
+        if (Clip!.Samples is not null) voice = App.Sound?.Start(Clip, voiceStart, Loop, Volume, Pitch);
     }
 
     void StopVoice()
