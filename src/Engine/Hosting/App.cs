@@ -15,7 +15,6 @@ public static class App
     /// <summary>The program was asked to end.</summary>
     public static bool IsQuitting { get; private set; }
 
-
     public static string? Clipboard { get => host.Clipboard; set => host.Clipboard = value; }
     internal static bool TakesText { set => host.TakesText = value; }
 
@@ -34,5 +33,4 @@ public static class App
         IsQuitting = false;
         TargetFrameRate = 60;
     }
-
 }

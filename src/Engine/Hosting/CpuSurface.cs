@@ -12,8 +12,6 @@ sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
     SKSurface? surface;
     int width, height;
 
-    public override SKImage TakePicture() => surface!.Snapshot();
-
     public override void Dispose()
     {
         surface?.Dispose();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Engine.Input;
 using Engine.Sounds;
 using SDL;
@@ -13,7 +14,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     readonly long start = Stopwatch.GetTimestamp();
     readonly SDL_Window* window;
     readonly WindowSurface surface;
-    Task<SdlSoundDevice?>? sound;
+    readonly PosixSignalRegistration[] signals;
+    readonly Task<SdlSoundDevice?> sound;
     float displayScale;
 
     public DesktopHost(string title, int width, int height)
@@ -22,17 +24,20 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no screen to open a window on: {SDL_GetError()}");
 
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        // Hidden until it can be drawn into: where there is no OpenGL, the window is made anew for that.
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window is null) window = SDL_CreateWindow(title, width, height, flags);
         if (window is null) throw new InvalidOperationException($"The window could not be opened: {SDL_GetError()}");
 
         SDL_SetWindowMinimumSize(window, 320, 320);
         surface = WindowSurface.For(window);
+        SDL_ShowWindow(window);
         displayScale = SDL_GetWindowDisplayScale(window);
         TakeSize();
         // Opening the loudspeaker takes longer than the first picture may.
         sound = Task.Run(SdlSoundDevice.Open);
+        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(static signal => PosixSignalRegistration.Create(signal, Close))];
     }
 
     public double RealTime => Stopwatch.GetElapsedTime(start).TotalSeconds;
@@ -95,13 +100,23 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     {
         surface.Dispose();
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        foreach (var signal in signals) signal.Dispose();
+        // The loudspeaker may still be opening; the system takes everything back with the process.
+        if (sound.IsCompleted) SDL_Quit();
     }
 
-    ISoundDevice? IHost.Sound => sound is { IsCompletedSuccessfully: true } opened ? opened.Result : null;
+    ISoundDevice? IHost.Sound => sound.IsCompletedSuccessfully ? sound.Result : null;
     SKCanvas IHost.BeginPicture(int width, int height) => surface.Begin(width, height, Width, Height);
     void IHost.EndPicture() => surface.End();
     SKImage IHost.TakePicture() => surface.TakePicture();
+
+    /// <summary>Whoever ends the program from outside wants it to save as well.</summary>
+    static void Close(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        var closed = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&closed);
+    }
 
     HostEvent? Translate(in SDL_Event e)
     {

@@ -38,12 +38,6 @@ sealed unsafe class GpuSurface : WindowSurface
         return null;
     }
 
-    public override SKImage TakePicture()
-    {
-        using var picture = surface!.Snapshot();
-        return picture.ToRasterImage();
-    }
-
     public override void Dispose()
     {
         Release();

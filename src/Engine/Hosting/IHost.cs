@@ -45,6 +45,6 @@ public interface IHost
     internal SKCanvas BeginPicture(int width, int height);
     internal void EndPicture();
 
-    /// <summary>What was drawn last.</summary>
+    /// <summary>What was drawn. To be called before the picture ends, since it may be gone from memory when it is shown.</summary>
     internal SKImage TakePicture();
 }

@@ -31,6 +31,7 @@ public sealed class InputScript
     readonly Queue<(double Time, HostEvent Event)> planned = new();
     Vector2 pointer;
     double restsUntil;
+    long photographedFrame = -1;
 
     public InputScript(string text, Loop loop, IHost host)
     {
@@ -47,7 +48,7 @@ public sealed class InputScript
     /// <summary>What the script wants to happen by now, one event after another.</summary>
     internal bool TryTakeEvent(out HostEvent happened)
     {
-        while (planned.Count == 0 && host.RealTime >= restsUntil && steps.TryDequeue(out var step)) Run(step);
+        while (planned.Count == 0 && host.RealTime >= restsUntil && Clock.Frame != photographedFrame && steps.TryDequeue(out var step)) Run(step);
         happened = default;
         if (planned.Count == 0 || planned.Peek().Time > host.RealTime) return false;
 
@@ -93,7 +94,7 @@ public sealed class InputScript
             case "picture":
                 loop.PhotographInto(words[1]);
                 // The picture is taken at the end of this frame; what follows must not be seen on it.
-                restsUntil = host.RealTime + 0.001;
+                photographedFrame = Clock.Frame;
                 break;
             case "quit": App.Quit(); break;
             default: throw new FormatException($"There is no \"{words[0]}\"");

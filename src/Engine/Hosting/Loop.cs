@@ -45,10 +45,13 @@ public sealed class Loop
     /// <summary>Goes on until the program quits or its window is closed.</summary>
     public void Run()
     {
+        var due = host.RealTime;
         while (!App.IsQuitting)
         {
-            host.WaitUntil(frameStart + 1.0 / Math.Max(1, App.TargetFrameRate));
+            host.WaitUntil(due);
             RunFrame();
+            // What a slow frame took too long is not made up for.
+            due = Math.Max(due + 1.0 / Math.Max(1, App.TargetFrameRate), host.RealTime);
         }
         Pause(true);
         World.Quit();
@@ -58,14 +61,14 @@ public sealed class Loop
     /// <summary>One frame, which covers the time since the last one. Nothing happens while the window is minimised.</summary>
     public void RunFrame()
     {
+        Pointer.BeginFrame();
+        Keys.Escape.BeginFrame();
         if (isPaused) TakeEvents();
         if (isPaused) return;
 
         var now = host.RealTime;
         Clock.BeginFrame((float)(now - frameStart));
         frameStart = now;
-        Pointer.BeginFrame();
-        Keys.Escape.BeginFrame();
 
         TakeEvents();
         TakeSizeWhenStill();
@@ -92,13 +95,16 @@ public sealed class Loop
         if (!Redraw.Take() && resizedAt is null && pictureFile is null) return;
 
         DrawList.Draw(host.BeginPicture(Screen.Width, Screen.Height));
+        if (pictureFile is not null) Photograph(pictureFile);
+        pictureFile = null;
         host.EndPicture();
-        if (pictureFile is null) return;
+    }
 
+    void Photograph(string file)
+    {
         using var picture = host.TakePicture();
         using var png = picture.Encode();
-        File.WriteAllBytes(pictureFile, png.ToArray());
-        pictureFile = null;
+        File.WriteAllBytes(file, png.ToArray());
     }
 
     void TakeEvents()

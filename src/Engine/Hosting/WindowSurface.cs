@@ -37,7 +37,14 @@ abstract unsafe class WindowSurface : IDisposable
         Show();
     }
 
-    public abstract SKImage TakePicture();
+    public SKImage TakePicture()
+    {
+        var drawn = (aside ?? Prepare(windowWidth, windowHeight)).Snapshot();
+        var inMemory = drawn.ToRasterImage();
+        if (inMemory != drawn) drawn.Dispose();
+        return inMemory;
+    }
+
     public abstract void Dispose();
 
     /// <summary>The window's own surface in this size.</summary>

@@ -124,4 +124,28 @@ public sealed class LoopTests
         Assert.True(App.IsQuitting);
         Assert.Equal("<10, 780> False", notes[^1]);
     }
+
+    [Fact]
+    public void A_press_that_is_held_back_does_not_keep_a_minimised_window_from_coming_back()
+    {
+        Watch();
+        stage.Host.Send(HostEvent.Press, new(HostEventKind.Minimised));
+        stage.RunFrame();
+        stage.Host.Send(HostEvent.Release, new(HostEventKind.Restored));
+        stage.RunFrame();
+        stage.RunFrame();
+
+        Assert.Equal(["pause True", "pause False"], notes);
+        Assert.False(Pointer.Button.IsHeld);
+    }
+
+    [Fact]
+    public async Task A_minimised_program_rests_between_its_looks_at_the_window()
+    {
+        stage.Host.Send(new HostEvent(HostEventKind.Minimised));
+        stage.Loop.Replay("wait 1\nquit");
+
+        await Task.Run(stage.Loop.Run).WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.True(stage.Host.RealTime >= 1);
+    }
 }
