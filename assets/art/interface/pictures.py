@@ -76,6 +76,15 @@ MESSAGES = {
     "img_messagebox_happy_king": ("crown-happy",), "img_messagebox_dark_mode": ("moon", *NIGHTLY), "img_messagebox_cloudsave_dailychallenge": ("cloud", *COLD),
     "img_messagebox_cloudsave_eventbadges": ("cloud", *ROYAL), "ice_streak_badge": ("snowflake", *COLD), "streak_new_feature": ("streak",),
     "img_no_ads": ("gift",), "img_gildrun_expedition_new-feat-popup": ("compass",),
+    "img_messagebox_icon_daily_challenges_": ("calendar",), "Img_Popup_Icon_MessageBox_DCC_Catch_Up": ("calendar", *COLD),
+    "Img_Popup_Icon_MessageBox_DCC_Royal": ("crown-jewelled", *ROYAL), "Img_Popup_Icon_MessageBox_DCC_Winter": ("snowflake", *COLD),
+    "Img_Popup_Icon_MessageBox_DCC_2x_xp_Catch_Up": ("experience", *COLD), "Img_Popup_Icon_MessageBox_DCC_2x_xp_Royal": ("experience", *ROYAL),
+    "Img_Popup_Icon_MessageBox_Feature_Progression": ("chart",), "img_messagebox_skip": ("forward",),
+    "img_Popup_Gildrun_Icon_MessageBox_level-blocked": ("lock", *NIGHTLY), "Img_Popup_Icon_MessageBox_city_constructionblocker": ("map", *WARM),
+    "Img_Popup_Icon_MessageBox_RoyalGarden": ("flower", *ROYAL), "img_expedition_popUp_image": ("compass", *NIGHTLY),
+    "img_KTR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif": ("card-face",),
+    "img_KTR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif_4-color": ("card-face", *COLD),
+    "img_KTR_ui_v5_img_messagebox_puzzle_piece": ("jigsaw",), "img_messagebox_cloudsave": ("cloud", *COLD), "img_messagebox_icon_survey_": ("mail",),
 }
 
 def save(folder, name, drawing):
