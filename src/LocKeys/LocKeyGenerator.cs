@@ -37,6 +37,7 @@ public sealed class LocKeyGenerator : IIncrementalGenerator
             var columns = line.Split('\t');
             var name = columns[0].Split('.');
             if (columns.Length < 2 || name.Length != 2 || !sets.TryGetValue(name[0], out var keys)) Report(i, $"\"{line}\" does not begin with \"KTR.\" or \"Game.\", a key, and a tab");
+            else if (columns[1].Trim().Length == 0) Report(i, $"{columns[0]} has no text");
             else if (keys.ContainsKey(name[1])) Report(i, $"{columns[0]} is there twice");
             else keys.Add(name[1], columns[1]);
         }

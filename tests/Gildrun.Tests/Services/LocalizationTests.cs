@@ -35,6 +35,9 @@ public sealed class LocalizationTests
         var mode = KTRLocalization.currentLanguageMode;
         KTRLocalization.SetLanguage("TR", saveLanguageCode: false);
         Assert.Equal(("TR", "EN", "January"), (KTRLocalization.currentLanguageMode, KTRLocalization.currentLoadedLanguage, KTRLocalization.GetMonthName(1, false)));
+
+        KTRLocalization.SetLanguage("LONGEST", saveLanguageCode: false);
+        Assert.Equal("SYSTEM", KTRLocalization.currentLanguageMode);
         KTRLocalization.SetLanguage(mode, saveLanguageCode: false);
     }
 

@@ -9,6 +9,10 @@ public static partial class KTRLocalization
     public const string ENGLISH_LANGUAGE_CODE = "EN";
     public const string SYSTEM_LANGUAGE_CODE = "SYSTEM";
 
+    // Languages for trying out screens. Preferences may still name them.
+    const string DEBUG_LONGEST_CODE = "LONGEST";
+    const string DEBUG_GIBBERISH_CODE = "GIBBERISH";
+
     const string LANGUAGE_SAVE_KEY = "LANG";
 
     static LocalizationLanguageAsset? currentLanguageStrings;
@@ -58,6 +62,7 @@ public static partial class KTRLocalization
     /// <summary>Changes the language; a mode that is already set changes nothing.</summary>
     public static void SetLanguage(string languageCode, bool saveLanguageCode)
     {
+        if (languageCode is DEBUG_LONGEST_CODE or DEBUG_GIBBERISH_CODE) languageCode = SYSTEM_LANGUAGE_CODE;
         if (languageCode == currentLanguageMode) return;
 
         LanguageWillChange.Trigger();
