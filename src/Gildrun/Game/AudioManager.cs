@@ -22,17 +22,13 @@ public sealed class AudioManager : KTRAudioManager
     public void PlaySettingChangedSound() => hooks.defaultSettingChangedSound.Play();
 
     /// <summary>One sound for each row that is cleared, the last for the whole table.</summary>
-    public void PlayRowClearSound(int index)
-    {
-        if (index >= 0 && index < hooks.rowClearedSounds.Length) hooks.rowClearedSounds[index].Play();
-        else KTRLogger.LogErrorFormat("AudioManager.PlayRowClearAudio() - Unable to play audio at index: {0}. Index is out of range count {1}",
-            index, hooks.rowClearedSounds.Length);
-    }
+    public void PlayRowClearSound(int index) => PlaySoundAt(hooks.rowClearedSounds, index, "PlayRowClearAudio");
 
-    public void PlayExpeditionRowClearSound(int index)
+    public void PlayExpeditionRowClearSound(int index) => PlaySoundAt(hooks.expeditionRowClearedSounds, index, "PlayExpeditionRowClearSound");
+
+    static void PlaySoundAt(KTRAudioHook[] sounds, int index, string caller)
     {
-        if (index >= 0 && index < hooks.expeditionRowClearedSounds.Length) hooks.expeditionRowClearedSounds[index].Play();
-        else KTRLogger.LogErrorFormat("AudioManager.PlayExpeditionRowClearSound() - Unable to play audio at index: {0}. Index is out of range count {1}",
-            index, hooks.expeditionRowClearedSounds.Length);
+        if (index >= 0 && index < sounds.Length) sounds[index].Play();
+        else KTRLogger.LogErrorFormat("AudioManager.{0}() - Unable to play audio at index: {1}. Index is out of range count {2}", caller, index, sounds.Length);
     }
 }
