@@ -98,4 +98,27 @@ public class GildrunPlayfieldTests
 
     static Rect Around(KTRCardStack stack, GildrunPlayfield table) =>
         table.positioner.cardRect.Moved(new(stack.Transform.Position.X, stack.Transform.Position.Y));
+
+    [Fact]
+    public void The_old_background_fades_in_front_of_the_new_one_and_behind_everything_else()
+    {
+        using var stage = new GameStage();
+        var table = GameManager.instance.playfield;
+        var options = new GildrunCustomizationOptions();
+        // The first frames lay the table out for the window, which ends a fade.
+        stage.RunFor(0.2f);
+        var old = table.background;
+        var place = old.Transform.Position;
+
+        table.TransitionBackground(options.backgrounds[0], options.backgrounds[1], 1);
+        stage.RunFor(0.5f);
+        Assert.Equal(place, table.background.Transform.Position);
+        Assert.Equal(place.Z - 1, old.Transform.Position.Z);
+        Assert.InRange(old.Get<MeshRenderer>()!.OwnMaterial.Color.A, 0.3f, 0.7f);
+
+        stage.RunFor(1);
+        Assert.False(old.Exists());
+        Assert.True(table.background.Get<MeshRenderer>()!.OwnMaterial.Texture.Exists());
+        Assert.Equal(table.Object.Layer, table.background.Object.Layer);
+    }
 }
