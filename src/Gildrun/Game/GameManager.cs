@@ -57,7 +57,7 @@ public sealed class GameManager : KTRGameManagerBase
         KTRTweenManager.instance.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
-        playfield.DoUpdate(timeVals);
+        table.DoUpdate(timeVals);
         KTRAdManager.instance.DoUpdate(timeVals);
         KTRAnalyticsManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);

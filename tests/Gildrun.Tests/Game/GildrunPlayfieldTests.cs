@@ -92,6 +92,7 @@ public class GildrunPlayfieldTests
         if (cardsBeside > 0) Put(lower.stacksCoveringMe[1], KTRCard.Rank.Two);
 
         Assert.Equal(isFree, lower.CanRemove(lower.GetTopCard()!));
+        Assert.False(lower.CanRemoveWithoutHouseRules(lower.GetTopCard()!));
 
         void Put(TableauCardStack place, KTRCard.Rank rank) => place.AddAlways(table.deck.GetCard(rank, KTRCard.Suit.Clubs));
     }

@@ -75,12 +75,8 @@ public partial class KTRCard
         })).Start();
     }
 
-    public bool IsMoving()
-    {
-        foreach (var tweener in KTRTweenManager.instance.GetTweenersForTarget(Transform))
-            if (tweener is KTRPositionTweener { tweenCompleted: false }) return true;
-        return false;
-    }
+    public bool IsMoving() =>
+        KTRTweenManager.instance.HasTweenersForTarget(Transform, static tweener => tweener is KTRPositionTweener { tweenCompleted: false });
 
     /// <summary>Where the card will lie when it has arrived.</summary>
     public Vector3 GetLocalPositionAfterAnimationCompletes()

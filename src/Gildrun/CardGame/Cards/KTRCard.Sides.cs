@@ -15,8 +15,8 @@ public partial class KTRCard
     float normalRotationZ;
     bool animatingFlip;
 
-    /// <summary>Raised when a card shows another side, at the end of its turn.</summary>
-    public static event Action<KTRCard>? onCardFlipped;
+    /// <summary>Raised when the card shows another side, at the end of its turn.</summary>
+    public event Action<KTRCard>? onCardFlipped;
 
     public bool IsAnimatingFlip => animatingFlip;
 

@@ -12,6 +12,9 @@ public sealed class KTRDeck : Component, KTRIUpdatable
 
     public List<KTRCard> myCards { get; } = [];
 
+    /// <summary>Tells of each card of the deck that shows another side.</summary>
+    public event Action<KTRCard>? onCardFlipped;
+
     public void Init(KTRCardLoader loader) => cardLoader = loader;
 
     /// <summary>New cards, suit by suit; nothing happens when it is asked for with the same array again.</summary>
@@ -58,6 +61,7 @@ public sealed class KTRDeck : Component, KTRIUpdatable
         var card = new SceneObject($"Card_{rank}_Of_{suit}", Object).Add<KTRCard>();
         card.Init(rank, suit);
         cardLoader.CreateCard(card);
+        card.onCardFlipped += flipped => onCardFlipped?.Invoke(flipped);
         return card;
     }
 

@@ -12,7 +12,8 @@ public abstract partial class KTRPlayfield : Component, KTRIUpdatable
     public SceneObject tableausFolder = null!;
     public SceneObject gameplayFolder = null!;
 
-    protected KTRCardStack[] allStacks { get; set; } = [];
+    /// <summary>Every pile, by its index.</summary>
+    public KTRCardStack[] allStacks { get; protected set; } = [];
 
     public abstract KTRPlayfieldPositioner positioner { get; }
 

@@ -42,9 +42,16 @@ public sealed partial class GildrunPlayfield
     /// <summary>Darkens the cards that can't be played yet, if the player wants that.</summary>
     public void UpdateCardHighlighting()
     {
-        var isWanted = GameManager.instance.gameSettings.shouldHighlightUncoveredCards;
-        foreach (var card in deck.myCards)
-            card.SetVertexColor(isWanted && card.myStack is TableauCardStack tableau && tableau.IsCovered() ? cardHighlightDimColor : Color.White);
+        RemoveCardHighlighting();
+        if (!GameManager.instance.gameSettings.shouldHighlightUncoveredCards) return;
+
+        foreach (var tableau in tableaus)
+            if (tableau.IsCovered()) tableau.GetTopCard()?.SetVertexColor(cardHighlightDimColor);
+    }
+
+    public void RemoveCardHighlighting()
+    {
+        foreach (var card in deck.myCards) card.SetVertexColor(Color.White);
     }
 
     void ChangeCardSpot(int waste, StackBackgroundType type)

@@ -36,6 +36,8 @@ public sealed class TableStandIn(GildrunPlayfield playfield)
         });
     }
 
+    public void DoUpdate(KTRTimeVals timeVals) => playfield.DoUpdate(timeVals);
+
     void Show()
     {
         var card = playfield.positioner.cardRect;

@@ -22,18 +22,19 @@ public sealed partial class KTRTweenManager
         }
     }
 
-    public bool HasTweenersForTarget<T>(T target) where T : class =>
-        HasTweener(managedTweeners, target) || HasTweener(tweenersToAdd, target);
+    /// <summary>Whether anything runs or waits for a target; with a condition, whether any of that fulfils it.</summary>
+    public bool HasTweenersForTarget<T>(T target, Predicate<KTRTweenerBase>? condition = null) where T : class =>
+        HasTweener(managedTweeners, target, condition) || HasTweener(tweenersToAdd, target, condition);
 
     public void RemoveTweenersForTarget<T>(T target, bool tweenValueToEnd, bool callOnComplete) where T : class
     {
         foreach (var tweener in GetTweenersForTarget(target)) RemoveTweener(tweener, tweenValueToEnd, callOnComplete);
     }
 
-    bool HasTweener<T>(OrderedSet<KTRTweenerBase> tweeners, T target) where T : class
+    bool HasTweener<T>(OrderedSet<KTRTweenerBase> tweeners, T target, Predicate<KTRTweenerBase>? condition) where T : class
     {
         foreach (var tweener in tweeners)
-            if (IsTweenerForTarget(tweener, target)) return true;
+            if (IsTweenerForTarget(tweener, target) && condition?.Invoke(tweener) != false) return true;
         return false;
     }
 }

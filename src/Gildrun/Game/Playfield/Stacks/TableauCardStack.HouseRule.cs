@@ -15,7 +15,8 @@ public sealed partial class TableauCardStack
     public bool HouseRulesIsCovered() =>
         stacksCoveringMe.Sum(static stack => stack.cards.Count + stack.stacksCoveringMe.Sum(static above => above.cards.Count)) > 1;
 
-    bool CanRemoveWithHouseRules(KTRCard card) =>
+    /// <summary>Whether the card may leave together with the one that lies on it, and with no other.</summary>
+    public bool CanRemoveWithHouseRules(KTRCard card) =>
         stacksCoveringMe.Exists(stack => stack.GetTopCard() is { } covering && IsHouseRuleMatch(covering, card));
 
     bool IsCoveredOnlyBy(KTRCard other) => !HouseRulesIsCovered() && stacksCoveringMe.Exists(stack => stack.cards.Contains(other)) && CanAdd(other);
