@@ -19,7 +19,6 @@ public static class App
     internal static bool TakesText { set => host.TakesText = value; }
 
     public static void Quit() => IsQuitting = true;
-    public static void SendToBackground() => host.Minimise();
 
     /// <summary>Opens a page or a mail in the system's program for it; false for any other kind of link.</summary>
     public static bool OpenLink(string link) =>

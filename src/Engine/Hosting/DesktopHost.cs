@@ -93,7 +93,6 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         SDL_SetWindowSize(window, (int)(width / pixelsPerUnit), (int)(height / pixelsPerUnit));
     }
 
-    public void Minimise() => SDL_MinimizeWindow(window);
     public bool OpenLink(Uri link) => SDL_OpenURL(link.AbsoluteUri);
 
     public void Dispose()

@@ -36,7 +36,6 @@ public interface IHost
 
     /// <summary>Gives the window another size; the system may refuse.</summary>
     void Resize(int width, int height);
-    void Minimise();
     bool OpenLink(Uri link);
 
     internal ISoundDevice? Sound { get; }

@@ -44,8 +44,6 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
         Send(HostEvent.Resize(width, height));
     }
 
-    public void Minimise() => Send(new HostEvent(HostEventKind.Minimised));
-
     public bool OpenLink(Uri link)
     {
         OpenedLink = link;

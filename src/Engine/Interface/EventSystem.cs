@@ -65,7 +65,7 @@ public sealed class EventSystem : Component
         pointer.PressPosition = pointer.Position;
         pointer.IsDragging = pointer.DragsAtOnce = false;
 
-        var target = pointer.Target;
+        var target = pointer.Target.OrNull() is { } hit && Group.LetsInteract(hit) ? hit : null;
         pressed = Handlers.Find<IPointerDown>(target) ?? Handlers.Find<IPointerClick>(target);
         dragged = Handlers.Find<IDrag>(target);
         Selected = target.OrNull()?.GetInParents<Selectable>() is { CanBeSelected: true } chosen ? chosen : null;
@@ -139,7 +139,7 @@ public sealed class EventSystem : Component
         pressed = dragged = null;
         Handlers.Tell<IPointerUp>(released, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
         // The handler may have switched everything off.
-        if (mayClick && IsLive && released.Exists() && released == Handlers.Find<IPointerClick>(pointer.Target))
+        if (mayClick && IsLive && released.Exists() && Group.LetsInteract(released) && released == Handlers.Find<IPointerClick>(pointer.Target))
             Handlers.Tell<IPointerClick>(released, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
         Handlers.Tell<IEndDrag>(dropped, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
         pointer.IsDragging = false;

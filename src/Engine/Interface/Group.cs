@@ -18,7 +18,7 @@ public sealed class Group : Component
         }
     } = 1;
 
-    /// <summary>Off: no control below does anything.</summary>
+    /// <summary>Off: presses on what lies below count for nothing. Controls keep their looks.</summary>
     public bool Interactable
     {
         get;
@@ -33,9 +33,9 @@ public sealed class Group : Component
     /// <summary>Off: the pointer meets what lies behind.</summary>
     public bool TakesHits { get; set; } = true;
 
-    internal static bool LetsInteract(SceneObject control)
+    internal static bool LetsInteract(SceneObject pressed)
     {
-        for (var at = control; at is not null; at = at.Parent)
+        for (var at = pressed; at is not null; at = at.Parent)
             if (at.Get<Group>() is { Enabled: true, Interactable: false }) return false;
         return true;
     }

@@ -25,7 +25,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     public bool IsInteractable => Interactable && Group.LetsInteract(Object);
 
     public ControlState State =>
-        !IsInteractable ? ControlState.Disabled
+        !Interactable ? ControlState.Disabled
+        : !IsInteractable ? ControlState.Normal
         : isPressed && isInside ? ControlState.Pressed
         : EventSystem.Current is { } events && events.Selected == this ? ControlState.Selected
         : isInside ? ControlState.Highlighted

@@ -31,7 +31,8 @@ public class DesktopSystem : IPhoneSystem
     public bool HasPermission(string permission) => true;
     public bool ShouldAskForPermission(string permission) => false;
 
-    public void MoveToBackground() => App.SendToBackground();
+    /// <summary>A window that is left is closed.</summary>
+    public void MoveToBackground() => App.Quit();
     public void EndInBackgroundAfter(int seconds, bool log) { }
 
     public IReadOnlyDictionary<string, object>? GetSharedPreferences(string name) => null;

@@ -65,10 +65,14 @@ public sealed class ControlTests
         button.Interactable = true;
         var group = below.Object.Add<Group>(g => g.Interactable = false);
         screen.Click(50, 25);
-        Assert.Equal(ControlState.Disabled, button.State);
+        Assert.Equal(ControlState.Normal, button.State);
         Assert.Empty(clicks);
 
+        screen.Press(50, 25);
         group.Interactable = true;
+        screen.Release();
+        Assert.Empty(clicks);
+
         button.Object.Add<Group>(g => g.TakesHits = false);
         screen.Click(50, 25);
         Assert.Equal(["below"], clicks);

@@ -79,17 +79,74 @@ public sealed class ViewStackTests : IDisposable
     }
 
     [Fact]
-    public void Escape_goes_to_the_top_view_alone_and_to_none_while_something_moves()
+    public void Escape_goes_to_the_top_view_alone_and_is_taken_by_none_while_something_moves()
     {
+        Assert.False(Manager.OnAndroidBackButtonPressed());
         Manager.ShowView(Make("a"));
         Manager.ShowView(Make("b"));
         notes.Clear();
-        Assert.False(Manager.OnAndroidBackButtonPressed());
+        Assert.True(Manager.OnAndroidBackButtonPressed());
+        Assert.Empty(notes);
         stage.RunFor(0.5f);
         notes.Clear();
 
         Assert.True(Manager.OnAndroidBackButtonPressed());
         Assert.Equal(["b back"], notes);
+    }
+
+    [Fact]
+    public void A_press_counts_only_while_a_view_stands_still()
+    {
+        var view = Make("a");
+        view.Object.Rect.Fill();
+        view.Object.Add<HitArea>();
+        view.Object.Add<Button>().Clicked.Add(() => notes.Add("clicked"));
+        Manager.ShowView(view);
+        notes.Clear();
+
+        Press();
+        stage.RunFor(0.5f);
+        stage.Host.Send(HostEvent.Release);
+        stage.RunFrame();
+        Assert.Equal(["a was shown"], notes);
+
+        Click();
+        Assert.Equal("clicked", notes[^1]);
+
+        Manager.DismissView(view);
+        notes.Clear();
+        Click();
+        Assert.Empty(notes);
+
+        void Click()
+        {
+            Press();
+            stage.Host.Send(HostEvent.Release);
+            stage.RunFrame(0.01f);
+        }
+
+        void Press()
+        {
+            stage.Host.Send(HostEvent.Move(640, 100), HostEvent.Press);
+            stage.RunFrame(0.01f);
+        }
+    }
+
+    [Fact]
+    public void A_view_that_was_destroyed_holds_nothing_up()
+    {
+        var (a, b) = (Make("a"), Make("b"));
+        Manager.ShowView(a);
+        Manager.ShowView(b);
+        b.Object.Destroy();
+        stage.RunFor(0.5f);
+        Assert.Same(a, Manager.GetTopmostUI());
+        Assert.True(Manager.OnAndroidBackButtonPressed());
+        Assert.Equal("a back", notes[^1]);
+
+        a.Object.Destroy();
+        stage.RunFrame();
+        Assert.False(Manager.IsViewDisplayed());
     }
 
     sealed class View : Component, KTRIPresentableUIView

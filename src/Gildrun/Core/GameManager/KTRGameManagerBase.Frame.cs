@@ -37,8 +37,8 @@ public abstract partial class KTRGameManagerBase
 
     protected virtual void PerformResourcesCleanup() => Resources.UnloadUnused();
 
-    /// <summary>The key was pressed and no view wanted it.</summary>
-    protected virtual void OnAndroidBackButtonPressed() => App.SendToBackground();
+    /// <summary>The key was pressed and no view wanted it. On a desktop nobody leaves a program like that.</summary>
+    protected virtual void OnAndroidBackButtonPressed() { }
 
     /// <summary>Only after a press that no view took: closing a popup must not undo a move.</summary>
     protected virtual void OnAndroidBackButtonReleased() { }

@@ -56,9 +56,9 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         return true;
     }
 
-    // A view that is no longer on top must not go because of a tap beside another one.
+    // A view must not go because of a tap beside another one, nor by the second half of the double click that opened it.
     void DismissByDimmer(KTRIDimmableView view)
     {
-        if (GetTopmostUI() == view) view.ViewDismissedByClickingDimmer();
+        if (GetTopmostUI() == view && !IsViewAnimating()) view.ViewDismissedByClickingDimmer();
     }
 }

@@ -148,6 +148,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
             needsToTriggerSizeChange = false;
         }
         if (WasResized()) HandleScreenResize();
+        ForgetDestroyedViews();
 
         // The count is read anew: a view that was shown meanwhile is advanced in the same frame.
         for (var i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(timeVals);

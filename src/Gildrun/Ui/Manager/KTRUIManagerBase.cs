@@ -46,6 +46,7 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
     public virtual void ShowView(KTRIPresentableUIView view, KTRTweenerBase? tweener = null, Action? onComplete = null,
         bool addTweenIfMissing = true, bool playDefaultSound = true, bool forceInstantDim = false)
     {
+        ForgetDestroyedViews();
         if (displayedViews.Contains(view)) return;
 
         var useCurrent = RemoveUITweenerForView(view, tweenToEnd: true);
@@ -83,6 +84,7 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
     public bool DismissView(KTRIPresentableUIView view, KTRTweenerBase? tweener = null, Action? onComplete = null,
         bool addTweenIfMissing = true, bool ignoreViewState = true, bool playDefaultSound = true)
     {
+        ForgetDestroyedViews();
         if (dismissingViews.Contains(view) || !displayedViews.Contains(view)) return false;
         if (!ignoreViewState && displayedViews[^1] != view) return false;
 
@@ -136,8 +138,12 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
     }
 
     /// <summary>The back key; false when no view took it.</summary>
-    public virtual bool OnAndroidBackButtonPressed() =>
-        !IsViewAnimating() && GetTopmostUI() is { } top && top.HandleBackButtonPressed();
+    public virtual bool OnAndroidBackButtonPressed()
+    {
+        ForgetDestroyedViews();
+        // While something moves the key counts as taken, so that a second press doesn't go past the view that leaves.
+        return IsViewAnimating() || GetTopmostUI() is { } top && top.HandleBackButtonPressed();
+    }
 
     protected void AddPersistentView(KTRIPersistentUI view) => persistentViews.Add(view);
     protected void RemovePersistentView(KTRIPersistentUI view) => persistentViews.Remove(view);
@@ -148,7 +154,8 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         {
             shown.Object.Active = true;
             shown.Object.MoveLast();
-            if (shown.Get<Group>() is { } group) group.Interactable = true;
+            // The second half of a double click must not answer a question that nobody has read yet.
+            shown.Object.GetOrAdd<Group>().Interactable = false;
         }
         DimBackgroundForView(view as KTRIDimmableView, forceInstantDim);
         Guard(view.ViewWillBeShown);
@@ -156,12 +163,17 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
 
     protected virtual void HandleShownView(KTRIPresentableUIView view)
     {
+        if (!view.Exists()) return;
+
         CheckForUIVisibility();
+        if (view is Component shown) shown.Get<Group>()!.Interactable = true;
         Guard(view.ViewWasShown);
     }
 
     protected virtual void HandlePoppedView(KTRIPresentableUIView view)
     {
+        if (!view.Exists()) return;
+
         if (view is Component shown) shown.Object.Active = false;
         Guard(view.ViewWasDismissed);
     }
@@ -192,9 +204,20 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         ClearDimmerForView(view as KTRIDimmableView);
         Guard(view.ViewWillBeDismissed);
         // A second tap must not reach a view that is on its way out.
-        if (view is Component shown && shown.Get<Group>() is { } group) group.Interactable = false;
+        if (view is Component shown) shown.Get<Group>()!.Interactable = false;
         var index = displayedViews.IndexOf(view);
         CheckForUIVisibility((index < 0 ? displayedViews.Count : index) - 1);
+    }
+
+    /// <summary>A view that was destroyed without being dismissed counts as gone.</summary>
+    void ForgetDestroyedViews()
+    {
+        if (displayedViews.RemoveAll(static view => !view.Exists()) == 0) return;
+
+        dismissingViews.RemoveAll(static view => !view.Exists());
+        sharedBackgroundDimmer.OrNull()?.RemoveUsers(static user => !user.Exists());
+        CheckForUIVisibility();
+        OnViewDismissed.Trigger();
     }
 
     static void Guard(Action step)

@@ -5,28 +5,37 @@ namespace Gildrun.Ui;
 /// <summary>One dimmer for several stacked views; it lies right below the newest.</summary>
 public sealed class KTRBackgroundDimmerShared : KTRBackgroundDimmer
 {
-    readonly record struct DimUser(KTRIDimmableViewShared user, int uiDepth, Action<KTRBackgroundDimmer>? delOnTouch);
+    readonly record struct DimUser(KTRIDimmableViewShared user, Action<KTRBackgroundDimmer>? delOnTouch);
 
     readonly List<DimUser> users = [];
 
     public void AddUser(KTRIDimmableViewShared view, Action<KTRBackgroundDimmer>? onTouch = null, bool forceInstant = false)
     {
-        var depth = ((Component)view).Object.ChildIndex - 1;
-        users.Add(new(view, depth, onTouch));
-        Object.ChildIndex = depth;
+        users.Add(new(view, onTouch));
+        LieBelowNewestUser();
         // Later users find it dark already.
         Dim(forceInstant || users.Count > 1);
     }
 
-    public void RemoveUser(KTRIDimmableViewShared view)
+    public void RemoveUser(KTRIDimmableViewShared view) => RemoveUsers(user => user == view);
+
+    public void RemoveUsers(Predicate<KTRIDimmableViewShared> isGone)
     {
-        users.RemoveAll(user => user.user == view);
+        if (users.RemoveAll(user => isGone(user.user)) == 0) return;
+
         if (users.Count == 0) Clear();
-        else Object.ChildIndex = users[^1].uiDepth;
+        else LieBelowNewestUser();
     }
 
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (users.Count > 0) users[^1].delOnTouch.InvokeNullCheck(this);
+    }
+
+    // Its place is looked up each time: views below it may have come and gone since it was shown.
+    void LieBelowNewestUser()
+    {
+        var place = ((Component)users[^1].user).Object.ChildIndex;
+        Object.ChildIndex = Object.ChildIndex < place ? place - 1 : place;
     }
 }
