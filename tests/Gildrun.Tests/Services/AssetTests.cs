@@ -69,7 +69,8 @@ public sealed class AssetTests : IDisposable
         loader.ChangeTexture(bird);
         stage.RunFor(0.5f);
         Assert.True(picture.Sprite.Exists() && picture.Sprite != first);
-        Assert.False(first.Exists());
+        Assert.True(first.Exists());
+        Assert.NotSame(first, Resources.Load<Sprite>(won));
 
         picture.Object.Active = false;
         Assert.Null(picture.Sprite);

@@ -5,7 +5,8 @@ namespace Gildrun.Services;
 /// <summary>Loads what the game brings along, for as long as someone holds it.</summary>
 public static class KTRResourcesAssetLoader
 {
-    static readonly KTRAssetReferenceCounter resourcesRefCounter = new(Resources.Unload);
+    // Others may show the same thing without having asked here, so it is never destroyed.
+    static readonly KTRAssetReferenceCounter resourcesRefCounter = new(static asset => Resources.Forget(asset));
 
     public static KTRAsset<T>? LoadAsset<T>(string assetPath) where T : class
     {
