@@ -1,6 +1,9 @@
 namespace Gildrun.Core;
 
-/// <summary>The player's options. A game adds its own in a subclass, which saves and loads them after these.</summary>
+/// <summary>
+/// The player's options. A new one is a field, and a line with its key and default in the list it belongs to. A game adds
+/// its own in a subclass.
+/// </summary>
 public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
 {
     const string HandednessKey = "Handedness";
@@ -11,7 +14,7 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
     const string FullscreenPreference = "AndroidFullscreen";
 
     /// <summary>What is done with one option, which may be given another value.</summary>
-    delegate void OptionAction(string key, ref bool option, bool defaultValue);
+    protected delegate void OptionAction(string key, ref bool option, bool defaultValue);
 
     public KTRWatchedValue<KTRHandedness> handedness = new(KTRHandedness.Right);
     public KTRTapToMoveOption tapToMoveOption;
@@ -42,7 +45,7 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
     protected virtual bool outOfMovesDetectionDefaultValue => true;
     protected virtual bool swipeToToggleToolbarDefaultValue => false;
 
-    public virtual void SaveMyData(KTRIStorageWriter writer)
+    public void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetInt(HandednessKey, (int)handedness.value);
         writer.SetInt(TapToMoveKey, (int)tapToMoveOption);
@@ -50,11 +53,16 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
         OptionAction save = (key, ref option, _) => writer.SetBool(key, option);
         ForEachSharedOption(save);
         ForEachHeader(save);
+        ForEachGameOption(save);
         SaveEnginePlayerPrefValues();
     }
 
     /// <summary>All but the status bar, which the game manager reads and applies.</summary>
-    public virtual void LoadMyData(KTRIStorageReader reader) => Read(reader);
+    public virtual void LoadMyData(KTRIStorageReader reader)
+    {
+        Read(reader);
+        ForEachGameOption(LoadFrom(reader));
+    }
 
     /// <summary>What the window needs to know before the saved state is loaded.</summary>
     public void LoadEnginePlayerPrefValues()
@@ -98,11 +106,17 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
         supportedOrientation = KTRScreenOrientation.Auto;
     }
 
+    /// <summary>The options of one game alone. They stay on this device, and a reset leaves them.</summary>
+    protected virtual void ForEachGameOption(OptionAction action) { }
+
+    static OptionAction LoadFrom(KTRIStorageReader reader) =>
+        (key, ref option, defaultValue) => option = reader.GetBool(key, defaultValue);
+
     void Read(KTRIStorageReader reader)
     {
         handedness.value = (KTRHandedness)reader.GetInt(HandednessKey, (int)KTRHandedness.Right);
         tapToMoveOption = (KTRTapToMoveOption)reader.GetInt(TapToMoveKey, (int)KTRTapToMoveOption.Auto);
-        OptionAction load = (key, ref option, defaultValue) => option = reader.GetBool(key, defaultValue);
+        var load = LoadFrom(reader);
         ForEachSharedOption(load);
         ForEachHeader(load);
     }
