@@ -1,4 +1,4 @@
-using static Gildrun.Services.KTRTweenerBase;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Services;
 
@@ -11,9 +11,6 @@ static class LoadingScene
     const float SuitStep = 132;
     const float SuitsLoop = 1.6f;
 
-    static readonly Color spruce = Color.FromHex("#0F3B33");
-    static readonly Color ivory = Color.FromHex("#FBF6EA");
-    static readonly Color gold = Color.FromHex("#D9A441");
     static readonly string[] suits = ["spade", "heart", "club", "diamond"];
 
     public static void Build(SceneObject root)
@@ -24,7 +21,7 @@ static class LoadingScene
         canvas.Add<Canvas>();
         var cover = SceneObject.ForInterface("Cover", canvas);
         cover.Rect.Fill();
-        cover.Add<Picture>(picture => picture.Color = spruce);
+        cover.Add<Picture>(picture => picture.Color = Style.Spruce);
 
         AddPicture(cover, "Logo", "Images/Interface/logo", new(0, 150), new(1180, 298));
         for (var i = 0; i < suits.Length; i++)
@@ -46,7 +43,7 @@ static class LoadingScene
         for (var i = 0; i < suits.Length; i++)
         {
             var start = i * 0.2f;
-            clip.Tint(suits[i], ivory.WithAlpha(0.25f), gold, new(new CurveKey(start, 0), new(start + 0.25f, 1), new(start + 0.8f, 0)));
+            clip.Tint(suits[i], Style.Ivory.WithAlpha(0.25f), Style.Gold, new(new CurveKey(start, 0), new(start + 0.25f, 1), new(start + 0.8f, 0)));
         }
         return clip;
     }
@@ -69,6 +66,6 @@ static class LoadingScene
         var holder = SceneObject.ForInterface("Tip", parent);
         (holder.Rect.AnchorMin, holder.Rect.AnchorMax) = (new(0.5f, 0), new(0.5f, 0));
         (holder.Rect.AnchoredPosition, holder.Rect.SizeOffset) = (new(0, 250), new(1840, 200));
-        return holder.Add<Label>(label => (label.Style, label.Color) = (TextStyle.Default with { Size = 56 }, ivory));
+        return holder.Add<Label>(label => (label.Style, label.Color) = (TextStyle.Default with { Size = 56 }, Style.Ivory));
     }
 }
