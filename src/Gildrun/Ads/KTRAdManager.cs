@@ -40,9 +40,5 @@ public sealed class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>
         onAdParamsReady.Clear();
     }
 
-    public override void DoUpdate(KTRTimeVals timeVals) { }
-    public override void LoadMyData(KTRIStorageReader reader) { }
-    public override void SaveMyData(KTRIStorageWriter writer) { }
-
     string? Find(string key) => parameters.Values.GetValueOrDefault(key);
 }

@@ -16,9 +16,4 @@ public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyt
 
     public void LogEvent(AnalyticsServices services, string eventName, string key, string value) =>
         LogEvent(services, eventName, new Dictionary<string, string> { [key] = value });
-
-    public override void DoFirstUpdate() { }
-    public override void DoUpdate(KTRTimeVals timeVals) { }
-    public override void LoadMyData(KTRIStorageReader reader) { }
-    public override void SaveMyData(KTRIStorageWriter writer) { }
 }

@@ -20,17 +20,12 @@ public sealed class GameManager : KTRGameManagerBase
 
     public override KTRUserSettings baseSettings => gameSettings;
 
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        base.LoadMyData(reader);
-        LoadPart(KTRABTestManager.instance, reader);
-    }
-
-    public override void SaveMyData(KTRIStorageWriter writer)
-    {
-        base.SaveMyData(writer);
-        SavePart(KTRABTestManager.instance, writer);
-    }
+    /// <summary>A new manager with a state is one more line here.</summary>
+    protected override IEnumerable<KTRISaveable?> KeptParts =>
+    [
+        .. base.KeptParts,
+        KTRABTestManager.instance,
+    ];
 
     protected override void DoFirstUpdate()
     {

@@ -39,8 +39,6 @@ public partial class KTRABTestManager : KTRSingletonManagerBehaviour<KTRABTestMa
 
     public override void DoFirstUpdate() => KTRAdManager.instance.RegisterOnAdParamsReadyCB(HandleAdParams);
 
-    public override void DoUpdate(KTRTimeVals timeVals) { }
-
     /// <summary>Places the player in all tests, once the saved state is loaded.</summary>
     public void InitializeTests(bool isNewUser)
     {

@@ -26,6 +26,12 @@ public abstract partial class KTRGameManagerBase
     public string oldestAppVersionRan { get; private set; } = "";
     public int realDaysPlayedSinceLastUpdate { get; private set; }
 
+    /// <summary>
+    /// Everything with a state that outlives the program, loaded and saved in this order. A game goes on with its managers;
+    /// one that this game doesn't have may be null.
+    /// </summary>
+    protected virtual IEnumerable<KTRISaveable?> KeptParts => [baseSettings, frameRateLimiter];
+
     public void SetSavingIsAllowed(bool allowSaving) => savingIsAllowed = allowSaving;
 
     /// <summary>Writes the whole state. Saves for this machine alone come at most once a second.</summary>
@@ -49,7 +55,7 @@ public abstract partial class KTRGameManagerBase
         OnSavePreferencesCompleted();
     }
 
-    /// <summary>A game's own override goes on with its managers, each through <see cref="SavePart"/>.</summary>
+    /// <summary>The root's own entries, then <see cref="KeptParts"/>.</summary>
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetDateTime(FRESH_INSTALL_TIME_KEY, freshInstallDateTime);
@@ -62,21 +68,21 @@ public abstract partial class KTRGameManagerBase
         writer.SetBool("IsExistingUser", isExistingUser);
         writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
         SaveRemoteConfig(writer);
-        SavePart(baseSettings, writer);
-        SavePart(frameRateLimiter, writer);
+        foreach (var part in KeptParts)
+            if (part is not null) SavePart(part, writer);
     }
 
-    /// <summary>A game's own override goes on with its managers, each through <see cref="LoadPart"/>.</summary>
+    /// <summary>The root's own entries, which the parts may ask for, then <see cref="KeptParts"/>.</summary>
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
         if (reader.HasKey(FRESH_INSTALL_TIME_KEY)) LoadInstallRecord(reader);
         else OnFreshInstall();
 
-        LoadPart(baseSettings, reader);
         SetStatusBarState(reader.GetBool("statusBar", ShouldShowStatusBarByDefault()));
         hasEverPerformedATTPromptStartupDelay = reader.GetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, false);
         LoadRemoteConfig(reader);
-        LoadPart(frameRateLimiter, reader);
+        foreach (var part in KeptParts)
+            if (part is not null) LoadPart(part, reader);
     }
 
     public void OnPause(bool paused)
@@ -127,7 +133,7 @@ public abstract partial class KTRGameManagerBase
     }
 
     /// <summary>One part that fails must not cost the others their state.</summary>
-    protected void SavePart(KTRISaveable part, KTRIStorageWriter writer)
+    void SavePart(KTRISaveable part, KTRIStorageWriter writer)
     {
         if (partsNotLoaded.Contains(part))
         {
@@ -145,7 +151,7 @@ public abstract partial class KTRGameManagerBase
         }
     }
 
-    protected void LoadPart(KTRISaveable part, KTRIStorageReader reader)
+    void LoadPart(KTRISaveable part, KTRIStorageReader reader)
     {
         try
         {

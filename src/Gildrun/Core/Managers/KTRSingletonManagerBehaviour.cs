@@ -4,8 +4,8 @@ namespace Gildrun.Core;
 public abstract class KTRSingletonManagerBehaviour<T> : KTRSingletonBehaviour<T>, KTRISingletonManager
     where T : KTRSingletonManagerBehaviour<T>
 {
-    public abstract void DoFirstUpdate();
-    public abstract void DoUpdate(KTRTimeVals timeVals);
-    public abstract void LoadMyData(KTRIStorageReader reader);
-    public abstract void SaveMyData(KTRIStorageWriter writer);
+    public virtual void DoFirstUpdate() { }
+    public virtual void DoUpdate(KTRTimeVals timeVals) { }
+    public virtual void LoadMyData(KTRIStorageReader reader) { }
+    public virtual void SaveMyData(KTRIStorageWriter writer) { }
 }

@@ -27,16 +27,11 @@ public sealed class KTRThreadManager : KTRSingletonManagerBehaviour<KTRThreadMan
         mainThread = Thread.CurrentThread;
     }
 
-    public override void DoFirstUpdate() { }
-
     public override void DoUpdate(KTRTimeVals timeVals) =>
         Drain(onKtrUpdateExecutionQueue, "Error when executing KTR.DoUpdate callback. Reason:\n{0}");
 
     public void EachFrame() =>
         Drain(onEngineUpdateExecutionQueue, "Error when executing Engine.Update callback. Reason:\n{0}");
-
-    public override void LoadMyData(KTRIStorageReader reader) { }
-    public override void SaveMyData(KTRIStorageWriter writer) { }
 
     static void RunOrQueue(Action? action, ConcurrentQueue<Action> queue)
     {

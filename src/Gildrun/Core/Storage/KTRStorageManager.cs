@@ -69,11 +69,6 @@ public sealed class KTRStorageManager : KTRSingletonManagerBehaviour<KTRStorageM
         thePlayerPrefs = null;
     }
 
-    public override void DoFirstUpdate() { }
-    public override void DoUpdate(KTRTimeVals timeVals) { }
-    public override void LoadMyData(KTRIStorageReader reader) { }
-    public override void SaveMyData(KTRIStorageWriter writer) { }
-
     KTRPlayerPrefs StoreFor(string directory)
     {
         // From here on the store itself is newer than what was read before.

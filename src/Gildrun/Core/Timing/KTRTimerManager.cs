@@ -24,8 +24,6 @@ public sealed class KTRTimerManager : KTRSingletonManagerBehaviour<KTRTimerManag
     public KTRFrameTimer StartFrameTimer(int numFrames, KTRTimerBase.OnTimerCompleteCallback? onComplete) =>
         Started(new KTRFrameTimer(numFrames, onComplete));
 
-    public override void DoFirstUpdate() { }
-
     public override void DoUpdate(KTRTimeVals timeVals)
     {
         TakeIn();
@@ -37,9 +35,6 @@ public sealed class KTRTimerManager : KTRSingletonManagerBehaviour<KTRTimerManag
             else if (timer.currentState == KTRTimerBase.States.Stop) timersToRemove.Add(timer);
         }
     }
-
-    public override void LoadMyData(KTRIStorageReader reader) { }
-    public override void SaveMyData(KTRIStorageWriter writer) { }
 
     T Started<T>(T timer) where T : KTRTimerBase
     {

@@ -78,10 +78,6 @@ public abstract partial class KTRAudioManager : KTRSingletonManagerBehaviour<KTR
         foreach (var request in (KTRAudioRequest[])[.. requestsToAdd, .. activeRequests]) StopRequest(request, callComplete);
     }
 
-    public override void DoFirstUpdate() { }
-    public override void LoadMyData(KTRIStorageReader reader) { }
-    public override void SaveMyData(KTRIStorageWriter writer) { }
-
     protected virtual void DoPlayRequest(KTRAudioRequest requestToPlay)
     {
         var source = requestToPlay.usedAudioSource!;

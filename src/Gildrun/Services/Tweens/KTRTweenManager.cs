@@ -93,9 +93,6 @@ public sealed partial class KTRTweenManager : KTRSingletonManagerBehaviour<KTRTw
         }
     }
 
-    public override void LoadMyData(KTRIStorageReader reader) { }
-    public override void SaveMyData(KTRIStorageWriter writer) { }
-
     void DropFinished()
     {
         if (tweenersToRemove.Count == 0) return;
@@ -110,7 +107,6 @@ public sealed partial class KTRTweenManager : KTRSingletonManagerBehaviour<KTRTw
         }
         leaving.Clear();
     }
-
 
     static void Report(Exception exception)
     {

@@ -154,9 +154,6 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         for (var i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(timeVals);
     }
 
-    public override void LoadMyData(KTRIStorageReader reader) { }
-    public override void SaveMyData(KTRIStorageWriter writer) { }
-
     public virtual void HandleScreenResize()
     {
         UpdateUICanvasScaler();

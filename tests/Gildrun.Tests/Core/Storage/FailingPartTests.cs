@@ -44,21 +44,11 @@ public sealed class FailingPartTests : IDisposable
         public readonly Part Shaky = new("shaky");
         public readonly Part Sound = new("sound");
 
-        public override KTRUserSettings baseSettings => null!;
+        public override KTRUserSettings baseSettings { get; } = new();
+
+        protected override IEnumerable<KTRISaveable?> KeptParts => [Shaky, Sound];
 
         protected override void OnCreated() { }
-
-        public override void SaveMyData(KTRIStorageWriter writer)
-        {
-            SavePart(Shaky, writer);
-            SavePart(Sound, writer);
-        }
-
-        public override void LoadMyData(KTRIStorageReader reader)
-        {
-            LoadPart(Shaky, reader);
-            LoadPart(Sound, reader);
-        }
     }
 
     sealed class Part(string key) : KTRISaveable
