@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using Engine.Files;
 
@@ -8,10 +9,13 @@ namespace Gildrun.Tests;
 
 static class Setup
 {
-    /// <summary>No test may touch the data of a player on this machine.</summary>
+    /// <summary>No test may touch the data of a player on this machine, nor depend on the player's language.</summary>
     [ModuleInitializer]
-    internal static void UseOwnFolder()
+    internal static void LeaveTheMachine()
     {
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-GB");
+        RuntimeHelpers.RunClassConstructor(typeof(Device).TypeHandle);
+
         var folder = Directory.CreateTempSubdirectory("gildrun-tests").FullName;
         Folders.Data = folder;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);

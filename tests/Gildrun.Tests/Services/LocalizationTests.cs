@@ -1,4 +1,6 @@
 using System.Text;
+using System.Text.RegularExpressions;
+using Engine.Files;
 using Gildrun.Services;
 
 namespace Gildrun.Tests.Services;
@@ -13,10 +15,21 @@ public sealed class LocalizationTests
     }
 
     [Fact]
-    public void Every_key_has_a_text_and_every_format_can_be_filled()
+    public void All_tables_have_the_same_texts_with_the_same_places_and_tags()
     {
-        foreach (var key in Enum.GetValues<LocKey.KTR>().Skip(1)) Assert.NotEqual("", KTRLocalization.GetEnglishString(key));
-        foreach (var key in Enum.GetValues<LocKey.Game>().Skip(1)) Assert.NotEqual("", KTRLocalization.GetEnglishString(key));
+        var english = ReadTable("EN");
+        foreach (var code in KTRLocalization.GetSupportedLanguageCodes().Where(code => code != KTRLocalization.SYSTEM_LANGUAGE_CODE))
+        {
+            var table = ReadTable(code);
+            Assert.Equal(english.Keys.Order(), table.Keys.Order());
+            foreach (var (key, text) in table) Assert.Equal((code, key, MarkupOf(english[key])), (code, key, MarkupOf(text)));
+        }
+
+        static Dictionary<string, string> ReadTable(string code) =>
+            Resources.Load<string>($"Localization/{code}")!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                .Select(line => line.Split('\t')).ToDictionary(columns => columns[0], columns => columns[1]);
+
+        static string MarkupOf(string text) => string.Join(' ', Regex.Matches(text, "{[^}]*}?|<[^>]+>").Select(match => match.Value).Order());
     }
 
     [Theory]
@@ -33,8 +46,8 @@ public sealed class LocalizationTests
     public void A_language_without_a_table_is_shown_in_English()
     {
         var mode = KTRLocalization.currentLanguageMode;
-        KTRLocalization.SetLanguage("TR", saveLanguageCode: false);
-        Assert.Equal(("TR", "EN", "January"), (KTRLocalization.currentLanguageMode, KTRLocalization.currentLoadedLanguage, KTRLocalization.GetMonthName(1, false)));
+        KTRLocalization.SetLanguage("EL", saveLanguageCode: false);
+        Assert.Equal(("EL", "EN", "January"), (KTRLocalization.currentLanguageMode, KTRLocalization.currentLoadedLanguage, KTRLocalization.GetMonthName(1, false)));
 
         KTRLocalization.SetLanguage("LONGEST", saveLanguageCode: false);
         Assert.Equal("SYSTEM", KTRLocalization.currentLanguageMode);
