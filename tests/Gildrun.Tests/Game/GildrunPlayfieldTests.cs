@@ -36,6 +36,16 @@ public class GildrunPlayfieldTests
     }
 
     [Fact]
+    public void The_first_picture_in_another_window_shows_the_table_as_it_fits_there()
+    {
+        using var stage = new GameStage(1280, 800);
+        stage.Host.Resize(800, 1280);
+        stage.RunFrame();
+
+        Assert.Equal(new(-400, -640, 800, 1280), GameManager.instance.playfield.positioner.cameraRect);
+    }
+
+    [Fact]
     public void A_deal_fills_the_layout_the_stock_and_the_first_waste_pile()
     {
         using var stage = new GameStage();

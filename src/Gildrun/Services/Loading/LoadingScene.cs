@@ -1,3 +1,4 @@
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Services;
@@ -15,9 +16,13 @@ static class LoadingScene
 
     public static void Build(SceneObject root)
     {
-        var isPortrait = Screen.Width < Screen.Height;
         var canvas = SceneObject.ForInterface("Loading screen", root);
-        canvas.Add<CanvasScaler>(scaler => (scaler.ReferenceSize, scaler.Match) = (isPortrait ? new(2048, 2732) : new(2732, 2048), isPortrait ? 0 : 1));
+        var scaler = canvas.Add<CanvasScaler>();
+        canvas.Add<KTROrientationChangeEvent>(turned =>
+        {
+            turned.changedToLandscape.Add(scaler.FitToWindow);
+            turned.changedToPortrait.Add(scaler.FitToWindow);
+        });
         canvas.Add<Canvas>();
         var cover = SceneObject.ForInterface("Cover", canvas);
         cover.Rect.Fill();

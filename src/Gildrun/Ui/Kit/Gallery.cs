@@ -37,10 +37,7 @@ sealed class Gallery : Component, IEachFrame
         if (wasPortrait == isPortrait) return;
 
         wasPortrait = isPortrait;
-        var scaler = Get<CanvasScaler>()!;
-        scaler.ReferenceSize = isPortrait ? new(2048, 2732) : new(2732, 2048);
-        scaler.Match = isPortrait ? 0 : 1;
-        scaler.ForceUpdate();
+        Get<CanvasScaler>()!.FitToWindow();
         ShowPage(page);
     }
 

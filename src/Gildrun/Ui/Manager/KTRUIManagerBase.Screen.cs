@@ -17,7 +17,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
     const float DragThresholdDensity = 240;
     const float AspectTolerance = 0.001f;
 
-    /// <summary>Raised in the update after the one that handled a new size.</summary>
+    /// <summary>Raised when everything else is fitted to a new size, before the next picture.</summary>
     public readonly KTREvent DelHandleScreenSizeChanged = new();
 
     /// <summary>Draws all canvases but the overlay.</summary>
@@ -141,13 +141,14 @@ public abstract partial class KTRUIManagerBase<ManagerType>
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
+        // First the new size, then those who wait for it: else a picture would show the table as it was.
+        if (WasResized()) HandleScreenResize();
         if (needsToTriggerSizeChange)
         {
             DelHandleScreenSizeChanged.Trigger();
             UpdateUIForPlayfieldChange();
             needsToTriggerSizeChange = false;
         }
-        if (WasResized()) HandleScreenResize();
         ForgetDestroyedViews();
 
         // The count is read anew: a view that was shown meanwhile is advanced in the same frame.
@@ -180,18 +181,10 @@ public abstract partial class KTRUIManagerBase<ManagerType>
 
     protected virtual void UpdateUICanvasScaler()
     {
-        foreach (var canvas in GetAllCanvases()) UpdateCanvasScaler(canvas);
+        foreach (var canvas in GetAllCanvases()) canvas.Get<CanvasScaler>()!.FitToWindow();
     }
 
     protected virtual void UpdateUIForPlayfieldChange() { }
-
-    protected static void UpdateCanvasScaler(Canvas canvas)
-    {
-        var scaler = canvas.Get<CanvasScaler>()!;
-        scaler.ReferenceSize = isPortrait ? new(TARGET_HEIGHT, TARGET_WIDTH) : new(TARGET_WIDTH, TARGET_HEIGHT);
-        scaler.Match = isPortrait ? 0 : 1;
-        scaler.ForceUpdate();
-    }
 
     bool WasResized()
     {
