@@ -67,6 +67,17 @@ public class GildrunPlayfieldTests
         }
     }
 
+    [Fact]
+    public void The_stock_looks_like_four_cards_and_takes_touches_no_further()
+    {
+        using var stage = new GameStage();
+        var table = GameManager.instance.playfield;
+
+        Assert.Equal(4, table.stock.cards.Count(card => card.GetVisibility()));
+        Assert.Single(table.stock.cards, card => card.shadowComponents!.Enabled);
+        Assert.Equal(table.positioner.cardRect.Width + 3 * table.stock.cardXOffset, table.stock.GetHitRect().Width, 0.01f);
+    }
+
     [Theory]
     [InlineData(1, 12, true)]
     [InlineData(6, 7, true)]

@@ -9,6 +9,9 @@ public sealed class KTRAtlas
 {
     const int ATLAS_BIN_VERSION = 1;
 
+    // What is drawn much narrower than it is, a turning card, takes its colours from blocks of pixels: they must not reach the next picture.
+    const int Padding = 8;
+
     readonly Dictionary<string, KTRAtlasSprite> atlasDictionary = [];
 
     public Texture? atlasTexture { get; private set; }
@@ -34,7 +37,7 @@ public sealed class KTRAtlas
     public void RegenerateAtlas(IReadOnlyList<Texture> textures, string code)
     {
         var packed = new Texture(1, 1) { Name = nameof(KTRAtlas) };
-        var places = KTRTexturePacker.PackTextures(packed, textures, isReadonly: false).packedRects
+        var places = KTRTexturePacker.PackTextures(packed, textures, isReadonly: false, Padding).packedRects
             ?? throw new InvalidOperationException($"{textures.Count} pictures are too large for one atlas");
         Replace(packed, code);
         for (var i = 0; i < places.Length; i++) Add(new(textures[i].Name, places[i]));

@@ -21,6 +21,7 @@ public partial class KTRCardStack : Component
     /// <summary>How many cards from the top are shown.</summary>
     protected virtual int MaxCardShadowStackCount => int.MaxValue;
     protected virtual bool ControlCardVisibility => true;
+    protected int lowestShownIndex => Math.Max(0, _cards.Count - MaxCardShadowStackCount);
 
     public KTRCard? this[int index] => index >= 0 && index < _cards.Count ? _cards[index] : null;
     public bool IsEmpty => _cards.Count == 0;
@@ -67,6 +68,7 @@ public partial class KTRCardStack : Component
 
         var wasHere = _cards.Remove(card);
         if (card.myStack == this) card.myStack = null;
+        if (ControlCardVisibility) card.SetShadowVisibility(card.GetVisibility());
         HandleCardRemoved(card);
         if (handleCardVisibility) SetMaxCardsVisible();
         return wasHere;
@@ -107,13 +109,16 @@ public partial class KTRCardStack : Component
     protected virtual void HandleCardAdded(KTRCard card) { }
     protected virtual void HandleCardRemoved(KTRCard card) { }
 
-    /// <summary>Hides what would only cost time to draw.</summary>
+    /// <summary>Hides what would only cost time to draw. Only the lowest shown card has a shadow: many on one another make a black rim.</summary>
     protected virtual void SetMaxCardsVisible()
     {
         if (!ControlCardVisibility) return;
 
-        var firstVisible = Math.Max(0L, (long)_cards.Count - MaxCardShadowStackCount);
-        for (var i = 0; i < _cards.Count; i++) _cards[i].SetVisibility(i >= firstVisible);
+        for (var i = 0; i < _cards.Count; i++)
+        {
+            _cards[i].SetVisibility(i >= lowestShownIndex, alsoSetShadowVisibility: false);
+            _cards[i].SetShadowVisibility(i == lowestShownIndex);
+        }
     }
 
     // Every card is tried, also after one that could not go.

@@ -1,6 +1,6 @@
 namespace Gildrun.CardGame;
 
-/// <summary>A pile that is spread to the left, so that every card of it can be seen.</summary>
+/// <summary>A pile that is spread to the left, so that all cards that it shows can be seen. The others lie under the lowest of them.</summary>
 public abstract class KTRSplayedCardStack : KTRCardStack
 {
     protected const float CARDS_Z_ORDER_OFFSET = 0.1f;
@@ -13,7 +13,8 @@ public abstract class KTRSplayedCardStack : KTRCardStack
         var top = Transform.LocalPosition;
         if (indexInStack < 0) return top;
 
-        return top - new Vector3(cardXOffset * (cards.Count - 1 - indexInStack), 0, CARDS_Z_ORDER_OFFSET * indexInStack);
+        var coveringShown = cards.Count - 1 - Math.Max(indexInStack, lowestShownIndex);
+        return top - new Vector3(cardXOffset * coveringShown, 0, CARDS_Z_ORDER_OFFSET * indexInStack);
     }
 
     public KTRCard.Side GetSideForCard(KTRCard card) => GetSideForCardIndex(GetCardIndex(card));

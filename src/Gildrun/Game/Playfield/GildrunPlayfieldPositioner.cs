@@ -17,22 +17,13 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
     const float WASTE_CARDS_B_Z_START = 10;
     const float WasteBackgroundDepth = 288;
 
-    // How far each card of the stock looks out from under the next one, in cw.
-    const float StockSpread = 0.03f;
-
-    // The bars and buttons of the interface, in units of its canvas.
-    const float HeaderHeight = 200;
-    const float ToolbarHeight = 240;
-    const float DrawButtonHeight = 200;
-    const float HintBannerHeight = 150;
-
     /// <summary>The middle between the two piles.</summary>
     readonly record struct Piles(float CenterX, float WasteY);
 
     public override Rect GetPlayfieldRect()
     {
-        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(ToolbarHeight);
-        return new(cameraRect.X, cameraRect.Y + below, cameraRect.Width, cameraRect.Height - below - ConvertCanvasSpaceScalarToPlayfieldSpace(HeaderHeight));
+        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(spacing.toolbarHeight);
+        return new(cameraRect.X, cameraRect.Y + below, cameraRect.Width, cameraRect.Height - below - ConvertCanvasSpaceScalarToPlayfieldSpace(spacing.headerHeight));
     }
 
     public override void LayoutCardStacks()
@@ -41,7 +32,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
 
         CalcCameraRect();
         var free = KeepTogether(GetPlayfieldRect());
-        var drawHalf = ConvertCanvasSpaceScalarToPlayfieldSpace(DrawButtonHeight) / 2;
+        var drawHalf = ConvertCanvasSpaceScalarToPlayfieldSpace(spacing.drawButtonHeight) / 2;
         var width = free.Width * GetValueForBestMatch(spacing.gildrunHorizontalSize);
         var edge = IsPortrait() ? 0 : width * GetValueForBestMatch(spacing.playfieldToEdgeHorizontalSpacing);
         var (columns, rows) = CountColumnsAndRows();
@@ -76,7 +67,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
     {
         var isAbove = KTRUIManager.isTablet || (IsPortrait() && !KTRUIManager.currentLayout.aspectRatio.HasFlag(KTRLayout.LayoutAspectRatios.FourThree));
         return isAbove
-            ? ConvertCanvasSpaceScalarToPlayfieldSpace(HintBannerHeight)
+            ? ConvertCanvasSpaceScalarToPlayfieldSpace(spacing.hintBannerHeight)
                 + free.Height * GetValueForBestMatch(spacing.gildrunVerticalSize) * GetValueForBestMatch(spacing.hintBannerVerticalPaddingRatio)
             : 0;
     }
@@ -122,7 +113,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
     {
         var taken = columns * cardRect.Width / (1 - GetValueForBestMatch(spacing.tableauXGapWidthRatio));
         var centerX = IsRightHanded ? free.Right - (free.Right - left - taken) / 2 : free.Left + (free.Right - edge - MathF.Abs(left)) / 2;
-        var drawY = free.Top - 0.55f * free.Height - (cardRect.Height * (PilesInCards + 0.5f) + drawHalf) / 2;
+        var drawY = free.Top - spacing.pilesHeightRatio * free.Height - (cardRect.Height * (PilesInCards + 0.5f) + drawHalf) / 2;
         return new(centerX, drawY + drawHalf + cardRect.Height * GetValueForBestMatch(spacing.wasteToStockButtonMinVerticalOffset));
     }
 
@@ -132,7 +123,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         Place(playfield.stock, -toSide, STOCK_CARDS_Z_START);
         Place(playfield.wasteStacks[0], -toSide, WASTE_CARDS_A_Z_START);
         Place(playfield.wasteStacks[1], toSide, WASTE_CARDS_B_Z_START);
-        playfield.stock.cardXOffset = GetPixelAlignedCoord(StockSpread * cardRect.Width);
+        playfield.stock.cardXOffset = GetPixelAlignedCoord(spacing.stockSpread * cardRect.Width);
         foreach (var waste in playfield.wasteStacks) waste.background.Transform.LocalPosition = new(0, 0, WasteBackgroundDepth);
         playfield.wasteStacksArrow.LocalPosition = new(piles.CenterX, piles.WasteY, BACKGROUND_ELEMENT_Z);
         playfield.wasteStacksArrow.LocalScale = new Vector3(GetValueForBestMatch(spacing.cardToWasteStackArrowRatio) * cardScale) with { Z = 1 };

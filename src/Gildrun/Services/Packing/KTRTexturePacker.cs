@@ -47,9 +47,10 @@ public sealed class KTRTexturePacker
     }
 
     /// <summary>Copies textures into an atlas, pixel by pixel. The places are fractions of the atlas, which may not keep a readable copy.</summary>
-    public static KTRTexturePackerResults PackTextures(Texture atlasTexture, IReadOnlyList<Texture> textures, bool isReadonly)
+    public static KTRTexturePackerResults PackTextures(
+        Texture atlasTexture, IReadOnlyList<Texture> textures, bool isReadonly, int padding = DEFAULT_PADDING)
     {
-        var packed = PackRectangles([.. textures.Select(static texture => texture.Size)]);
+        var packed = PackRectangles([.. textures.Select(static texture => texture.Size)], padding: padding);
         if (packed.packedRects is not { } places) return packed;
 
         using var target = new Drawn(packed.width, packed.height);
