@@ -87,11 +87,33 @@ MESSAGES = {
     "img_KTR_ui_v5_img_messagebox_puzzle_piece": ("jigsaw",), "img_messagebox_cloudsave": ("cloud", *COLD), "img_messagebox_icon_survey_": ("mail",),
 }
 
-def save(folder, name, drawing):
+def beams():
+    """light behind a medallion: beams of gold, broad and narrow ones, that fade before they end"""
+    o = ""
+    for k, (w, reach, op) in enumerate([(3.4, 395, .42), (1.5, 310, .5)]):
+        o += (f'<defs><radialGradient id="b{k}" gradientUnits="userSpaceOnUse" cx="400" cy="400" r="{reach}"><stop offset=".2" stop-color="{GOLD_L}" stop-opacity="{op}"/>'
+              f'<stop offset=".6" stop-color="{GOLD_L}" stop-opacity="{op * .35:.2f}"/><stop offset="1" stop-color="{GOLD_L}" stop-opacity="0"/></radialGradient></defs>')
+        d = ""
+        for i in range(16):
+            a = i * 22.5 + k * 11.25
+            (x1, y1), (x2, y2) = pol(reach, a - w, 400, 400), pol(reach, a + w, 400, 400)
+            d += f"M400 400L{n(x1)} {n(y1)}L{n(x2)} {n(y2)}Z"
+        o += path(d, f"url(#b{k})")
+    return o
+
+def lights():
+    """rings of dots around a medallion, smaller and fainter the farther out"""
+    o = ""
+    for ring, (r, size, op) in enumerate([(125, 7, .8), (160, 6, .6), (200, 5, .42), (246, 4, .28), (298, 3, .16)]):
+        o += "".join(circ(*pol(r, i * 15 + 7.5 * (ring % 2), 400, 400), size, GOLD_L, f' opacity="{op}"') for i in range(24))
+    return o
+
+def save(folder, name, drawing, width=380, height=384):
     out = os.path.join(os.path.dirname(os.path.abspath(__file__)), "../../Resources/Images", folder)
     os.makedirs(out, exist_ok=True)
-    open(os.path.join(out, name + ".svg"), "w").write(f'<svg xmlns="http://www.w3.org/2000/svg" width="380" height="384" viewBox="0 0 380 384">{drawing}</svg>\n')
+    open(os.path.join(out, name + ".svg"), "w").write(f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}">{drawing}</svg>\n')
 
 if __name__ == "__main__":
     for k, d in {"no-pairs": stuck(190, 188), "won": won(190, 188), "bird": bird(220, 320, 1.9)}.items(): save("Interface/pictures", k, d)
+    for k, d in {"rays": beams(), "lights": lights()}.items(): save("Interface/pictures", k, d, 800, 800)
     for k, v in MESSAGES.items(): save("Message Box Images", k, signed(*v))

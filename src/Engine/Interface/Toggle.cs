@@ -11,6 +11,9 @@ public class Toggle : Selectable, IPointerClick
     /// <summary>Tells the new value, after real changes only.</summary>
     public WidgetEvent<bool> Changed { get; set; } = new();
 
+    /// <summary>Tells that the player has used it, after the change.</summary>
+    public WidgetEvent Clicked { get; set; } = new();
+
     /// <summary>What is seen only while the toggle is on.</summary>
     public Graphic? Mark
     {
@@ -42,7 +45,10 @@ public class Toggle : Selectable, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (IsInteractable) IsOn = !IsOn;
+        if (!IsInteractable) return;
+
+        IsOn = !IsOn;
+        Clicked.Invoke();
     }
 
     protected internal override void OnEnabled()

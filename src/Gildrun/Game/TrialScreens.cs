@@ -4,20 +4,22 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
-/// <summary>
-/// Shows windows that nothing in the game opens yet: start with "--show boxes", "--show input", "--show pages",
-/// "--show loading" or "--show demo".
-/// </summary>
+/// <summary>Shows windows that nothing in the game opens yet: start with "--show" and one of these names.</summary>
 static class TrialScreens
 {
-    public static void Show(string? wanted)
+    static readonly Dictionary<string, Action> screens = new()
     {
-        if (wanted == "boxes") ShowBoxes();
-        if (wanted == "pages") ShowPages();
-        if (wanted == "input") ShowInput();
-        if (wanted == "demo") KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>());
-        if (wanted == "loading") KTRUIManager.instance.StartLoading();
-    }
+        ["boxes"] = ShowBoxes,
+        ["long"] = ShowLongBox,
+        ["blue"] = ShowBlueBox,
+        ["input"] = ShowInput,
+        ["pages"] = ShowPages,
+        ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
+        ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
+        ["loading"] = static () => KTRUIManager.instance.StartLoading(),
+    };
+
+    public static void Show(string? wanted) => screens.GetValueOrDefault(wanted ?? "")?.Invoke();
 
     static void ShowBoxes()
     {
@@ -40,6 +42,36 @@ static class TrialScreens
             .SetCheckBox("Don’t ask again", isChecked: false)
             .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
             .SetButton2(KTRLocalization.Get(LocKey.KTR.QUIT), style: ButtonStyle.Red));
+    }
+
+    static void ShowLongBox()
+    {
+        var manager = KTRUIManager.instance;
+        var text = string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));
+        manager.ShowMessageBox(manager.CreateMessageBox()
+            .SetTitle("A title that is much longer than it has any right to be")
+            .SetImage("Interface/pictures/won")
+            .SetMainText(text)
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK))
+            .SetCancelable(false));
+    }
+
+    static void ShowBlueBox()
+    {
+        var manager = KTRUIManager.instance;
+        var box = manager.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.GAME_OVER_TITLE))
+            .SetImage("Interface/pictures/won")
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
+            .SetSecondaryText("Two cans", "They wait in your garden.")
+            .SetCheckBox("Don’t ask again", isChecked: false)
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), ShowQuestion);
+        box.SetBlueTheme(true);
+        box.GodRaysEnabled(true);
+        box.DotBlurEnabled(true);
+        box.SetButton2Badge("3");
+        manager.ShowMessageBox(box);
     }
 
     static void ShowInput()
@@ -69,12 +101,6 @@ static class TrialScreens
             PaginatedPopupView.Build(popup, 620, Page("won", "One"), Page("no-pairs", "Two"), Page("bird", "Three")));
 
         protected override IReadOnlyList<Template<KTRPaginatedPopupElements>> layoutPrefabs => [any];
-
-        protected override void OnCreated()
-        {
-            dimmer = Object.AddDimmer();
-            dimmer.Object.MoveFirst();
-        }
 
         static Action<SceneObject> Page(string picture, string text) => page =>
         {

@@ -56,10 +56,10 @@ public sealed class MessageBoxTests : IDisposable
     {
         var shown = Show(box => box.SetMainText("").SetButton1("OK").SetButton2("").SetImage("no such picture")).currentlyDisplayedElement;
         Assert.Equal("Gildrun", shown.title.Text);
-        Assert.False(shown.mainText.Object.Active);
+        Assert.False(shown.textArea.Active);
         Assert.True(shown.button1.Object.Active);
         Assert.False(shown.button2.Object.Active);
-        Assert.False(shown.checkBoxRow.Active);
+        Assert.False(shown.checkBoxToggle.Object.Active);
     }
 
     [Fact]

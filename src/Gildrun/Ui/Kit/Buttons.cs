@@ -1,5 +1,3 @@
-using Gildrun.Services;
-
 namespace Gildrun.Ui.Kit;
 
 /// <summary>Buttons of every style, size and shape.</summary>
@@ -92,13 +90,7 @@ public static class Buttons
             {
                 (button.Colors, button.CanBeSelected, button.Face) = (StateColors.None, false, face);
                 button.label = made.GetInChildren<Label>(inactiveToo: true)!;
-                button.Clicked.Add(PlayTap);
+                button.Clicked.Add(ControlSounds.PlayTap);
             });
         }).Get<T>()!;
-
-    // The gallery is silent.
-    static void PlayTap()
-    {
-        if (KTRAudioManager.instance.Exists()) KTRCoreAudioHooks.instance.defaultButtonTapSound.Play();
-    }
 }

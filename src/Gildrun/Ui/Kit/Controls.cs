@@ -11,7 +11,12 @@ public static class Controls
     static readonly TextStyle optionText = Style.SecondText with { Font = Style.RowText.Font, Align = TextAlign.Center, Wraps = false, SmallestSize = 30 };
     static readonly TextStyle badgeText = Style.ButtonText with { Size = 36, Align = TextAlign.Center, SmallestSize = 0 };
 
-    public static KTRToggle AddToggle(this SceneObject parent, bool isOn = false) => parent.AddElement("Toggle", made =>
+    /// <summary>A switch alone. In a list take <see cref="Rows.AddToggleRow"/>, which can be clicked anywhere.</summary>
+    public static KTRToggle AddToggle(this SceneObject parent, bool isOn = false) =>
+        parent.AddElement("Toggle", made => made.AddSwitch(made, isOn)).Get<KTRToggle>()!;
+
+    /// <summary>Gives an element the look of a switch, which a click anywhere on the other one turns.</summary>
+    internal static KTRToggle AddSwitch(this SceneObject made, SceneObject clicked, bool isOn)
     {
         made.TakeSize(ToggleWidth, ToggleHeight);
         made.Add<Picture>(track => track.Sprite = Frames.ToggleOff);
@@ -21,17 +26,19 @@ public static class Controls
         knob.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.ToggleKnob, false));
         var tick = knob.AddCover("Tick", Icons.Check, 11, 15, 11, 11);
         tick.Color = Style.Moss;
-        var toggle = made.Add<KTRToggle>(toggle =>
+        var toggle = clicked.Add<KTRToggle>(toggle =>
         {
             (toggle.Colors, toggle.CanBeSelected, toggle.Mark) = (StateColors.None, false, mark);
             toggle.SetSilently(isOn);
+            toggle.Clicked.Add(ControlSounds.PlaySwitch);
         });
         var group = made.Add<Group>();
         toggle.Face = made.Add<ToggleFace>(face => (face.Toggle, face.Knob, face.Tick, face.Group) = (toggle, knob.Rect, tick, group));
-    }).Get<KTRToggle>()!;
+        return toggle;
+    }
 
     /// <summary>Shows two or more options, of which one is chosen. Without a width it takes the room that is left.</summary>
-    public static KTRToggleGroup AddSelector(this SceneObject parent, IReadOnlyList<string> options, int chosen = 0, float width = 0) =>
+    public static KTRToggleGroup AddSelector(this SceneObject parent, IReadOnlyList<Wording> options, int chosen = 0, float width = 0) =>
         parent.AddElement("Selector", made =>
         {
             var size = made.TakeSize(width, Style.SelectorHeight);
@@ -43,7 +50,7 @@ public static class Controls
                 group.leftEndToggle = AddOption(made);
                 group.middleToggle = AddOption(made);
                 group.rightEndToggle = AddOption(made);
-                group.Populate(options, chosen);
+                group.Populate([.. options.Select(static option => option.Text)], chosen);
             });
         }).Get<KTRToggleGroup>()!;
 
@@ -106,6 +113,17 @@ public static class Controls
         made.AddLine(badgeText, text, Color.White);
     }).GetInChildren<Label>(inactiveToo: true)!;
 
+    /// <summary>A badge over the upper right corner of a control.</summary>
+    public static Label AddCornerBadge(this SceneObject control, Wording text)
+    {
+        var corner = SceneObject.ForInterface("Corner", control);
+        corner.Add<LayoutElement>(size => size.IsIgnored = true);
+        (corner.Rect.AnchorMin, corner.Rect.AnchorMax, corner.Rect.SizeOffset) = (Vector2.One, Vector2.One, new(0, Style.BadgeHeight));
+        corner.Rect.AnchoredPosition = new(-Style.BadgeHeight / 4);
+        corner.StandInRow(0, ChildAlignment.MiddleCenter);
+        return corner.AddBadge(text);
+    }
+
     static SceneObject AddTrack(this SceneObject parent, float height, Sprite track, Action<SceneObject> addFill) =>
         parent.AddElement("Progress", made =>
         {
@@ -124,6 +142,7 @@ public static class Controls
         made.Add<KTRToggle>(toggle =>
         {
             (toggle.label, toggle.Mark, toggle.CanBeSelected) = (label, thumb, false);
+            toggle.Clicked.Add(ControlSounds.PlaySwitch);
             toggle.colorTargets =
             [
                 new()

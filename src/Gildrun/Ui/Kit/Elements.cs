@@ -33,6 +33,15 @@ public static class Elements
         made.StandInColumn(spacing);
     });
 
+    /// <summary>Two columns side by side, equally wide whatever they hold.</summary>
+    public static (SceneObject Left, SceneObject Right) AddColumns(this SceneObject parent, float gap = Style.Gap)
+    {
+        var row = SceneObject.ForInterface("Columns", parent);
+        row.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+        row.StandInRow(gap, ChildAlignment.UpperLeft);
+        return (AddHalf(row), AddHalf(row));
+    }
+
     /// <summary>Puts the children of an element side by side, as large as they want to be.</summary>
     public static LineGroup StandInRow(this SceneObject element, float spacing, ChildAlignment alignment = ChildAlignment.MiddleLeft) =>
         Arrange<HorizontalGroup>(element, spacing, alignment);
@@ -40,6 +49,14 @@ public static class Elements
     /// <summary>Puts the children of an element one below the other, as large as they want to be.</summary>
     public static LineGroup StandInColumn(this SceneObject element, float spacing, ChildAlignment alignment = ChildAlignment.UpperCenter) =>
         Arrange<VerticalGroup>(element, spacing, alignment);
+
+    static SceneObject AddHalf(SceneObject row)
+    {
+        var column = row.AddColumn();
+        var size = column.Get<LayoutElement>()!;
+        size.MinWidth = size.PreferredWidth = 0;
+        return column;
+    }
 
     static LineGroup Arrange<T>(SceneObject element, float spacing, ChildAlignment alignment) where T : LineGroup, new() =>
         element.Add<T>(group => (group.Spacing, group.Alignment, group.SizesWidth, group.SizesHeight) = (spacing, alignment, true, true));

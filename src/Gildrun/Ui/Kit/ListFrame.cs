@@ -18,6 +18,9 @@ sealed class ListFrame : LayoutGroup
     public Picture Below { get; set; } = null!;
     public Picture Thumb { get; set; } = null!;
 
+    /// <summary>The colour of what the list lies on.</summary>
+    public Color Ground { set => Above.Color = Below.Color = value.WithAlpha(Above.Color.A); }
+
     protected override void MeasureWidth() => SetLayoutSize(Axis.Horizontal, Layout.SizeOf(View.Content, Axis.Horizontal));
     protected override void PlaceAlongWidth() { }
 

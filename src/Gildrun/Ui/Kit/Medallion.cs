@@ -3,12 +3,13 @@ namespace Gildrun.Ui.Kit;
 /// <summary>A round picture over the upper edge of a panel, which makes room for it while there is one.</summary>
 public sealed class Medallion : Component
 {
-    const float Size = 368;
+    const float UsualSize = 368;
+    const float LightSize = 1600;
     // How far its middle lies below the edge of the panel.
     const float Drop = 10;
 
     Picture picture = null!;
-    float usualPadding;
+    float panelPadding, framePadding;
 
     public Sprite? Sprite
     {
@@ -17,18 +18,58 @@ public sealed class Medallion : Component
         {
             picture.Sprite = value;
             picture.Object.Active = value.Exists();
-            var group = Get<LineGroup>()!;
-            group.Padding = group.Padding with { Top = value.Exists() ? Size / 2 + Drop + Style.Near : usualPadding };
+            MakeRoom();
         }
     }
 
-    protected override void OnCreated()
+    public Vector2 Size
     {
-        usualPadding = Get<LineGroup>()!.Padding.Top;
-        picture = Object.AddPicture(null, Size, Size);
+        get => picture.Rect.SizeOffset;
+        set
+        {
+            picture.Rect.SizeOffset = value;
+            MakeRoom();
+        }
+    }
+
+    public Material? Material { set => picture.Material = value; }
+
+    /// <summary>The size for which it was drawn.</summary>
+    public Vector2 DesignedSize => picture.Get<KTRUIRectTransformSnapshotData>()!.Size;
+
+    /// <summary>A large picture in the dark behind the panel, around this one.</summary>
+    public Picture AddLight(string name)
+    {
+        var light = Object.AddPicture(Resources.Load<Sprite>($"Images/Interface/pictures/{name}"), LightSize, LightSize);
+        PlaceOverEdge(light);
+        light.Object.MoveFirst();
+        return light;
+    }
+
+    internal void Build()
+    {
+        picture = Object.AddPicture(null, UsualSize, UsualSize);
+        PlaceOverEdge(picture);
+        picture.Object.Add<KTRUIRectTransformSnapshotData>(data => data.Recalculate());
+        (panelPadding, framePadding) = (Panel.Padding.Top, Frame.Padding.Top);
+        Sprite = null;
+    }
+
+    static void PlaceOverEdge(Picture picture)
+    {
         picture.Get<LayoutElement>()!.IsIgnored = true;
         (picture.Rect.AnchorMin, picture.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
         picture.Rect.AnchoredPosition = new(0, -Drop);
-        picture.Object.Active = false;
+    }
+
+    LineGroup Panel => Get<LineGroup>()!;
+    LineGroup Frame => Object.Parent!.Get<LineGroup>()!;
+
+    void MakeRoom()
+    {
+        var isShown = Sprite.Exists();
+        Panel.Padding = Panel.Padding with { Top = isShown ? Size.Y / 2 + Drop + Style.Near : panelPadding };
+        // A panel as high as the screen must leave it whole.
+        Frame.Padding = Frame.Padding with { Top = isShown ? framePadding / 2 + Size.Y / 2 - Drop : framePadding };
     }
 }

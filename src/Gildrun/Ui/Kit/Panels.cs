@@ -7,9 +7,7 @@ public static class Panels
     const float TopPadding = 72;
     const float BottomPadding = 96;
     const float CloseInset = 126;
-    const float MedallionSize = 368;
-    // How far the middle of a medallion lies below the upper edge of its panel.
-    const float MedallionDrop = 10;
+    const string Face = "Face";
 
     /// <summary>A panel whose children stand in a column. In a group it is as high as they need.</summary>
     public static SceneObject AddPanel(this SceneObject parent, float width = Style.MessageWidth, bool isNight = false) =>
@@ -19,8 +17,16 @@ public static class Panels
             made.StandInColumn(Style.Gap).Padding = new(Style.PanelPadding, BottomPadding + Lip, Style.PanelPadding, TopPadding);
             made.AddCover("Shadow", Frames.PanelShadow, 10, -22, -10, 22);
             // Taps on the panel must not reach what closes it.
-            made.AddCover("Face", isNight ? Frames.NightPanel : Frames.Panel).TakesHits = true;
+            made.AddCover(Face, Frames.Panel).TakesHits = true;
+            if (isNight) made.DressForNight();
         });
+
+    /// <summary>Makes a panel dark, or light again. Its texts are up to the caller.</summary>
+    public static void DressForNight(this SceneObject panel, bool isNight = true)
+    {
+        panel.Children.First(static child => child.Name == Face).Get<Picture>()!.Sprite = isNight ? Frames.NightPanel : Frames.Panel;
+        foreach (var list in panel.AllInChildren<ListFrame>(inactiveToo: true)) list.Ground = isNight ? Style.NightPanel : Style.Ivory;
+    }
 
     /// <summary>
     /// A panel in the middle of a screen with a title and a button that closes it. It grows with its content up to the
@@ -32,7 +38,7 @@ public static class Panels
         frame.Rect.Fill();
         frame.StandInColumn(0, ChildAlignment.MiddleCenter).Padding = new(Style.ScreenMargin);
         var panel = frame.AddPanel(width);
-        if (medallion.Exists()) panel.AddMedallion(medallion);
+        if (medallion.Exists()) panel.AddMedallion().Sprite = medallion;
         var heading = panel.AddTitle(title);
         return new(panel, heading, panel.AddCloseButton());
     }
@@ -47,27 +53,15 @@ public static class Panels
         return dark.Add<T>(dimmer => (dimmer.target, dimmer.endColor) = (dark.Add<Picture>(), Style.Dim));
     }
 
-    /// <summary>A round picture over the upper edge.</summary>
-    static void AddMedallion(this SceneObject panel, Sprite picture)
-    {
-        var group = panel.Get<LineGroup>()!;
-        group.Padding = group.Padding with { Top = MedallionSize / 2 + MedallionDrop + Style.Near };
-        var medallion = panel.AddPicture(picture, MedallionSize, MedallionSize);
-        medallion.Get<LayoutElement>()!.IsIgnored = true;
-        TieToTop(medallion.Rect, 0.5f, new(0, -MedallionDrop));
-    }
+    /// <summary>A place for a round picture over the upper edge of a popup's panel.</summary>
+    public static Medallion AddMedallion(this SceneObject panel) => panel.Add<Medallion>(static medallion => medallion.Build());
 
     static KTRTMPButton AddCloseButton(this SceneObject panel)
     {
         var button = panel.AddRoundButton(ButtonStyle.Ivory, Icons.Close, Style.CloseButton);
         button.Get<LayoutElement>()!.IsIgnored = true;
-        TieToTop(button.Rect, 1, new(-CloseInset, -CloseInset));
+        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (Vector2.One, Vector2.One);
+        button.Rect.AnchoredPosition = new(-CloseInset, -CloseInset);
         return button;
-    }
-
-    static void TieToTop(UIRect rect, float x, Vector2 place)
-    {
-        (rect.AnchorMin, rect.AnchorMax) = (new(x, 1), new(x, 1));
-        rect.AnchoredPosition = place;
     }
 }

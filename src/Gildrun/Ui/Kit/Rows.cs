@@ -10,14 +10,17 @@ public static class Rows
 
     /// <summary>A row that waits for what is added to its right end.</summary>
     public static SceneObject AddRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording below = default) =>
+        parent.AddElement("Row", made => FillRow(made, text, icon, below));
+
+    /// <summary>A row that a click anywhere on it turns on and off.</summary>
+    public static KTRToggle AddToggleRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording below = default, bool isOn = false) =>
         parent.AddElement("Row", made =>
         {
-            made.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
-            made.Add<Picture>(picture => picture.Sprite = Frames.Row);
-            made.StandInRow(IconGap).Padding = new(IconInset, 0, Style.Near, 0);
-            if (icon.Exists()) made.AddIcon(icon);
-            made.AddWords(text, below);
-        });
+            var words = FillRow(made, text, icon, below);
+            var toggle = SceneObject.ForInterface("Switch", made).AddSwitch(made, isOn);
+            toggle.label = words;
+            ((ToggleFace)toggle.Face!).Row = made.Get<Picture>();
+        }).Get<KTRToggle>()!;
 
     /// <summary>A row that leads somewhere, with the present choice.</summary>
     public static KTRTMPButton AddLinkRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording value = default) =>
@@ -41,6 +44,15 @@ public static class Rows
     {
         row.Get<Picture>()!.Sprite = isMarked ? Frames.MarkedRow : Frames.Row;
         return row;
+    }
+
+    static Label FillRow(SceneObject row, Wording text, Sprite? icon, Wording below)
+    {
+        row.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
+        row.Add<Picture>(picture => picture.Sprite = Frames.Row);
+        row.StandInRow(IconGap).Padding = new(IconInset, 0, Style.Near, 0);
+        if (icon.Exists()) row.AddIcon(icon);
+        return row.AddWords(text, below);
     }
 
     static Label AddWords(this SceneObject row, Wording text, Wording below)

@@ -12,6 +12,8 @@ public static class Style
     public static readonly Color Spruce = Color.FromHex("#0F3B33");
     public static readonly Color Night = Color.FromHex("#0B2530");
 
+    public static readonly Color NightPanel = Color.FromHex("#0E2C38");
+
     /// <summary>The toolbar and the header over the table.</summary>
     public static readonly Color Bar = Color.FromHex("#0C2A31F0");
 

@@ -6,7 +6,7 @@ public static class Texts
     const float TitleHeight = 140;
     const float RuleLift = -12;
     // Keeps long titles clear of the button that closes a panel.
-    const float TitleInset = 76;
+    const float TitleInset = 108;
     const float LineRoom = 1.75f;
     const float RuleWidth = 620;
     const float RuleHeight = 40;

@@ -6,7 +6,7 @@ namespace Gildrun.Ui;
 /// The controller of a screen. It makes the element sets that this device may need, shows the one that fits, and
 /// applies every change to all of them, so that they stay in step when the window turns.
 /// </summary>
-public abstract class KTRMultiLayoutUI<LayoutType> : Component, KTRIMultiLayoutUI where LayoutType : KTRMultiLayoutElementBase, new()
+public abstract partial class KTRMultiLayoutUI<LayoutType> : Component, KTRIMultiLayoutUI where LayoutType : KTRMultiLayoutElementBase, new()
 {
     readonly List<LayoutType> instancedLayouts = [];
 
@@ -64,7 +64,15 @@ public abstract class KTRMultiLayoutUI<LayoutType> : Component, KTRIMultiLayoutU
         return match ?? instancedLayouts[^1];
     }
 
-    protected virtual void CreateLayoutInstance(Template<LayoutType> template) => instancedLayouts.Add(template.Copy(Object));
+    /// <summary>Tells the controls of one element set what they do. Called once for each.</summary>
+    protected virtual void Connect(LayoutType elements) { }
+
+    protected virtual void CreateLayoutInstance(Template<LayoutType> template)
+    {
+        var elements = template.Copy(Object);
+        elements.Rect.Fill();
+        instancedLayouts.Add(elements);
+    }
 
     protected virtual void UpdateRectTransformSize(LayoutType elements)
     {
@@ -81,6 +89,7 @@ public abstract class KTRMultiLayoutUI<LayoutType> : Component, KTRIMultiLayoutU
             if (layout.IsDeviceMatch(supportedLayouts.device) && layout.IsPlatformMatch(currentLayout.platform)) CreateLayoutInstance(layoutPrefabs[i]);
         }
         if (instancedLayouts.Count == 0) CreateLayoutInstance(layoutPrefabs[0]);
+        ForEachLayout(Connect);
     }
 
     void ShowLayout(KTRLayout layout)

@@ -149,6 +149,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
             UpdateUIForPlayfieldChange();
             needsToTriggerSizeChange = false;
         }
+        CompleteLostArrivals();
         ForgetDestroyedViews();
 
         // The count is read anew: a view that was shown meanwhile is advanced in the same frame.

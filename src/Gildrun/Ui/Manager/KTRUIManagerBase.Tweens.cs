@@ -10,6 +10,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
     public const float GAP_FROM_ANCHOR_FACTOR = 1.5f;
 
     readonly List<KTRTweenerBase> currentViewOutTweeners = [];
+    readonly Dictionary<KTRTweenerBase, OnTweenCompletedCallback> arrivals = [];
     KTRTweenerBase? viewTweenerIn;
 
     public bool IsViewAnimating() => viewTweenerIn is not null || currentViewOutTweeners.Count > 0;
@@ -35,6 +36,8 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         Transform target, KTRPresentationParameter parameter, bool useCurrentValues = false, OnTweenCompletedCallback? onComplete = null)
     {
         var timing = new TweenTiming(parameter.GetDuration(), 0, parameter.tweenEasing, onComplete, Curve: parameter.tweenCurve);
+        if (parameter is { fromPose: { } from, toPose: { } to })
+            return new ViewPoseTweener(target, useCurrentValues ? ViewPoseTweener.PoseOf(target) : from, to, timing);
         return parameter.animClip.OrNull() is { } clip
             ? KTREngineAnimationTweener.GetPooledTween(target.Object.GetOrAdd<ClipPlayer>(), clip, timing)
             : CreateUIMovementTweener(target, parameter.fromDirection, parameter.toDirection, useCurrentValues, timing);
@@ -47,6 +50,30 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         var start = from == KTRAnchor.None || useCurrentPosition ? target.LocalPosition : new(GetCanvasPosition(from, offset), 0);
         var end = to == KTRAnchor.None ? target.LocalPosition : new Vector3(GetCanvasPosition(to, offset), 0);
         return KTRPositionTweener.GetPooledTween(start, end, target, tweenInWorldSpace: false, timing);
+    }
+
+    void Start(KTRTweenerBase tweener, Action arrived)
+    {
+        arrivals[tweener] = Arrive;
+        tweener.SetOnTweenCompleted(Arrive);
+        tweener.Start();
+
+        void Arrive()
+        {
+            if (arrivals.Remove(tweener)) arrived();
+        }
+    }
+
+    /// <summary>
+    /// Whoever takes the target of a moving view for a movement of its own ends the view's one without a word. The view
+    /// has arrived then: else it would never take a press.
+    /// </summary>
+    void CompleteLostArrivals()
+    {
+        if (arrivals.Count == 0) return;
+
+        foreach (var (tweener, arrive) in arrivals.ToArray())
+            if (!tweener.tweenRunning) arrive();
     }
 
     /// <summary>Ends or stops the tweener that moves this view; true when there was one.</summary>

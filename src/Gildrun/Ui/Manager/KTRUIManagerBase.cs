@@ -66,9 +66,8 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
             return;
         }
         if (playDefaultSound) KTRCoreAudioHooks.instance.windowInSound.Play();
-        tweener.SetOnTweenCompleted(Complete);
         viewTweenerIn = tweener;
-        tweener.Start();
+        Start(tweener, Complete);
 
         void Complete()
         {
@@ -102,8 +101,7 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         if (playDefaultSound) KTRCoreAudioHooks.instance.windowOutSound.Play();
         currentViewOutTweeners.RemoveAll(static running => running.tweenCompleted);
         currentViewOutTweeners.Add(tweener);
-        tweener.SetOnTweenCompleted(Complete);
-        tweener.Start();
+        Start(tweener, Complete);
         return true;
 
         void Complete()

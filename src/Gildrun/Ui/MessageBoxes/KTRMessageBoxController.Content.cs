@@ -7,34 +7,42 @@ namespace Gildrun.Ui;
 // Every call changes all layouts, so that a box stays the same when the window turns. Empty texts change nothing.
 public sealed partial class KTRMessageBoxController
 {
-    const string ImageFolder = "Images/";
-
     public KTRMessageBoxController SetTitle(string title) => Apply(elements => elements.title.Text = title);
 
-    public KTRMessageBoxController SetMainText(string text) => Show(text, elements => elements.mainText);
-
-    /// <summary>A quieter line below the text.</summary>
-    public KTRMessageBoxController SetSecondaryGreyText(string text) => Show(text, elements => elements.secondaryText);
-
-    /// <summary>A picture by its name below the folder of images, such as "Message Box Images/img_messagebox_success".</summary>
-    public KTRMessageBoxController SetImage(string imageName)
+    public KTRMessageBoxController SetMainText(string text) => string.IsNullOrEmpty(text) ? this : Apply(elements =>
     {
-        imageAsset?.Unload();
-        imageAsset = KTRResourcesAssetLoader.LoadAsset<Sprite>(ImageFolder + imageName);
-        return SetImage(imageAsset?.asset);
-    }
+        elements.mainText.Text = text;
+        elements.textArea.Active = true;
+    });
 
-    public KTRMessageBoxController SetImage(Sprite? image) => Apply(elements => elements.medallion.Sprite = image);
+    /// <summary>The pictures that the text can name.</summary>
+    public KTRMessageBoxController SetMainTextSpriteAsset(SpriteSet sprites) =>
+        Apply(elements => elements.mainText.Style = elements.mainText.Style with { Sprites = sprites });
+
+    /// <summary>Two lines below the text, of which the second is quieter.</summary>
+    public KTRMessageBoxController SetSecondaryText(string boldText, string greyText) =>
+        string.IsNullOrEmpty(boldText) || string.IsNullOrEmpty(greyText) ? this : Apply(elements =>
+        {
+            Show(elements.secondaryTextBold, boldText);
+            Show(elements.secondaryTextGrey, greyText);
+        });
+
+    public KTRMessageBoxController SetSecondaryGreyText(string text) => string.IsNullOrEmpty(text) ? this : Apply(elements =>
+    {
+        elements.secondaryTextBold.Object.Active = false;
+        Show(elements.secondaryTextGrey, text);
+    });
 
     public KTRMessageBoxController SetCheckBox(string label, bool isChecked) => string.IsNullOrEmpty(label) ? this : Apply(elements =>
     {
-        elements.checkBoxRow.Active = true;
-        elements.checkBoxText.Text = label;
-        elements.checkBox.SetSilently(isChecked);
+        Show(elements.checkBoxToggle.label!, label);
+        elements.checkBoxToggle.Object.Active = true;
+        elements.checkBoxToggle.SetSilently(isChecked);
     });
 
     /// <summary>A text below everything that can be pressed.</summary>
-    public KTRMessageBoxController SetTextLink(string linkText, Action? action) => Apply(elements => SetUp(elements.textLink, linkText, action, () => true));
+    public KTRMessageBoxController SetTextLink(string linkText, Action? action) =>
+        Apply(elements => SetUp(elements.textLinkButton, linkText, action, () => elements.dismissOnTextLinkClick));
 
     public KTRMessageBoxController SetButton1(string label, Action? action = null, ButtonStyle style = ButtonStyle.Ivory) =>
         Apply(elements => SetUp(elements.button1, label, action, () => elements.dismissOnButton1Click, style));
@@ -44,16 +52,21 @@ public sealed partial class KTRMessageBoxController
         Apply(elements => SetUp(elements.button2, label, action, () => elements.dismissOnButton2Click, style));
 
     /// <summary>As above; a press is reported, too.</summary>
-    public KTRMessageBoxController SetButton1(
-        string label, string popupName, string buttonName, Action? action = null, ButtonStyle style = ButtonStyle.Ivory) =>
-        SetButton1(label, action + (() => Report(popupName, buttonName)), style);
+    public KTRMessageBoxController SetButton1(string label, string popupName, string buttonName, Action? action = null,
+        ButtonStyle style = ButtonStyle.Ivory, IReadOnlyDictionary<string, string>? extraParameters = null) =>
+        SetButton1(label, action + (() => Report(popupName, buttonName, extraParameters)), style);
 
-    public KTRMessageBoxController SetButton2(
-        string label, string popupName, string buttonName, Action? action = null, ButtonStyle style = ButtonStyle.Green) =>
-        SetButton2(label, action + (() => Report(popupName, buttonName)), style);
+    public KTRMessageBoxController SetButton2(string label, string popupName, string buttonName, Action? action = null,
+        ButtonStyle style = ButtonStyle.Green, IReadOnlyDictionary<string, string>? extraParameters = null) =>
+        SetButton2(label, action + (() => Report(popupName, buttonName, extraParameters)), style);
 
+    public void SetButton1Active(bool isActive) => Apply(elements => elements.button1.Object.Active = isActive);
+    public void SetButton2Active(bool isActive) => Apply(elements => elements.button2.Object.Active = isActive);
     public void SetButton1Interactable(bool isInteractable) => Apply(elements => elements.button1.Interactable = isInteractable);
     public void SetButton2Interactable(bool isInteractable) => Apply(elements => elements.button2.Interactable = isInteractable);
+
+    /// <summary>A badge over the corner of the button.</summary>
+    public void SetButton2Badge(string text = "") => Apply(elements => elements.button2.Object.AddCornerBadge(text));
 
     /// <summary>Whether the box goes when the button is pressed.</summary>
     public KTRMessageBoxController SetDismissOnButton1Click(bool dismisses) => Apply(elements => elements.dismissOnButton1Click = dismisses);
@@ -62,11 +75,8 @@ public sealed partial class KTRMessageBoxController
     /// <summary>What links within the text do, by the ids in their tags. They leave the box where it is.</summary>
     public void EnableTouchOnTextLinks(IReadOnlyDictionary<string, Action> actions) => Apply(elements => elements.textLinkActions = actions);
 
-    public KTRMessageBoxController SetCancelable(bool cancelable)
-    {
-        isCancelable = cancelable;
-        return Apply(elements => elements.closeButton.Object.Active = cancelable);
-    }
+    /// <summary>May the box be closed by other means than its buttons?</summary>
+    public KTRMessageBoxController SetCancelable(bool cancelable) => Apply(elements => elements.closeButton.Object.Active = cancelable);
 
     public KTRMessageBoxController SetCancelAction(Action action)
     {
@@ -94,12 +104,11 @@ public sealed partial class KTRMessageBoxController
         return this;
     }
 
-    KTRMessageBoxController Show(string text, Func<KTRMessageBoxElements, Label> find) => string.IsNullOrEmpty(text) ? this : Apply(elements =>
+    static void Show(Label label, string text)
     {
-        var label = find(elements);
         label.Text = text;
         label.Object.Active = true;
-    });
+    }
 
     // The box goes before the action runs, which may show the next one.
     void SetUp(KTRTMPButton button, string label, Action? action, Func<bool> dismisses, ButtonStyle? style = null)
@@ -117,6 +126,7 @@ public sealed partial class KTRMessageBoxController
         });
     }
 
-    static void Report(string popupName, string buttonName) => KTRAnalyticsManager.instance.LogEvent(
-        AnalyticsServices.TreasureData, "PopupClicked", new Dictionary<string, string> { ["popup"] = popupName, ["button"] = buttonName });
+    static void Report(string popupName, string buttonName, IReadOnlyDictionary<string, string>? extraParameters) =>
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "PopupClicked",
+            new Dictionary<string, string>(extraParameters ?? new Dictionary<string, string>()) { ["popup"] = popupName, ["button"] = buttonName });
 }

@@ -1,5 +1,4 @@
 using Gildrun.Services;
-using Gildrun.Ui.Kit;
 
 namespace Gildrun.Ui;
 
@@ -7,75 +6,46 @@ namespace Gildrun.Ui;
 /// Tells the player something, or asks. It is made by the UI manager, told by chained calls what to show, and shown
 /// once; when it has gone it destroys itself.
 /// </summary>
-public sealed partial class KTRMessageBoxController : KTRMultiLayoutUI<KTRMessageBoxElements>, KTRIPresentableUIView
+public sealed partial class KTRMessageBoxController : PanelUI<KTRMessageBoxElements>
 {
-    const float ALPHA_FADE_DURATION = 0.16f;
-    const float DIM_ALPHA_OVER_VIEWS = 0.3f;
-
-    /// <summary>May the back key, or the button that looks like a cross, close the box?</summary>
-    bool isCancelable = true;
     Action? cancelAction, onDismissedAction, onDismissedCompleteAction;
     KTRAsset<Sprite>? imageAsset;
 
+    /// <summary>A question wants an answer, not a tap beside it.</summary>
+    public override bool clickingDimmerDismissesView => false;
+
     protected override IReadOnlyList<Template<KTRMessageBoxElements>> layoutPrefabs { get; } = [MessageBoxView.Any];
 
-    public bool IsChecked => GetInstancedLayouts()[0].checkBox.IsOn;
+    public bool IsChecked => GetInstancedLayouts()[0].checkBoxToggle.IsOn;
 
     public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
         SetTitle(KTRLocalization.Get(LocKey.Game.APP_TITLE));
-        ForEachLayout(elements =>
-        {
-            elements.closeButton.Clicked.Add(Cancel);
-            elements.checkBox.Changed.Add(isOn => ForEachLayout(other => other.checkBox.SetSilently(isOn)));
-        });
     }
 
-    public void Dismiss() => KTRUIManager.instance.DismissMessageBox(this);
+    public override void Dismiss() => KTRUIManager.instance.DismissMessageBox(this);
 
-    void KTRIPresentableUIView.ViewWillBeShown()
-    {
-        // What lies behind another view is dark already.
-        var dark = KTRUIManager.instance.IsViewDisplayed() ? Style.Dim.WithAlpha(DIM_ALPHA_OVER_VIEWS) : Style.Dim;
-        ForEachLayout(elements => elements.background.Color = dark);
-        Fade(0, 1);
-    }
-
-    void KTRIPresentableUIView.ViewWasShown()
+    public override void ViewWasShown()
     {
         if (currentlyDisplayedElement.inputField.IsLive) currentlyDisplayedElement.inputField.Select();
     }
 
-    void KTRIPresentableUIView.ViewWillBeDismissed()
-    {
-        Fade(1, 0);
-        onDismissedAction?.Invoke();
-    }
+    public override void ViewWillBeDismissed() => onDismissedAction?.Invoke();
 
-    void KTRIPresentableUIView.ViewWasDismissed()
+    public override void ViewWasDismissed()
     {
         imageAsset?.Unload();
         onDismissedCompleteAction?.Invoke();
-        Object.Destroy();
+        base.ViewWasDismissed();
     }
 
-    /// <summary>The key is taken, also when the box may not be closed by it.</summary>
-    public bool HandleBackButtonPressed()
-    {
-        if (isCancelable) Cancel();
-        return true;
-    }
+    protected override void Connect(KTRMessageBoxElements elements) =>
+        elements.checkBoxToggle.Changed.Add(isOn => ForEachLayout(other => other.checkBoxToggle.SetSilently(isOn)));
 
-    public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
-    public Transform? GetPresentationTarget() => currentlyDisplayedElement.presentationTarget;
-
-    void Cancel()
+    protected override void Close()
     {
         cancelAction?.Invoke();
         Dismiss();
     }
-
-    void Fade(float from, float to) =>
-        KTRCanvasGroupAlphaTweener.GetPooledTween(from, to, Object.GetOrAdd<Group>(), new(ALPHA_FADE_DURATION)).Start();
 }

@@ -9,32 +9,33 @@ static class MessageBoxView
 
     static void Build(KTRMessageBoxElements box)
     {
-        var screen = box.Object;
-        screen.Rect.Fill();
-        box.background = screen.Add<Picture>();
-        var (panel, title, close) = screen.AddPopup("");
-        (box.title, box.closeButton) = (title, close);
-        box.medallion = panel.Add<Medallion>();
-        box.mainText = Hidden(panel.AddBody(""));
-        box.secondaryText = Hidden(panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk));
+        var panel = box.panel = box.AddPanel("");
+        box.mainImage = panel.AddMedallion();
+        box.dotBlur = Hidden(box.mainImage.AddLight("lights"));
+        box.godRays = Hidden(box.mainImage.AddLight("rays"));
+        AddTexts(box, panel);
         box.inputField = Hidden(panel.AddTextField());
-        box.inputErrorText = Hidden(panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.Red));
-        AddCheckBox(box, panel);
+        box.inputErrorText = Hidden(AddSecondLine(panel, Style.Red));
+        box.checkBoxToggle = Hidden(panel.AddToggleRow(""));
 
         var buttons = panel.AddButtonRow();
         box.button1 = Hidden(buttons.AddButton(ButtonStyle.Ivory, ""));
         box.button2 = Hidden(buttons.AddButton(ButtonStyle.Green, ""));
-        box.textLink = Hidden(panel.AddButton(ButtonStyle.Ivory, ""));
-        (box.presentationTarget, box.presentationParams) = (panel.Transform, Presentations.Popup);
+        box.textLinkButton = Hidden(panel.AddButton(ButtonStyle.Ivory, ""));
     }
 
-    static void AddCheckBox(KTRMessageBoxElements box, SceneObject panel)
+    static void AddTexts(KTRMessageBoxElements box, SceneObject panel)
     {
-        box.checkBoxRow = panel.AddRow("");
-        box.checkBoxText = box.checkBoxRow.GetInChildren<Label>(inactiveToo: true)!;
-        box.checkBox = box.checkBoxRow.AddToggle();
-        box.checkBoxRow.Active = false;
+        // A long text scrolls, so that the buttons stay on the screen.
+        var list = panel.AddList();
+        box.mainText = list.AddBody("");
+        box.textArea = list.Parent!.Parent!;
+        box.textArea.Active = false;
+        box.secondaryTextBold = Hidden(panel.AddText(Style.RowText with { Align = TextAlign.Center }, ""));
+        box.secondaryTextGrey = Hidden(AddSecondLine(panel, Style.SoftInk));
     }
+
+    static Label AddSecondLine(SceneObject panel, Color color) => panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", color);
 
     static T Hidden<T>(T part) where T : Component
     {

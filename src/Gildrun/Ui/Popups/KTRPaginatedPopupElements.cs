@@ -5,7 +5,7 @@ using static Gildrun.Services.KTRTweenerBase;
 namespace Gildrun.Ui;
 
 /// <summary>Pages of which one is seen, with dots that count them, arrows, and a way to turn them by dragging.</summary>
-public class KTRPaginatedPopupElements : KTRMultiLayoutElementBase, IDrag, IEndDrag
+public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
 {
     const float PAGE_ANIMATION_DURATION = 0.35f;
 
@@ -14,9 +14,7 @@ public class KTRPaginatedPopupElements : KTRMultiLayoutElementBase, IDrag, IEndD
     const float pageTurnDragThreshold = 10;
     const float pageTurnDragDistance = 75;
 
-    public Label header = null!;
     public Label pageCount = null!;
-    public KTRTMPButton closeButton = null!;
     public KTRTMPButton prevButton = null!;
     public KTRTMPButton nextButton = null!;
     public SceneObject pageDotGroup = null!;
@@ -32,14 +30,14 @@ public class KTRPaginatedPopupElements : KTRMultiLayoutElementBase, IDrag, IEndD
     KTRCanvasGroupAlphaTweener? outTweener, inTweener;
     Action onNextAction = null!, onPreviousAction = null!;
     bool pageTurnedViaDrag;
+    bool shouldAllowPageTurning = true;
 
     public int currentPageIndex { get; private set; }
     public bool IsAnimatingNextPage => inTweener is not null;
 
-    public void Init(Action onClose, Action onNext, Action onPrevious)
+    public void Init(Action onNext, Action onPrevious)
     {
         (onNextAction, onPreviousAction) = (onNext, onPrevious);
-        closeButton.Clicked.Add(onClose);
         nextButton.Clicked.Add(onNext);
         prevButton.Clicked.Add(onPrevious);
         SetPages(pages);
@@ -55,6 +53,23 @@ public class KTRPaginatedPopupElements : KTRMultiLayoutElementBase, IDrag, IEndD
         for (var i = 0; i < pages.Count; i++) pageDots.Add(pageDotPrefab(pageDotGroup));
         ShowPage(0);
     }
+
+    /// <summary>Keeps only the pages from the first to the last of these; none when they lie the other way round.</summary>
+    public void SetPageRangesToShow(int firstPageIndex, int lastPageIndex)
+    {
+        var all = pages;
+        var first = Math.Clamp(firstPageIndex, 0, all.Count - 1);
+        var last = Math.Clamp(lastPageIndex, 0, all.Count - 1);
+        foreach (var page in all) page.Object.Active = false;
+        SetPages([.. all.Skip(first).Take(last - first + 1)]);
+    }
+
+    public void SetPageDotsActive(bool isActive) => pageDotGroup.Active = isActive;
+    public void SetPrevButtonActive(bool isActive) => prevButton.Object.Active = isActive;
+    public void SetNextButtonActive(bool isActive) => nextButton.Object.Active = isActive;
+
+    /// <summary>Drags turn no pages any more; the arrows still do.</summary>
+    public void DisablePageTurning() => shouldAllowPageTurning = false;
 
     /// <summary>At once; a page that doesn't exist is ignored.</summary>
     public void ShowPage(int pageIndex)
@@ -72,7 +87,7 @@ public class KTRPaginatedPopupElements : KTRMultiLayoutElementBase, IDrag, IEndD
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (IsAnimatingNextPage || pageTurnedViaDrag) return;
+        if (!shouldAllowPageTurning || IsAnimatingNextPage || pageTurnedViaDrag) return;
 
         var scale = KTRUtil.GetScreenDPI() / UsualDensity;
         var way = pointer.Position.X - pointer.PressPosition.X;
@@ -81,6 +96,7 @@ public class KTRPaginatedPopupElements : KTRMultiLayoutElementBase, IDrag, IEndD
         if (!isFlick && !isDrag) return;
 
         pageTurnedViaDrag = true;
+        KTRCoreAudioHooks.instance.defaultButtonTapSound.Play();
         (pointer.Step.X >= 0 ? onPreviousAction : onNextAction)();
     }
 

@@ -10,16 +10,13 @@ public static class PaginatedPopupView
 
     public static void Build(KTRPaginatedPopupElements popup, float pageHeight, params Action<SceneObject>[] fillPages)
     {
-        popup.Object.Rect.Fill();
-        var (panel, title, close) = popup.Object.AddPopup("", Style.MenuWidth);
-        (popup.header, popup.closeButton) = (title, close);
+        var panel = popup.AddPanel("", Style.MenuWidth);
         var stack = SceneObject.ForInterface("Pages", panel);
         stack.TakeSize(0, pageHeight).FlexibleWidth = 1;
         // Pages can be dragged where they are empty, too.
         stack.Add<HitArea>();
         popup.pages = [.. fillPages.Select(fill => AddPage(stack, fill))];
         AddNavigation(popup, panel);
-        (popup.presentationTarget, popup.presentationParams) = (panel.Transform, Presentations.Popup);
     }
 
     static KTRPaginatedPopupPage AddPage(SceneObject stack, Action<SceneObject> fill)

@@ -35,7 +35,8 @@ public sealed class KTRBackgroundDimmerShared : KTRBackgroundDimmer
     // Its place is looked up each time: views below it may have come and gone since it was shown.
     void LieBelowNewestUser()
     {
-        var place = ((Component)users[^1].user).Object.ChildIndex;
-        Object.ChildIndex = Object.ChildIndex < place ? place - 1 : place;
+        Object.MoveLast();
+        var newest = ((Component)users[^1].user).Object;
+        if (newest.Parent == Object.Parent) Object.ChildIndex = newest.ChildIndex;
     }
 }

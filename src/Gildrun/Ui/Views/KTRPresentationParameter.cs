@@ -2,7 +2,7 @@ using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui;
 
-/// <summary>One way of a view to come or go: sliding between two points of the canvas, or playing a clip.</summary>
+/// <summary>One way of a view to come or go: sliding between two points of the canvas, growing and fading in its place, or playing a clip.</summary>
 public readonly record struct KTRPresentationParameter
 {
     public const float DEFAULT_DURATION = 0.2f;
@@ -20,6 +20,14 @@ public readonly record struct KTRPresentationParameter
         (fromDirection, toDirection, tweenCurve) = (from, to, curve);
     }
 
+    /// <summary>Grows or shrinks where the view stands, and fades.</summary>
+    public KTRPresentationParameter(float duration, TweenEasing easing, ViewPose from, ViewPose to)
+    {
+        tweenDuration = duration;
+        tweenEasing = easing;
+        (fromPose, toPose) = (from, to);
+    }
+
     /// <summary>Plays a clip.</summary>
     public KTRPresentationParameter(Clip clip, TweenEasing easing, Curve? curve = null)
     {
@@ -32,6 +40,8 @@ public readonly record struct KTRPresentationParameter
     public Curve? tweenCurve { get; }
     public KTRAnchor fromDirection { get; } = DEFAULT_FROM_DIRECTION;
     public KTRAnchor toDirection { get; } = DEFAULT_TO_DIRECTION;
+    public ViewPose? fromPose { get; }
+    public ViewPose? toPose { get; }
     public Clip? animClip { get; }
 
     public float GetDuration() => animClip.OrNull()?.Length ?? tweenDuration;
