@@ -73,9 +73,21 @@ static class SkiaPixels
         fixed (byte* straight = flipped)
         {
             using var source = new SKPixmap(StraightInfo(width, height), (nint)straight);
-            using var png = source.Encode(SKPngEncoderOptions.Default);
-            return png!.ToArray();
+            return EncodePng(source);
         }
+    }
+
+    public static byte[] EncodePng(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        return EncodePng(pixels);
+    }
+
+    // What stays on this machine need not be as small as can be, which would take four times as long.
+    static byte[] EncodePng(SKPixmap pixels)
+    {
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1));
+        return png!.ToArray();
     }
 
     static void FlipRows(Span<byte> pixels, int rowLength)

@@ -41,7 +41,7 @@ public class Texture : EngineObject
     public static Texture FromSvg(ReadOnlySpan<byte> file, int width, int height)
     {
         using var art = new VectorArt(file);
-        return new(art.Draw(width, height));
+        return art.ToTexture(width, height);
     }
 
     /// <summary>Draws a PNG or JPEG file once, so large that it covers this size; null when it holds no picture.</summary>
@@ -115,7 +115,7 @@ public class Texture : EngineObject
         return true;
     }
 
-    public byte[] EncodePng() => SkiaPixels.EncodePng(Pixels, Width, Height, Format);
+    public byte[] EncodePng() => pixels is null ? SkiaPixels.EncodePng(Image) : SkiaPixels.EncodePng(pixels, Width, Height, Format);
 
     /// <summary>Takes over size and pixels of another texture, also of one that was drawn into.</summary>
     public void CopyFrom(Texture other)
@@ -123,6 +123,18 @@ public class Texture : EngineObject
         (Width, Height) = (other.Width, other.Height);
         pixels = SkiaPixels.FromImage(other.Image, Format);
         SetImage(null);
+    }
+
+    /// <summary>
+    /// Takes size and picture away from another texture, which is of no use then. Nothing is copied, so this is quick, but
+    /// the pixels can't be read.
+    /// </summary>
+    public void TakeOver(Texture other)
+    {
+        var taken = other.Image;
+        other.image = null;
+        (Width, Height, pixels) = (other.Width, other.Height, null);
+        SetImage(taken);
     }
 
     /// <summary>Gives the texture another size; its pixels are transparent then.</summary>

@@ -3,24 +3,26 @@ using Svg.Skia;
 
 namespace Engine.Drawing;
 
-/// <summary>An SVG file, ready to be drawn in any size.</summary>
-sealed class VectorArt : IDisposable
+/// <summary>An SVG file, ready to be drawn in any size. Reading the file takes much longer than drawing it. Any thread may do both.</summary>
+public sealed class VectorArt : IDisposable
 {
-    readonly SKSvg svg = new();
     readonly SKPicture picture;
 
     public VectorArt(ReadOnlySpan<byte> file)
     {
         using var stream = new MemoryStream(file.ToArray());
-        picture = svg.Load(stream) ?? throw new FormatException("The file holds no vector art");
+        // The reader is not kept: it holds forty times the memory of the picture.
+        picture = new SKSvg().Load(stream) ?? throw new FormatException("The file holds no vector art");
     }
 
     /// <summary>The stated size.</summary>
     public int Width => (int)MathF.Round(picture.CullRect.Width);
     public int Height => (int)MathF.Round(picture.CullRect.Height);
 
-    /// <summary>Draws it at its stated size; where one side is given, the other follows.</summary>
-    public SKImage Draw(int width, int height)
+    /// <summary>Draws it once. Where one side is 0 it follows from the other; both are 0 for the stated size.</summary>
+    public Texture ToTexture(int width, int height) => new(Draw(width, height));
+
+    internal SKImage Draw(int width, int height)
     {
         var stated = picture.CullRect;
         if (width <= 0) width = (int)MathF.Round(height > 0 ? height * stated.Width / stated.Height : stated.Width);
@@ -36,5 +38,5 @@ sealed class VectorArt : IDisposable
         });
     }
 
-    public void Dispose() => svg.Dispose();
+    public void Dispose() => picture.Dispose();
 }

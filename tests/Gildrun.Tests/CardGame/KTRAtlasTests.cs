@@ -20,7 +20,7 @@ public class KTRAtlasTests : IDisposable
         Assert.True(read.LoadFromFile(FileName, "cards"));
         Assert.Equal(atlas["s1"], read["s1"]);
         Assert.Equal(atlas["h13"], read["h13"]);
-        Assert.Equal(atlas.atlasTexture!.Pixels, read.atlasTexture!.Pixels);
+        Assert.Equal(atlas.atlasTexture!.EncodePng(), read.atlasTexture!.EncodePng());
     }
 
     [Theory]

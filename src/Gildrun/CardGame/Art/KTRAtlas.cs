@@ -5,7 +5,7 @@ using Gildrun.Services;
 namespace Gildrun.CardGame;
 
 /// <summary>One texture with many pictures side by side. It can be kept as a pair of files: the picture, and a table of what lies where.</summary>
-public sealed class KTRAtlas
+public sealed class KTRAtlas : IDisposable
 {
     const int ATLAS_BIN_VERSION = 1;
 
@@ -33,14 +33,18 @@ public sealed class KTRAtlas
         }
     }
 
-    /// <summary>Packs pictures, each under its own name.</summary>
+    /// <summary>Packs pictures, each under its own name, and frees them.</summary>
     public void RegenerateAtlas(IReadOnlyList<Texture> textures, string code)
     {
         var packed = new Texture(1, 1) { Name = nameof(KTRAtlas) };
-        var places = KTRTexturePacker.PackTextures(packed, textures, isReadonly: false, Padding).packedRects
+        var places = KTRTexturePacker.PackTextures(packed, textures, isReadonly: true, Padding).packedRects
             ?? throw new InvalidOperationException($"{textures.Count} pictures are too large for one atlas");
         Replace(packed, code);
-        for (var i = 0; i < places.Length; i++) Add(new(textures[i].Name, places[i]));
+        for (var i = 0; i < places.Length; i++)
+        {
+            Add(new(textures[i].Name, places[i]));
+            textures[i].DestroyNow();
+        }
     }
 
     /// <summary>Keeps the atlas in two files. False when they can't be written; the atlas is as good as before then.</summary>
@@ -75,6 +79,7 @@ public sealed class KTRAtlas
             var texture = new Texture(1, 1) { Name = nameof(KTRAtlas) };
             if (!texture.Decode(File.ReadAllBytes(PictureFile(fileName)))) return false;
 
+            texture.Upload(dropCopy: true);
             Replace(texture, code);
             foreach (var sprite in sprites) Add(sprite);
             return true;
@@ -86,15 +91,34 @@ public sealed class KTRAtlas
         }
     }
 
+    /// <summary>False when a file is there and can't be deleted.</summary>
+    public static bool DeleteAtlasFilesForPath(string fileName)
+    {
+        try
+        {
+            SafeFile.Delete(TableFile(fileName));
+            SafeFile.Delete(PictureFile(fileName));
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    public void Dispose()
+    {
+        atlasTexture.OrNull()?.DestroyNow();
+        atlasDictionary.Clear();
+    }
+
     static string TableFile(string fileName) => Path.ChangeExtension(fileName, ".dat");
     static string PictureFile(string fileName) => Path.ChangeExtension(fileName, ".png");
 
     void Replace(Texture texture, string code)
     {
-        if (atlasTexture.Exists()) atlasTexture.DestroyNow();
-        atlasTexture = texture;
-        validationString = code;
-        atlasDictionary.Clear();
+        Dispose();
+        (atlasTexture, validationString) = (texture, code);
     }
 
     void Add(KTRAtlasSprite sprite) => atlasDictionary[sprite.spriteName] = sprite;

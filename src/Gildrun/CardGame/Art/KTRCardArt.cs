@@ -15,6 +15,13 @@ public sealed class KTRCardArt(KTRCardFaceDefinition face, KTRResourceDefinition
     /// <summary>Tells whether anything was drawn differently before, be it other looks or other pictures under the same names.</summary>
     public string Digest => field ??= ReadDigest();
 
+    /// <summary>Takes long once; all pictures can be drawn quickly then.</summary>
+    public void ReadAhead()
+    {
+        foreach (var look in CardSized) look.ReadAhead();
+        shadow.ReadAhead();
+    }
+
     string ReadDigest()
     {
         using var digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

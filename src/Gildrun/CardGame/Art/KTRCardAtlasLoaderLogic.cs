@@ -1,41 +1,55 @@
 using Gildrun.Core;
-using Gildrun.Ui;
 
 namespace Gildrun.CardGame;
 
 /// <summary>
-/// Keeps an atlas of all card pictures, drawn in exactly the size in which they are shown. What was drawn is kept in the
-/// data folder, once for each shape of the window.
+/// Provides an atlas of all card pictures, drawn in exactly the size in which they are shown. Those drawn last are kept in
+/// the data folder, since the first drawing after a start takes long.
 /// </summary>
 public sealed class KTRCardAtlasLoaderLogic
 {
-    const string LANDSCAPE_FILENAME = "CardAtlasLandscape.png";
-    const string PORTRAIT_FILENAME = "CardAtlasPortrait.png";
+    const string ALL_FILENAMES_REQUIRED_PREFIX = "CardAtlas";
 
-    public KTRAtlas cardAtlas { get; } = new();
+    // The layouts need up to five sizes in each window.
+    const int MostKept = 12;
 
-    /// <summary>Provides the pictures in this size, from the files if they fit. False when the atlas holds them already.</summary>
+    Task background = Task.CompletedTask;
+
+    public KTRAtlas cardAtlas { get; private set; } = new();
+
+    /// <summary>Provides the pictures in this size. False when the atlas holds them already.</summary>
     public bool LoadForLayout(KTRCardArt art, int cardWidth, int cardHeight)
     {
-        var code = GenerateValidationCode(art, cardWidth, cardHeight);
+        var code = $"{KTRUtil.versionFull}-{art.Digest}-{cardWidth}x{cardHeight}";
         if (cardAtlas.Validate(code)) return false;
 
-        if (!cardAtlas.LoadFromFile(FileName, code)) Configure(art, cardWidth, cardHeight);
+        var (former, next) = (cardAtlas, new KTRAtlas());
+        var file = Path.Combine(KTRUtil.GetPersistentDataPath(), $"{ALL_FILENAMES_REQUIRED_PREFIX}{cardWidth}x{cardHeight}.png");
+        if (next.LoadFromFile(file, code))
+        {
+            // The next size will have to be drawn, perhaps.
+            RunInBackground(art.ReadAhead);
+        }
+        else
+        {
+            next.RegenerateAtlas(DrawAll(art, cardWidth, cardHeight), code);
+            RunInBackground(() => Keep(next, file));
+        }
+        cardAtlas = next;
+        // It may still be on its way into its file.
+        RunInBackground(() => MainThread.Post(former.Dispose));
         return true;
     }
 
-    /// <summary>Draws all pictures anew and keeps them.</summary>
-    public void Configure(KTRCardArt art, int cardWidth, int cardHeight)
+    // One after the other, so that nothing is written twice at once.
+    void RunInBackground(Action action) => background = background.ContinueWith(_ => action(), TaskScheduler.Default);
+
+    static void Keep(KTRAtlas atlas, string file)
     {
-        var pictures = DrawAll(art, cardWidth, cardHeight);
-        cardAtlas.RegenerateAtlas(pictures, GenerateValidationCode(art, cardWidth, cardHeight));
-        foreach (var picture in pictures) picture.DestroyNow();
-        cardAtlas.SaveToFile(FileName);
+        atlas.SaveToFile(file);
+        var kept = new DirectoryInfo(Path.GetDirectoryName(file)!).GetFiles(ALL_FILENAMES_REQUIRED_PREFIX + "*.png");
+        foreach (var old in kept.OrderByDescending(static one => one.LastWriteTimeUtc).Skip(MostKept)) KTRAtlas.DeleteAtlasFilesForPath(old.FullName);
     }
-
-    static string FileName => Path.Combine(KTRUtil.GetPersistentDataPath(), KTRUIManager.isPortrait ? PORTRAIT_FILENAME : LANDSCAPE_FILENAME);
-
-    static string GenerateValidationCode(KTRCardArt art, int width, int height) => $"{KTRUtil.versionFull}-{art.Digest}-{width}x{height}";
 
     static Texture[] DrawAll(KTRCardArt art, int width, int height)
     {
@@ -43,7 +57,7 @@ public sealed class KTRCardAtlasLoaderLogic
         var pictures = art.CardSized
             .SelectMany(static look => look.GetResourceFileNames(), (look, name) => new Picture(look, name, width, height))
             .Append(new(art.Shadow, art.Shadow.resourceName, 0, shadowHeight));
-        // Drawing takes long, and none needs another.
+        // None needs another.
         return [.. pictures.AsParallel().AsOrdered().Select(static picture => picture.Draw()).OfType<Texture>()];
     }
 

@@ -18,5 +18,8 @@ public sealed class KTRCustomCardBackDefinition : KTRResourceDefinition
 
     public override byte[]? LoadDrawing(string assetName) => IsActive ? File.ReadAllBytes(GetCustomCardBackFilePath()) : null;
 
-    protected override Texture? Draw(byte[] drawing, int width, int height) => Texture.FromPhoto(drawing, width, height);
+    public override void ReadAhead() { }
+
+    protected override Texture? Draw(string assetName, int width, int height) =>
+        LoadDrawing(assetName) is { } photo ? Texture.FromPhoto(photo, width, height) : null;
 }

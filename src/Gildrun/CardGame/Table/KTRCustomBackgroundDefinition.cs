@@ -29,7 +29,10 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
     /// <summary>A photo is drawn for the window as it is, and shown whole.</summary>
     public override Vector2 GetPictureSize(float width, float height) => new(width, height);
 
-    protected override Texture? Draw(byte[] drawing, int width, int height) => Texture.FromPhoto(drawing, width, height);
+    public override void ReadAhead() { }
+
+    protected override Texture? Draw(string assetName, int width, int height) =>
+        LoadDrawing(assetName) is { } photo ? Texture.FromPhoto(photo, width, height) : null;
 
     static string PathOf(string photo) => Path.Combine(KTRUtil.GetPersistentDataPath(), string.Format(CUSTOM_BACKGROUND_BASE_FILE_NAME, photo));
 }

@@ -46,7 +46,7 @@ public sealed class KTRTexturePacker
         return default;
     }
 
-    /// <summary>Copies textures into an atlas, pixel by pixel. The places are fractions of the atlas, which may not keep a readable copy.</summary>
+    /// <summary>Copies textures into an atlas, pixel by pixel. The places are fractions of the atlas, whose pixels can be read if it is not read-only.</summary>
     public static KTRTexturePackerResults PackTextures(
         Texture atlasTexture, IReadOnlyList<Texture> textures, bool isReadonly, int padding = DEFAULT_PADDING)
     {
@@ -56,8 +56,8 @@ public sealed class KTRTexturePacker
         using var target = new Drawn(packed.width, packed.height);
         target.Atlas.Clear(Color.Clear);
         for (var i = 0; i < places.Length; i++) target.Atlas.Draw(textures[i], places[i], copyTexels);
-        atlasTexture.CopyFrom(target.Atlas);
-        atlasTexture.Upload(isReadonly);
+        if (isReadonly) atlasTexture.TakeOver(target.Atlas);
+        else atlasTexture.CopyFrom(target.Atlas);
         return packed.Normalized();
     }
 
