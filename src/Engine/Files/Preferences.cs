@@ -8,13 +8,32 @@ public static class Preferences
 {
     const string FileName = "preferences.json";
 
+    // Each preference in a line of its own, so that a damaged one costs no other.
+    static readonly JsonSerializerOptions layout = new() { WriteIndented = true };
+
     static readonly Lock gate = new();
     // Apart from the gate, so that nobody who reads a value waits for the disk.
     static readonly Lock writing = new();
-    static Dictionary<string, JsonElement>? values;
-    static bool changed;
+    static readonly Dictionary<string, JsonElement> values = [];
+    static bool isRead, isOutOfReach, changed;
 
-    static string FilePath => Path.Combine(Folders.Data, FileName);
+    public static string FilePath => Path.Combine(Folders.Data, FileName);
+
+    /// <summary>
+    /// False while there is a file that can't be opened. Then all have their defaults, and nothing is written, until the
+    /// file can be read and replaces what was set meanwhile.
+    /// </summary>
+    public static bool AreWithinReach
+    {
+        get
+        {
+            lock (gate)
+            {
+                _ = Values;
+                return isRead;
+            }
+        }
+    }
 
     public static bool Has(string name)
     {
@@ -24,8 +43,19 @@ public static class Preferences
     public static int GetInt(string name, int fallback = 0) =>
         Find(name) is { ValueKind: JsonValueKind.Number } value && value.TryGetInt32(out var number) ? number : fallback;
 
-    public static string? GetText(string name, string? fallback = "") =>
-        Find(name) is { ValueKind: JsonValueKind.String } value ? value.GetString() : fallback;
+    public static string? GetText(string name, string? fallback = "")
+    {
+        try
+        {
+            return Find(name) is { ValueKind: JsonValueKind.String } value ? value.GetString() : fallback;
+        }
+        catch (InvalidOperationException exception)
+        {
+            // A turned bit may have left half a letter.
+            Log.Exception(exception, $"The preference {name} could not be read and has its default");
+            return fallback;
+        }
+    }
 
     public static void Set(string name, int value) => Put(name, JsonSerializer.SerializeToElement(value));
     public static void Set(string name, string value) => Put(name, JsonSerializer.SerializeToElement(value));
@@ -54,7 +84,10 @@ public static class Preferences
             {
                 if (!changed) return true;
 
-                text = JsonSerializer.SerializeToUtf8Bytes(Values);
+                var all = Values;
+                if (!isRead) return false;
+
+                text = JsonSerializer.SerializeToUtf8Bytes(all, layout);
                 changed = false;
             }
 
@@ -77,12 +110,19 @@ public static class Preferences
     {
         lock (gate)
         {
-            values = null;
-            changed = false;
+            values.Clear();
+            isRead = isOutOfReach = changed = false;
         }
     }
 
-    static Dictionary<string, JsonElement> Values => values ??= Read();
+    static Dictionary<string, JsonElement> Values
+    {
+        get
+        {
+            if (!isRead) Read();
+            return values;
+        }
+    }
 
     static JsonElement? Find(string name)
     {
@@ -98,17 +138,40 @@ public static class Preferences
         }
     }
 
-    static Dictionary<string, JsonElement> Read()
+    static void Read()
     {
         try
         {
-            if (File.Exists(FilePath))
-                return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(FilePath)) ?? [];
+            var text = File.Exists(FilePath) ? File.ReadAllText(FilePath) : "{}";
+            foreach (var (name, value) in Parse(text) ?? ParseLines(text)) values[name] = value;
+            isRead = true;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Exception(exception, "The preferences could not be read, so all have their defaults");
+            if (!isOutOfReach) Log.Exception(exception, "The preferences can't be opened, so all have their defaults for now");
+            isOutOfReach = true;
         }
-        return [];
+    }
+
+    static Dictionary<string, JsonElement> ParseLines(string damaged)
+    {
+        Log.Warning("The preferences are damaged. Those that can't be read have their defaults");
+        var whole = new Dictionary<string, JsonElement>();
+        foreach (var line in damaged.Split('\n'))
+            foreach (var (name, value) in Parse($"{{{line.Trim().TrimEnd(',')}}}") ?? []) whole[name] = value;
+        return whole;
+    }
+
+    /// <summary>Null when the text is no JSON object.</summary>
+    static Dictionary<string, JsonElement>? Parse(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text);
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        {
+            return null;
+        }
     }
 }

@@ -42,6 +42,37 @@ public sealed class FilesTests : IDisposable
     }
 
     [Theory]
+    [InlineData("\"EN\"", "\"\\ud800\"")]
+    [InlineData("\"EN\"", "\"EN\u0002")]
+    [InlineData("\"language\"", "\"langu\\age\"")]
+    public void A_damaged_preference_costs_its_own_value_alone(string whole, string damaged)
+    {
+        Preferences.Set("first", 1);
+        Preferences.Set("language", "EN");
+        Preferences.Set("last", "3");
+        Preferences.Flush();
+        File.WriteAllText(Preferences.FilePath, File.ReadAllText(Preferences.FilePath).Replace(whole, damaged));
+        Preferences.Reload();
+
+        Assert.Equal((1, "none", "3"), (Preferences.GetInt("first"), Preferences.GetText("language", "none"), Preferences.GetText("last")));
+    }
+
+    [Fact]
+    public void Preferences_that_cannot_be_opened_now_are_not_replaced()
+    {
+        Preferences.Set("language", "EN");
+        Preferences.Flush();
+        Preferences.Reload();
+        using (File.Open(Preferences.FilePath, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Assert.Equal("none", Preferences.GetText("language", "none"));
+            Preferences.Set("language", "none");
+            Assert.False(Preferences.Flush());
+        }
+        Assert.Equal("EN", Preferences.GetText("language"));
+    }
+
+    [Theory]
     [InlineData("Texts/hello", "Hello")]
     [InlineData("Texts/hello.txt", "Hello")]
     [InlineData("Texts/hello.png", "Hello")]

@@ -118,10 +118,11 @@ public abstract partial class KTRGameManagerBase
 
     protected virtual void OnFreshInstall()
     {
+        var isFirstAttempt = !isFreshInstall;
         isFreshInstall = true;
         freshInstallDateTime = currVersionInstallDateTime = gameLastRanDateTime = KTRDateTime.Now;
         oldestAppVersionRan = KTRUtil.versionFull;
-        LogEvent("newUserInstall");
+        if (isFirstAttempt) LogEvent("newUserInstall");
     }
 
     protected virtual void OnNewVersion()
@@ -165,7 +166,13 @@ public abstract partial class KTRGameManagerBase
         }
     }
 
-    void LoadUserData() => LoadMyData(KTRStorageManager.instance.GetAndReloadStorageReader(KTRUtil.GetPersistentDataPath()));
+    void LoadUserData()
+    {
+        var reader = KTRStorageManager.instance.GetAndReloadStorageReader(KTRUtil.GetPersistentDataPath());
+        // Once more: the preferences may not have been within reach when the game was created.
+        baseSettings.LoadEnginePlayerPrefValues();
+        LoadMyData(reader);
+    }
 
     void LoadInstallRecord(KTRIStorageReader reader)
     {

@@ -94,8 +94,7 @@ public abstract partial class KTRGameManagerBase
         {
             if (numFailedInitializations++ == 0)
                 KTRLogger.LogException("DoFirstUpdateFailed", "There was an exception in DoFirstUpdate", exception, true);
-            if (numFailedInitializations == FailuresBeforeMessage && KTRLoadingScreenController.instance.Exists())
-                KTRLoadingScreenController.instance.ShowTrouble(KTRLocalization.Get(LocKey.Game.START_FAILED, CrashReporter.FilePath));
+            if (numFailedInitializations == FailuresBeforeMessage) TellWhyNotStarted(exception);
             return false;
         }
         if (numFailedInitializations > 0)
@@ -108,6 +107,11 @@ public abstract partial class KTRGameManagerBase
         OnFirstUpdateFinished();
         return true;
     }
+
+    static void TellWhyNotStarted(Exception reason) => KTRLoadingScreenController.instance.OrNull()?.ShowTrouble(
+        reason is SaveOutOfReachException save
+            ? KTRLocalization.Get(LocKey.Game.SAVE_OUT_OF_REACH, save.Path)
+            : KTRLocalization.Get(LocKey.Game.START_FAILED, CrashReporter.FilePath));
 
     void HandleTexturePackerChecked(bool works, int tries, float seconds)
     {

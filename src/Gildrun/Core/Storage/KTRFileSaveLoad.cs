@@ -55,13 +55,13 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
         Delete([GetFilePathA(directory), GetFilePathB(directory)]);
     }
 
-    internal static long NewestNumber(string directory) => GetPossibleFilePaths(directory, true).Max(SaveNumber);
+    internal static long NewestNumber(string directory) => GetPossibleFilePaths(directory, true).Max(path => SaveNumber(path) ?? 0);
 
     protected override bool AttemptLoad(KTRPlayerPrefs playerPrefs)
     {
         var paths = GetPossibleFilePaths(defaultDirectory, useFileAFirst);
         // The preferences may be lost, or one save behind; the saves themselves know which is the newest.
-        foreach (var path in paths.Where(File.Exists).OrderByDescending(SaveNumber))
+        foreach (var path in paths.Where(File.Exists).OrderByDescending(PlaceInAge))
         {
             playerPrefs.DeleteAll();
             if (!TryLoad(playerPrefs, path)) continue;
@@ -99,7 +99,12 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
 
     static string[] FoldersFor(string directory) => directory == Folders.Data ? [directory] : [directory, Folders.Data];
 
-    static long SaveNumber(string path)
+    /// <summary>What can't be opened is taken for the newest save, unless another one was noted as that.</summary>
+    static long PlaceInAge(string path) =>
+        SaveNumber(path) ?? (Path.GetFileName(GetLastFileSavedPath() ?? path) == Path.GetFileName(path) ? long.MaxValue : -1);
+
+    /// <summary>0 when there is none, null when the file can't be opened.</summary>
+    static long? SaveNumber(string path)
     {
         try
         {
@@ -111,8 +116,7 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Reported when it is loaded.
-            return 0;
+            return null;
         }
     }
 
@@ -133,7 +137,7 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
         }
         catch (Exception exception)
         {
-            return Fail("DirectoryException", "Unknown exception thrown when loading from directory. File was: [{0}]", path, exception);
+            throw new SaveOutOfReachException(path, exception);
         }
 
         try

@@ -7,10 +7,15 @@ public sealed partial class KTRPlayerPrefs
     /// <summary>Preferences that tell which file, and which kind of save, was the last one.</summary>
     internal const string LAST_SAVE_FILE_KEY = "KTR_LastSaveFile", LAST_SAVE_METHOD_KEY = "KTR_LastSaveMethod";
 
-    /// <summary>Replaces the content by the newest whole save; by nothing if there is none.</summary>
+    /// <summary>
+    /// Replaces the content by the newest whole save; by nothing if there is none. Throws a <see cref="SaveOutOfReachException"/>
+    /// when a save is there that can't be opened now.
+    /// </summary>
     public void LoadPrefs()
     {
         FinishSaving();
+        // They may hold a save themselves.
+        if (!Preferences.AreWithinReach) throw new SaveOutOfReachException(Preferences.FilePath);
 
         var end = new KTRSaveLoadFailed();
         var useFileAFirst = LastFileName is null or KTRFileSaveLoad.FileA;

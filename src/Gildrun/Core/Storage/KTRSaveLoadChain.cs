@@ -5,7 +5,10 @@ public abstract class KTRSaveLoadChain(KTRSaveLoadChain? subsequentChain)
 {
     readonly KTRSaveLoadChain? nextChain = subsequentChain;
 
-    /// <summary>Fills the store from the first link that has a whole save.</summary>
+    /// <summary>
+    /// Fills the store from the first link that has a whole save. One that only can't be opened now ends the search with a
+    /// <see cref="SaveOutOfReachException"/>.
+    /// </summary>
     public bool Load(KTRPlayerPrefs playerPrefs)
     {
         playerPrefs.DeleteAll();
@@ -13,7 +16,7 @@ public abstract class KTRSaveLoadChain(KTRSaveLoadChain? subsequentChain)
         {
             if (AttemptLoad(playerPrefs)) return true;
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not SaveOutOfReachException)
         {
             KTRLogger.LogError("Exception raised during loading process! Moving to next chain!\n" + exception);
         }

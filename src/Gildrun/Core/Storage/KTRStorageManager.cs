@@ -39,7 +39,7 @@ public sealed class KTRStorageManager : KTRSingletonManagerBehaviour<KTRStorageM
         if (loadedEarly is { } early && early.Directory == directory)
         {
             loadedEarly = null;
-            return thePlayerPrefs = early.Store.Result;
+            return thePlayerPrefs = early.Store.GetAwaiter().GetResult();
         }
 
         var playerPrefs = StoreFor(directory);

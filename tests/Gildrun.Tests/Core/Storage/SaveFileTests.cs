@@ -73,6 +73,21 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, true)]
+    [InlineData(1, false)]
+    public void A_save_that_cannot_be_opened_now_is_waited_for_if_it_may_be_the_newest(int held, bool isWaitedFor)
+    {
+        string[] paths = [Preferences.FilePath, Save(1), Save(2)];
+        using (File.Open(paths[held], FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            if (isWaitedFor) Assert.Throws<SaveOutOfReachException>(() => Load());
+            else Assert.Equal(2, Load());
+        }
+        Assert.Equal(2, Load());
+    }
+
+    [Theory]
     [InlineData(null)]
     [InlineData("{\"KTR_LastSaveFile\":")]
     public void Lost_preferences_cost_no_progress(string? damaged)
