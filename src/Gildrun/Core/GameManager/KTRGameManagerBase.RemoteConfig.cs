@@ -40,7 +40,7 @@ public abstract partial class KTRGameManagerBase
     {
         writer.SetBool(FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_KILLSWITCH_KEY, firebaseRemoteConfigEnabled);
         writer.SetBool(FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_USE_LOCAL_DEFAULTS_KEY, firebaseRemoteConfigUseLocalDefaults);
-        SavePart(firebaseRemoteConfig, writer);
+        parts.Save(firebaseRemoteConfig, writer);
     }
 
     void LoadRemoteConfig(KTRIStorageReader reader)
@@ -50,6 +50,6 @@ public abstract partial class KTRGameManagerBase
         firebaseRemoteConfigUseLocalDefaults = !firebaseRemoteConfigEnabled || reader.GetBool(
             FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_USE_LOCAL_DEFAULTS_KEY, firebaseRemoteConfigUseLocalDefaults);
         firebaseRemoteConfig.SetUseLocalDefaults(firebaseRemoteConfigUseLocalDefaults);
-        if (!firebaseRemoteConfigUseLocalDefaults) LoadPart(firebaseRemoteConfig, reader);
+        if (!firebaseRemoteConfigUseLocalDefaults) parts.Load(firebaseRemoteConfig, reader);
     }
 }

@@ -9,12 +9,10 @@ public abstract partial class KTRGameManagerBase
     const string FRESH_INSTALL_TIME_KEY = "FreshInstallTime";
     const string HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY = "HasEverWaitedForAdParams";
 
-    // What they hold now is not the player's, and must not replace what is.
-    readonly HashSet<KTRISaveable> partsNotLoaded = [];
+    readonly PartKeeper parts = new();
 
     double timeOfLastSave = -1;
     bool savingIsAllowed = true;
-    bool hasPartFailedToSave;
     DateTime lastRealDayPlayed;
 
     public bool isFreshInstall { get; private set; }
@@ -47,10 +45,8 @@ public abstract partial class KTRGameManagerBase
         var directory = KTRUtil.GetPersistentDataPath();
         var before = ((KTRDictionaryStorage)KTRStorageManager.instance.GetStorageReader(directory)).TakeSnapshot();
         var store = (KTRDictionaryStorage)KTRStorageManager.instance.GetAndResetStorageWriter(directory);
-        hasPartFailedToSave = false;
         SaveMyData(store);
-        // A part that could not be read or written keeps what it had.
-        if (hasPartFailedToSave) store.AddMissing(before);
+        parts.PutBackWhatFailed(store, before);
         KTRStorageManager.instance.WriteStorageValues(directory);
         OnSavePreferencesCompleted();
     }
@@ -69,7 +65,7 @@ public abstract partial class KTRGameManagerBase
         writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
         SaveRemoteConfig(writer);
         foreach (var part in KeptParts)
-            if (part is not null) SavePart(part, writer);
+            if (part is not null) parts.Save(part, writer);
     }
 
     /// <summary>The root's own entries, which the parts may ask for, then <see cref="KeptParts"/>.</summary>
@@ -82,7 +78,7 @@ public abstract partial class KTRGameManagerBase
         hasEverPerformedATTPromptStartupDelay = reader.GetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, false);
         LoadRemoteConfig(reader);
         foreach (var part in KeptParts)
-            if (part is not null) LoadPart(part, reader);
+            if (part is not null) parts.Load(part, reader);
     }
 
     public void OnPause(bool paused)
@@ -131,39 +127,6 @@ public abstract partial class KTRGameManagerBase
         currVersionInstallDateTime = KTRDateTime.Now;
         realDaysPlayedSinceLastUpdate = 1;
         lastRealDayPlayed = KTRDateTime.Today;
-    }
-
-    /// <summary>One part that fails must not cost the others their state.</summary>
-    void SavePart(KTRISaveable part, KTRIStorageWriter writer)
-    {
-        if (partsNotLoaded.Contains(part))
-        {
-            hasPartFailedToSave = true;
-            return;
-        }
-        try
-        {
-            part.SaveMyData(writer);
-        }
-        catch (Exception exception)
-        {
-            hasPartFailedToSave = true;
-            KTRLogger.LogException("SaveMyDataFailed", part.GetType().Name, exception, true);
-        }
-    }
-
-    void LoadPart(KTRISaveable part, KTRIStorageReader reader)
-    {
-        try
-        {
-            part.LoadMyData(reader);
-            partsNotLoaded.Remove(part);
-        }
-        catch (Exception exception)
-        {
-            partsNotLoaded.Add(part);
-            KTRLogger.LogException("LoadMyDataFailed", part.GetType().Name, exception, true);
-        }
     }
 
     void LoadUserData()

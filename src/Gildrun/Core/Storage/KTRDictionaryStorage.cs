@@ -8,6 +8,7 @@ public class KTRDictionaryStorage : KTRIStorageReader, KTRIStorageWriter, IDispo
     /// <summary>Each value is a bool, float, int, uint, long, ulong or string, or null if its type was unknown when it was loaded.</summary>
     protected readonly Dictionary<string, object?> dictionary = [];
     string currKeyPrefix = "";
+    ISet<string>? usedKeys;
 
     /// <summary>With its prefix; empty before the first write.</summary>
     public string lastKeyWrittenTo { get; private set; } = "";
@@ -58,10 +59,31 @@ public class KTRDictionaryStorage : KTRIStorageReader, KTRIStorageWriter, IDispo
     /// <summary>All entries as they are now.</summary>
     public IReadOnlyDictionary<string, object?> TakeSnapshot() => new Dictionary<string, object?>(dictionary);
 
-    /// <summary>Puts back the entries whose keys are gone.</summary>
-    public void AddMissing(IReadOnlyDictionary<string, object?> entries)
+    /// <summary>Adds the entries whose keys are not there.</summary>
+    public void AddMissing(IEnumerable<KeyValuePair<string, object?>> entries)
     {
         foreach (var (key, value) in entries) dictionary.TryAdd(key, value);
+    }
+
+    /// <summary>Writes all entries of the other store into this one.</summary>
+    public void TakeOver(KTRDictionaryStorage other)
+    {
+        foreach (var (key, value) in other.dictionary) SetValue(key, value);
+    }
+
+    /// <summary>Collects the keys, with their prefixes, that the action asks for.</summary>
+    public void CollectUsedKeys(ISet<string> keys, Action action)
+    {
+        var outerKeys = usedKeys;
+        usedKeys = keys;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            usedKeys = outerKeys;
+        }
     }
 
     public void AddKeyPrefix(string prefix) => currKeyPrefix += prefix;
@@ -113,7 +135,9 @@ public class KTRDictionaryStorage : KTRIStorageReader, KTRIStorageWriter, IDispo
     string FullKey(string key)
     {
         ArgumentNullException.ThrowIfNull(key);
-        return currKeyPrefix + key;
+        var fullKey = currKeyPrefix + key;
+        usedKeys?.Add(fullKey);
+        return fullKey;
     }
 
     /// <summary>Nothing is converted: a value of another type is a mistake of the caller, who gets the default.</summary>

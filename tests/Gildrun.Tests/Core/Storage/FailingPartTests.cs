@@ -15,19 +15,20 @@ public sealed class FailingPartTests : IDisposable
     public void A_part_that_fails_keeps_what_was_saved_and_costs_the_others_nothing(bool failsToLoad, bool failsToSave)
     {
         var game = new SceneObject("Game of two parts").Add<GameOfTwoParts>();
-        (game.Shaky.Value, game.Sound.Value) = (7, 7);
+        (game.Shaky.Value, game.Sound.Value, game.Sound.Deal) = (7, 7, "dealt");
         Save(game);
 
         (game.Shaky.FailsToLoad, game.Shaky.FailsToSave) = (failsToLoad, failsToSave);
         (game.Shaky.Value, game.Sound.Value) = (0, 0);
         Load(game);
-        Assert.Equal(7, game.Sound.Value);
-        (game.Shaky.Value, game.Sound.Value) = (0, 8);
+        Assert.Equal((7, "dealt"), (game.Sound.Value, game.Sound.Deal));
+        (game.Shaky.Value, game.Sound.Value, game.Sound.Deal) = (0, 8, null);
         Save(game);
 
         (game.Shaky.FailsToLoad, game.Shaky.FailsToSave) = (false, false);
         Load(game);
         Assert.Equal((7, 8), (game.Shaky.Value, game.Sound.Value));
+        Assert.Null(game.Sound.Deal);
         game.Shaky.Value = 9;
         Save(game);
         Load(game);
@@ -54,19 +55,22 @@ public sealed class FailingPartTests : IDisposable
     sealed class Part(string key) : KTRISaveable
     {
         public int Value;
+        public string? Deal;
         public bool FailsToLoad;
         public bool FailsToSave;
 
         public void SaveMyData(KTRIStorageWriter writer)
         {
-            if (FailsToSave) throw new InvalidOperationException();
             writer.SetInt(key, Value);
+            if (FailsToSave) throw new InvalidOperationException();
+            writer.SetString(key + " deal", Deal);
         }
 
         public void LoadMyData(KTRIStorageReader reader)
         {
             if (FailsToLoad) throw new InvalidOperationException();
             Value = reader.GetInt(key, 0);
+            Deal = reader.GetString(key + " deal", null);
         }
     }
 }
