@@ -30,16 +30,5 @@ public sealed class PlatformService
     }
 
     /// <summary>Touches the disk, so it is not for the main thread.</summary>
-    public static PlatformStatus Check()
-    {
-        try
-        {
-            using var file = new FileStream(CrashReporter.FilePath, FileMode.Append);
-            return PlatformStatus.Available;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return PlatformStatus.DataFolderNotWritable;
-        }
-    }
+    public static PlatformStatus Check() => Directory.Exists(Folders.Data) ? PlatformStatus.Available : PlatformStatus.NoDataFolder;
 }

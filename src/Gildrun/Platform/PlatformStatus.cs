@@ -1,4 +1,4 @@
 namespace Gildrun.Platform;
 
 /// <summary>Whether the platform service can run, or why not.</summary>
-public enum PlatformStatus { Available, DataFolderNotWritable }
+public enum PlatformStatus { Available, NoDataFolder }

@@ -28,6 +28,7 @@ public sealed class JsonTests
         Assert.Equal(9, json.TryGetInt("real", false, 9));
         Assert.Equal("default", json.TryGetString("none", false, "default"));
         Assert.Equal(new(2020, 1, 1), json.TryGetDate("noDay", false, new(2020, 1, 1)));
+        Assert.Equal(new(2020, 1, 1), json.TryGetDate("missing", false, new(2020, 1, 1, 12, 0, 0)));
         Assert.Equal([5], json.TryGetList<long>("mixed", false, [5]));
         Assert.Empty(json.TryGetListOfInt("missing", false));
         Assert.Equal(3, json.TryGetObjectDictionary("missing", false).TryGetInt("x", false, 3));

@@ -58,19 +58,19 @@ public sealed class LoggerTests : IDisposable
     public void The_crash_report_holds_what_was_said_before_the_platform_service_was_ready()
     {
         var manager = root.Add<KTRThreadManager>();
-        Folders.Data = folder;
-        // A folder in place of the report: the service can't run.
-        Directory.CreateDirectory(CrashReporter.FilePath);
+        var taken = Path.Combine(folder, "taken");
+        File.WriteAllText(taken, "");
+        Folders.Data = taken;
         using (var log = new LogLines())
         {
             KTRFirebaseHandler.Initialize();
             WaitFor(() => log.Count > 0);
-            Assert.Equal(["Could not resolve all Firebase dependencies: DataFolderNotWritable"], log);
+            Assert.Equal(["Could not resolve all Firebase dependencies: NoDataFolder"], log);
         }
         KTRFirebaseCrashlyticsHandler.SetCustomKey("Edition", "first");
         KTRFirebaseCrashlyticsHandler.SetCustomKey("Edition", "second");
         KTRLogger.LogWarning("before");
-        Directory.Delete(CrashReporter.FilePath);
+        Folders.Data = folder;
 
         var told = 0;
         KTRFirebaseHandler.AddOnFirebaseInitializedListener(KTRFirebaseCrashlyticsHandler.OnFirebaseInitialized);

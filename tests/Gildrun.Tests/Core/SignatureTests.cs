@@ -40,6 +40,7 @@ public sealed class SignatureTests
         var claims = KTRUtil.GetJsonWebTokenPayloadDictionary(KTRUtil.GenerateRandomJwt("ann+é@example.org"));
         Assert.Equal("ann+é@example.org", claims!["sub"]);
         Assert.IsType<long>(claims["iat"]);
+        Assert.Equal("~~~???", KTRUtil.GetJsonWebTokenPayloadDictionary("x.eyJhIjoifn5+Pz8/In0")!["a"]);
         Assert.Null(KTRUtil.GetJsonWebTokenPayloadDictionary("x." + KTRUtil.Base64UrlEncode("[1]")));
 
         using var log = new LogLines();

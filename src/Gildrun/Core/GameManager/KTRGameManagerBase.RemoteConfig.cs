@@ -7,6 +7,9 @@ public abstract partial class KTRGameManagerBase
     bool firebaseRemoteConfigEnabled = true;
     bool firebaseRemoteConfigUseLocalDefaults;
 
+    // Never saved as the second switch itself: that would outlast the first one.
+    bool UsesLocalDefaults => !firebaseRemoteConfigEnabled || firebaseRemoteConfigUseLocalDefaults;
+
     /// <summary>Where features read the values that may change without a new version.</summary>
     public KTRFirebaseRemoteConfig firebaseRemoteConfig { get; } = new();
 
@@ -18,15 +21,14 @@ public abstract partial class KTRGameManagerBase
         firebaseRemoteConfig.SetOnRemoteConfigManagerInitialized(HandleRemoteConfigInitialized);
         // What they say now counts from the next start on.
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(ReadRemoteConfigSwitches);
-        if (KTRFirebaseHandler.isFirebaseInitialized) InitializeRemoteConfig();
-        else KTRFirebaseHandler.AddOnFirebaseInitializedListener(InitializeRemoteConfig);
+        if (!KTRFirebaseHandler.AddOnFirebaseInitializedListener(InitializeRemoteConfig)) InitializeRemoteConfig();
         LoadFirebaseRemoteConfigValue();
     }
 
     void HandleRemoteConfigInitialized(IReadOnlyDictionary<string, string> values) => LoadFirebaseRemoteConfigValue();
 
     void InitializeRemoteConfig() =>
-        firebaseRemoteConfig.Initialize(KTRFirebaseHandler.firebaseApp, firebaseRemoteConfigEnabled, firebaseRemoteConfigUseLocalDefaults);
+        firebaseRemoteConfig.Initialize(KTRFirebaseHandler.firebaseApp, firebaseRemoteConfigEnabled, UsesLocalDefaults);
 
     void ReadRemoteConfigSwitches()
     {
@@ -47,9 +49,9 @@ public abstract partial class KTRGameManagerBase
     {
         firebaseRemoteConfigEnabled = reader.GetBool(
             FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_KILLSWITCH_KEY, firebaseRemoteConfigEnabled);
-        firebaseRemoteConfigUseLocalDefaults = !firebaseRemoteConfigEnabled || reader.GetBool(
+        firebaseRemoteConfigUseLocalDefaults = reader.GetBool(
             FirebaseRemoteConfig.FIREBASE_REMOTE_CONFIG_USE_LOCAL_DEFAULTS_KEY, firebaseRemoteConfigUseLocalDefaults);
-        firebaseRemoteConfig.SetUseLocalDefaults(firebaseRemoteConfigUseLocalDefaults);
-        if (!firebaseRemoteConfigUseLocalDefaults) parts.Load(firebaseRemoteConfig, reader);
+        firebaseRemoteConfig.SetUseLocalDefaults(UsesLocalDefaults);
+        if (!UsesLocalDefaults) parts.Load(firebaseRemoteConfig, reader);
     }
 }

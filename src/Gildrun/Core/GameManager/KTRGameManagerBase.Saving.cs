@@ -143,7 +143,7 @@ public abstract partial class KTRGameManagerBase
         currVersionInstallDateTime = reader.GetDateTime("CurrVersionInstallTime", DateTime.MinValue);
         gameLastRanDateTime = reader.GetDateTime("GameLastRanTime", gameBootDateTime);
         lastAppVersionRan = reader.GetString("LastAppVersionRan", null);
-        oldestAppVersionRan = reader.GetString("OldestAppVersionRan", lastAppVersionRan ?? KTRUtil.versionFull);
+        oldestAppVersionRan = reader.GetString("OldestAppVersionRan", null) ?? lastAppVersionRan ?? KTRUtil.versionFull;
         realDaysPlayedSinceLastUpdate = reader.GetInt("RealDaysPlayedSinceLastUpdate", 0);
         lastRealDayPlayed = reader.GetDateTime("LastRealDayPlayed", DateTime.MinValue);
         isExistingUser = reader.GetBool("IsExistingUser", false);

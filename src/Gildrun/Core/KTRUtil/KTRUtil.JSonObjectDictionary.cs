@@ -40,10 +40,11 @@ public static partial class KTRUtil
         public JSonObjectDictionary TryGetObjectDictionary(string key, bool throwException = true) =>
             new(TryGetValue<Dictionary<string, object?>>(key, throwException));
 
-        /// <summary>A date written as month/day/year.</summary>
+        /// <summary>A date written as month/day/year. Where there is none, the default loses its time of day.</summary>
         public DateTime TryGetDate(string key, bool throwException = true, DateTime defaultValue = default)
         {
-            var text = TryGetString(key, throwException);
+            var text = TryGetString(key, throwException, null);
+            if (text is null) return defaultValue.Date;
             if (text.Length == 0) return Fail($"Date string for '{key}' is empty or null", throwException, defaultValue);
 
             var date = DateFromMonthDayYearString(text);

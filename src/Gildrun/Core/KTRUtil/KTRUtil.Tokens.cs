@@ -28,7 +28,9 @@ public static partial class KTRUtil
         try
         {
             var payload = token.Split('.', StringSplitOptions.RemoveEmptyEntries)[1];
-            return Json.Read(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(payload))) as Dictionary<string, object?>;
+            // Some senders leave the letters of plain Base64 in it.
+            var bytes = Base64Url.DecodeFromChars(payload.Replace('+', '-').Replace('/', '_'));
+            return Json.Read(Encoding.UTF8.GetString(bytes)) as Dictionary<string, object?>;
         }
         catch (Exception exception) when (exception is FormatException or IndexOutOfRangeException or JsonException)
         {

@@ -14,10 +14,14 @@ public static class KTRFirebaseHandler
 
     public static bool isFirebaseInitialized => initialized;
 
-    /// <summary>Only for what comes before the service is ready; ask <see cref="isFirebaseInitialized"/> first.</summary>
-    public static void AddOnFirebaseInitializedListener(Action listener)
+    /// <summary>False when the service is ready already. Then the listener is never called, and the caller goes on by itself.</summary>
+    public static bool AddOnFirebaseInitializedListener(Action listener)
     {
-        lock (gate) onFirebaseInitialized.Add(listener);
+        lock (gate)
+        {
+            if (!initialized) onFirebaseInitialized.Add(listener);
+            return !initialized;
+        }
     }
 
     /// <summary>Begins to check, on another thread, whether the service can run.</summary>

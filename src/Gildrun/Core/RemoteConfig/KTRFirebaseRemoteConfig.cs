@@ -19,8 +19,8 @@ public sealed class KTRFirebaseRemoteConfig : FirebaseRemoteConfig, KTRISaveable
     {
         try
         {
-            var saved = reader.GetString(FIREBASE_REMOTE_CONFIG_FALLBACK_CACHE_KEY, "");
-            if (saved.Length > 0) fallbackCache = JsonSerializer.Deserialize<Dictionary<string, string>>(saved) ?? fallbackCache;
+            if (reader.GetString(FIREBASE_REMOTE_CONFIG_FALLBACK_CACHE_KEY, "") is { Length: > 0 } saved)
+                fallbackCache = JsonSerializer.Deserialize<Dictionary<string, string>>(saved) ?? fallbackCache;
         }
         catch (JsonException)
         {

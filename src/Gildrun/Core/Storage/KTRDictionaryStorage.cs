@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Gildrun.Core;
 
 /// <summary>Typed values by key, in memory. For the main thread.</summary>
@@ -25,8 +23,8 @@ public class KTRDictionaryStorage : KTRIStorageReader, KTRIStorageWriter, IDispo
     public long GetLong(string key, long defaultValue) => Get(key, defaultValue);
     public ulong GetULong(string key, ulong defaultValue) => Get(key, defaultValue);
 
-    [return: NotNullIfNotNull(nameof(defaultValue))]
-    public string? GetString(string key, string? defaultValue) => Get(key, defaultValue);
+    public string? GetString(string key, string? defaultValue) =>
+        dictionary.TryGetValue(FullKey(key), out var value) && value is null ? null : Get(key, defaultValue);
 
     public DateTime GetDateTime(string key, DateTime defaultValue)
     {
@@ -141,7 +139,6 @@ public class KTRDictionaryStorage : KTRIStorageReader, KTRIStorageWriter, IDispo
     }
 
     /// <summary>Nothing is converted: a value of another type is a mistake of the caller, who gets the default.</summary>
-    [return: NotNullIfNotNull(nameof(defaultValue))]
     T Get<T>(string key, T defaultValue)
     {
         if (!dictionary.TryGetValue(FullKey(key), out var value)) return defaultValue;

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Gildrun.Core;
 
 /// <summary>Reads saved values by key. A value is only found as the type it was written as.</summary>
@@ -11,7 +9,8 @@ public interface KTRIStorageReader
     uint GetUInt(string key, uint defaultValue);
     long GetLong(string key, long defaultValue);
     ulong GetULong(string key, ulong defaultValue);
-    [return: NotNullIfNotNull(nameof(defaultValue))]
+
+    /// <summary>Null, whatever the default, for an entry that another version wrote in a type unknown here.</summary>
     string? GetString(string key, string? defaultValue);
     DateTime GetDateTime(string key, DateTime defaultValue);
     bool HasKey(string key);

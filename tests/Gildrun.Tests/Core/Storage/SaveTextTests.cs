@@ -76,16 +76,16 @@ public sealed class SaveTextTests
     }
 
     [Theory]
-    [InlineData("a : 1 : System.Int32 ; half : 2 ; b : 3 : System.Int32", "DeserializeFail")]
-    [InlineData("a : 1 : System.Int32 ; half : 2 : System.Double ; b : 3 : System.Int32", "Unsupported type: System.Double")]
-    public void An_entry_that_makes_no_sense_is_reported_and_costs_no_other(string text, string reported)
+    [InlineData("a : 1 : System.Int32 ; half : 2 ; b : 3 : System.Int32", "DeserializeFail", "none")]
+    [InlineData("a : 1 : System.Int32 ; half : 2 : System.Double ; b : 3 : System.Int32", "Unsupported type: System.Double", null)]
+    public void An_entry_that_makes_no_sense_is_reported_and_costs_no_other(string text, string reported, string? half)
     {
         using var log = new LogLines();
         Assert.True(store.DecompressAndDeserialize(Pack(text)));
 
         Assert.Contains(reported, string.Join('\n', log));
         Assert.Equal((1, 3), (store.GetInt("a", 0), store.GetInt("b", 0)));
-        Assert.Equal("none", store.GetString("half", "none"));
+        Assert.Equal(half, store.GetString("half", "none"));
     }
 
     [Theory]
