@@ -42,7 +42,7 @@ public class StoreBenchmark
     public int Read()
     {
         var sum = 0;
-        for (var i = 0; i < Keys; i++) sum += i % 4 == 0 ? store.GetString(keys[i], "").Length : store.GetInt(keys[i], 0);
+        for (var i = 0; i < Keys; i++) sum += i % 4 == 0 ? store.GetString(keys[i], "")!.Length : store.GetInt(keys[i], 0);
         return sum;
     }
 

@@ -2,11 +2,25 @@ using Gildrun.Game;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
+(string Usage, string Effect)[] options =
+[
+    .. Arguments.Options,
+    ("--layout 9", "lays out another table, 7 to 16"),
+    ("--gallery", "shows every control of the interface"),
+    ("--show demo", "cards in the air; also \"boxes\", \"input\", \"pages\" and \"loading\""),
+];
+
 DesktopHost host;
 Loop loop;
 try
 {
     var arguments = new Arguments(args);
+    arguments.Check(options);
+    if (arguments["help"] is not null)
+    {
+        foreach (var (usage, effect) in options) Console.WriteLine($"{usage,-20} {effect}");
+        return 0;
+    }
     host = new("Gildrun", arguments.WindowSize.Width, arguments.WindowSize.Height);
     loop = new(host, arguments);
 }
@@ -21,9 +35,10 @@ using (host)
 {
     Assets.Provide();
     Scenes.Register(LoadingScene.Name, LoadingScene.Build);
+    Scenes.Register(SecondStartScene.Name, SecondStartScene.Build);
     Scenes.Register(MainScene.Name, MainScene.Build);
     Scenes.Register(Gallery.SceneName, Gallery.Build);
-    Scenes.Load(App.Arguments["gallery"] is null ? LoadingScene.Name : Gallery.SceneName);
+    Scenes.Load(!Folders.TryOwnData() ? SecondStartScene.Name : App.Arguments["gallery"] is null ? LoadingScene.Name : Gallery.SceneName);
     loop.Run();
 }
-return 0;
+return Folders.IsDataOfAnother ? 1 : 0;

@@ -5,7 +5,10 @@ namespace Engine.Files;
 /// <summary>Where the program keeps its files on this machine.</summary>
 public static class Folders
 {
+    const string LockName = "in-use";
+
     static string? data;
+    static FileStream? ownership;
 
     /// <summary>Lasting data of this player. Follows the system's conventions unless it was set.</summary>
     public static string Data
@@ -27,4 +30,28 @@ public static class Folders
         }
         set => data = Path.GetFullPath(value);
     }
+
+    /// <summary>Another program keeps its data in this folder now, so nothing may be written there.</summary>
+    public static bool IsDataOfAnother { get; private set; }
+
+    /// <summary>Takes the data folder for as long as this program runs; false when another one has it.</summary>
+    public static bool TryOwnData()
+    {
+        ownership?.Dispose();
+        ownership = null;
+        IsDataOfAnother = false;
+        try
+        {
+            ownership = new(Path.Combine(Data, LockName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Where the lock can't be had for another reason, as on a full disk, the program runs all the same.
+            IsDataOfAnother = IsHeld(exception);
+        }
+        return !IsDataOfAnother;
+    }
+
+    // A sharing violation of Windows, and "would block" on Linux and on macOS.
+    static bool IsHeld(Exception exception) => exception.HResult is unchecked((int)0x80070020) or 11 or 35;
 }

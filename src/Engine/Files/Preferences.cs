@@ -85,7 +85,7 @@ public static class Preferences
                 if (!changed) return true;
 
                 var all = Values;
-                if (!isRead) return false;
+                if (!isRead || Folders.IsDataOfAnother) return false;
 
                 text = JsonSerializer.SerializeToUtf8Bytes(all, layout);
                 changed = false;

@@ -72,6 +72,19 @@ public sealed class FilesTests : IDisposable
         Assert.Equal("EN", Preferences.GetText("language"));
     }
 
+    [Fact]
+    public void Two_programs_never_write_into_one_folder()
+    {
+        Preferences.Set("count", 1);
+        using (File.Open(Path.Combine(folder, "in-use"), FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.False(Folders.TryOwnData());
+            Assert.False(Preferences.Flush());
+        }
+        Assert.True(Folders.TryOwnData());
+        Assert.True(Preferences.Flush());
+    }
+
     [Theory]
     [InlineData("Texts/hello", "Hello")]
     [InlineData("Texts/hello.txt", "Hello")]

@@ -16,6 +16,19 @@ static class LoadingScene
 
     public static void Build(SceneObject root)
     {
+        var (cover, tip) = AddCover(root);
+        root.Add<KTRLoadingScreenController>(controller =>
+        {
+            controller.sceneRootObject = root;
+            controller.canvasGroup = cover.Add<Group>();
+            controller.loadingAnimation = cover.Add<ClipPlayer>(player => player.Add(MakeSuitsClip()));
+            controller.loadingScreenTips = tip.Object.Add<KTRTextHintsLoader>(hints => hints.textComponent = tip);
+        });
+    }
+
+    /// <summary>The name of the game on a plain ground, with room for a sentence below it.</summary>
+    public static (SceneObject Cover, Label Tip) AddCover(SceneObject root)
+    {
         var canvas = SceneObject.ForInterface("Loading screen", root);
         var scaler = canvas.Add<CanvasScaler>();
         canvas.Add<KTROrientationChangeEvent>(turned =>
@@ -31,14 +44,7 @@ static class LoadingScene
         AddPicture(cover, "Logo", "Images/Interface/logo", new(0, 150), new(1180, 298));
         for (var i = 0; i < suits.Length; i++)
             AddPicture(cover, suits[i], $"Images/Cards/suits/{suits[i]}", new((i - 1.5f) * SuitStep, -190), new(SuitSize));
-        var tip = AddTip(cover);
-        root.Add<KTRLoadingScreenController>(controller =>
-        {
-            controller.sceneRootObject = root;
-            controller.canvasGroup = cover.Add<Group>();
-            controller.loadingAnimation = cover.Add<ClipPlayer>(player => player.Add(MakeSuitsClip()));
-            controller.loadingScreenTips = tip.Object.Add<KTRTextHintsLoader>(hints => hints.textComponent = tip);
-        });
+        return (cover, AddTip(cover));
     }
 
     /// <summary>A gleam of gold runs over the suits.</summary>

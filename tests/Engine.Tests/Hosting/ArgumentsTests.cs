@@ -1,0 +1,18 @@
+namespace Engine.Tests.Hosting;
+
+public sealed class ArgumentsTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(true, "--data", "/tmp/x", "--own", "--size", "800x1280", "--log", "info", "program://link")]
+    [InlineData(false, "--dta", "/tmp/x")]
+    [InlineData(false, "--data")]
+    [InlineData(false, "--own", "x")]
+    [InlineData(false, "--size", "800")]
+    [InlineData(false, "--log", "much")]
+    public void Only_what_is_known_and_makes_sense_is_taken(bool isTaken, params string[] given)
+    {
+        var thrown = Record.Exception(() => new Arguments(given).Check([.. Arguments.Options, ("--own", "an option of the program")]));
+        Assert.Equal(isTaken, thrown is null);
+    }
+}
