@@ -58,6 +58,10 @@ public sealed class LoggerTests : IDisposable
     public void The_crash_report_holds_what_was_said_before_the_platform_service_was_ready()
     {
         var manager = root.Add<KTRThreadManager>();
+        Folders.Data = folder;
+        // What earlier tests have left to be sent could fill the report.
+        KTRFirebaseCrashlyticsHandler.SendAnyPendingData();
+        File.Delete(CrashReporter.FilePath);
         var taken = Path.Combine(folder, "taken");
         File.WriteAllText(taken, "");
         Folders.Data = taken;
