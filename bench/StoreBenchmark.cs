@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Engine.Files;
 using Gildrun.Core;
 
 /// <summary>What saving and loading a large state costs. The first two are spent on the main thread, the others beside it.</summary>

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Gildrun.Core;
 using Gildrun.Services;
 
 namespace Bench;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Engine.Files;
 
 // The managers are one per program, so the tests take turns.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine.Hosting;
-using Engine.Maths;
 using Engine.Objects;
+using Engine.Program;
 using SkiaSharp;
 
 namespace Engine.Drawing;

@@ -1,6 +1,6 @@
-using Engine.Hosting;
 using Engine.Maths;
 using Engine.Objects;
+using Engine.Program;
 
 namespace Engine.Drawing;
 

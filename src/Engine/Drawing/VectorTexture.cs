@@ -1,5 +1,5 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Program;
 using SkiaSharp;
 
 namespace Engine.Drawing;

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Engine.Hosting;
+using Engine.Program;
 
 namespace Engine.Files;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Engine.Input;
-using Engine.Sounds;
+using Engine.Program;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine.Input;
+using Engine.Program;
 
 namespace Engine.Hosting;
 

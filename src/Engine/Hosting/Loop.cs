@@ -4,6 +4,7 @@ using Engine.Files;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
+using Engine.Program;
 
 namespace Engine.Hosting;
 

@@ -1,4 +1,4 @@
-using Engine.Sounds;
+using Engine.Program;
 using SkiaSharp;
 
 namespace Engine.Hosting;

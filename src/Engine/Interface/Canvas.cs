@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Hosting;
 using Engine.Objects;
+using Engine.Program;
 
 namespace Engine.Interface;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Hosting;
 using Engine.Maths;
 using Engine.Objects;
+using Engine.Program;
 
 namespace Engine.Interface;
 

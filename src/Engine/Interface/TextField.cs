@@ -1,9 +1,6 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Hosting;
 using Engine.Input;
-using Engine.Maths;
 using Engine.Objects;
+using Engine.Program;
 using Engine.Writing;
 
 namespace Engine.Interface;

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Maths;
+using Engine.Objects;
 
 namespace Engine.Motion;
 

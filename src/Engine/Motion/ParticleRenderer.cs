@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Maths;
+using Engine.Objects;
 
 namespace Engine.Motion;
 

@@ -1,5 +1,3 @@
-using Engine.Hosting;
-
 namespace Engine.Objects;
 
 public sealed partial class SceneObject

@@ -1,6 +1,5 @@
 using System.Numerics;
-using Engine.Hosting;
-using Engine.Maths;
+using Engine.Program;
 
 namespace Engine.Objects;
 

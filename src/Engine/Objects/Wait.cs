@@ -1,3 +1,5 @@
+using Engine.Program;
+
 namespace Engine.Objects;
 
 /// <summary>Until when a <see cref="FrameTask"/> rests.</summary>
@@ -17,7 +19,7 @@ public readonly struct Wait
     /// <summary>The end of this frame, after it was drawn.</summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
 
-    /// <summary>So many seconds of <see cref="Hosting.Clock.Time"/>.</summary>
+    /// <summary>So many seconds of <see cref="Clock.Time"/>.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Time, seconds);
 
     public static Wait For(IOperation operation) => new(Kind.Operation, awaited: operation);

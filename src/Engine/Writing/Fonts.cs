@@ -1,5 +1,5 @@
 using System.Globalization;
-using Engine.Files;
+using Engine.Assets;
 
 namespace Engine.Writing;
 

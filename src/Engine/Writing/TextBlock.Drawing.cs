@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Hosting;
 using Engine.Maths;
+using Engine.Program;
 using SkiaSharp;
 
 namespace Engine.Writing;

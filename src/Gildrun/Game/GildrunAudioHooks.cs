@@ -1,4 +1,3 @@
-using Gildrun.Events;
 using Gildrun.Services;
 
 namespace Gildrun.Game;

@@ -1,5 +1,3 @@
-using Engine.Files;
-
 namespace Gildrun.Platform;
 
 /// <summary>Writes down what went wrong, in a file of the data folder that a player can send in. For any thread.</summary>
@@ -49,7 +47,7 @@ public static class CrashReporter
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                Engine.Hosting.Log.Exception(exception, "The crash report could not be written");
+                Engine.Program.Log.Exception(exception, "The crash report could not be written");
             }
         }
     }

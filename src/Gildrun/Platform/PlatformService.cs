@@ -1,5 +1,3 @@
-using Engine.Files;
-
 namespace Gildrun.Platform;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Engine.Tests.Drawing;
 
 public sealed class MeshTests

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Engine.Tests.Drawing;
 
 /// <summary>A small camera picture whose pixels can be read: one unit of the world is one pixel, the origin is its lower left corner.</summary>

@@ -1,5 +1,3 @@
-using Engine.Motion;
-
 namespace Engine.Tests.Motion;
 
 public sealed class ClipTests

@@ -1,5 +1,3 @@
-using Engine.Files;
-
 namespace Engine.Tests.Sounds;
 
 public class SoundSourceTests

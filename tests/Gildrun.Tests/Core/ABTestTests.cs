@@ -1,4 +1,3 @@
-using Engine.Files;
 using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Engagement;

@@ -1,4 +1,3 @@
-using Engine.Files;
 using Gildrun.Core;
 using Gildrun.Platform;
 

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Tests.Ui;

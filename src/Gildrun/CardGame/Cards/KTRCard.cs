@@ -1,5 +1,4 @@
 using Gildrun.Core;
-using Gildrun.Services;
 
 namespace Gildrun.CardGame;
 

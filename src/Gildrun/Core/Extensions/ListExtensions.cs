@@ -1,5 +1,3 @@
-using Gildrun.CardGame;
-
 namespace Gildrun.Core;
 
 /// <summary>Tolerant reads, random picks and shuffles for lists and arrays.</summary>

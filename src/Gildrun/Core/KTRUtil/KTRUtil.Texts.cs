@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Xml;
 using System.Xml.Linq;
+using Gildrun.Platform;
 
 namespace Gildrun.Core;
 

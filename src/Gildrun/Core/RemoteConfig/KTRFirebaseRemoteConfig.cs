@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Gildrun.Engagement;
+using Gildrun.Platform;
 
 namespace Gildrun.Core;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gildrun.Core;
 
 /// <summary>Merges values of this device with new ones from the cloud, seen against those of the last merge.</summary>

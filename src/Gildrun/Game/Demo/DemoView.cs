@@ -1,5 +1,4 @@
 using Gildrun.CardGame;
-using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;

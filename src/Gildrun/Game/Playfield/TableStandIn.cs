@@ -1,5 +1,4 @@
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Ui;
 
 namespace Gildrun.Game;

@@ -1,5 +1,3 @@
-using Gildrun.EventsSaga;
-using Gildrun.Garden;
 
 namespace Gildrun.Services;
 

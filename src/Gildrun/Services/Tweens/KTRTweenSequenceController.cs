@@ -1,5 +1,3 @@
-using Gildrun.Core;
-
 namespace Gildrun.Services;
 
 /// <summary>Tweeners and sounds that start together and are over when the last tweener is.</summary>

@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Services;

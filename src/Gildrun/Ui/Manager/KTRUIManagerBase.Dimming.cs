@@ -1,5 +1,3 @@
-using Gildrun.Core;
-
 namespace Gildrun.Ui;
 
 public abstract partial class KTRUIManagerBase<ManagerType>

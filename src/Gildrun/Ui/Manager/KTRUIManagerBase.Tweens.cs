@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Services;
 using static Gildrun.Services.KTRTweenerBase;
 

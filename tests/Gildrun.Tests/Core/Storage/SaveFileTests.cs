@@ -1,4 +1,3 @@
-using Engine.Files;
 using Gildrun.Core;
 
 namespace Gildrun.Tests.Core.Storage;

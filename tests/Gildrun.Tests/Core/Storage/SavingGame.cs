@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Engine.Files;
 using Gildrun.Core;
 
 namespace Gildrun.Tests.Core.Storage;

@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Engine.Sounds;
 using Engine.Writing;
 
-namespace Engine.Files;
+namespace Engine.Assets;
 
 /// <summary>How the files of one kind become something that the program can use.</summary>
 sealed record AssetReader(Type Type, string[] Endings, Func<byte[], string, object> Read)

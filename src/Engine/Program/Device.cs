@@ -4,7 +4,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>Facts about the machine and the program that do not change while it runs.</summary>
 public static class Device

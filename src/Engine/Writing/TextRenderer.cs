@@ -1,8 +1,10 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Maths;
-using Engine.Writing;
+using Engine.Objects;
+using Engine.Program;
 
-namespace Engine.Drawing;
+namespace Engine.Writing;
 
 /// <summary>Shows a text in the world, its area centred on the object.</summary>
 public sealed class TextRenderer : Renderer
@@ -15,7 +17,7 @@ public sealed class TextRenderer : Renderer
         set
         {
             block.Text = value;
-            Hosting.Redraw.Request();
+            Redraw.Request();
         }
     }
 
@@ -25,7 +27,7 @@ public sealed class TextRenderer : Renderer
         set
         {
             block.Style = value;
-            Hosting.Redraw.Request();
+            Redraw.Request();
         }
     }
 
@@ -36,7 +38,7 @@ public sealed class TextRenderer : Renderer
         set
         {
             block.Area = value;
-            Hosting.Redraw.Request();
+            Redraw.Request();
         }
     }
 

@@ -1,6 +1,6 @@
 using Engine.Maths;
 
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>The window as the program sees it. Its values change together, once the window has been still for a moment.</summary>
 public static class Screen

@@ -1,4 +1,4 @@
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>Remembers whether anything visible changed, so that an unchanged frame is not drawn again.</summary>
 public static class Redraw

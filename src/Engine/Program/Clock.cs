@@ -1,4 +1,4 @@
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>The times of the running frame, and the date and time of day.</summary>
 public static class Clock

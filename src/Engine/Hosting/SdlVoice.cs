@@ -1,7 +1,9 @@
+using Engine.Program;
+using Engine.Sounds;
 using SDL;
 using static SDL.SDL3;
 
-namespace Engine.Sounds;
+namespace Engine.Hosting;
 
 /// <summary>A stream of one clip's samples to the loudspeaker.</summary>
 sealed unsafe class SdlVoice : IVoice

@@ -1,6 +1,4 @@
-using Gildrun.Services;
-
-namespace Gildrun.Garden;
+namespace Gildrun.Services;
 
 /// <summary>The sounds of the garden.</summary>
 public sealed class KTRRoyalGardenAudioHooks

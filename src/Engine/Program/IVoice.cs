@@ -1,4 +1,4 @@
-namespace Engine.Sounds;
+namespace Engine.Program;
 
 /// <summary>One sound that is heard.</summary>
 interface IVoice

@@ -1,7 +1,6 @@
-using Engine.Sounds;
 using SkiaSharp;
 
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>All that comes from outside the program: clocks, the drawing surface, input, sound and the system's services.</summary>
 public interface IHost

@@ -1,4 +1,4 @@
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>What can happen outside of the program.</summary>
 public enum HostEventKind

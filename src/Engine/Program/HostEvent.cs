@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Input;
 
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>Something that happened outside of the program. Points are pixels from the lower left.</summary>
 public readonly record struct HostEvent(

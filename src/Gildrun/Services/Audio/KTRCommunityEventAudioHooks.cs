@@ -1,6 +1,4 @@
-using Gildrun.Services;
-
-namespace Gildrun.Events;
+namespace Gildrun.Services;
 
 /// <summary>The sounds of community events.</summary>
 public sealed class KTRCommunityEventAudioHooks

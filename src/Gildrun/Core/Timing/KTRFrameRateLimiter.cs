@@ -1,5 +1,3 @@
-using Engine.Hosting;
-
 namespace Gildrun.Core;
 
 /// <summary>Lowers the frame rate while the player is idle and restores it as soon as something happens.</summary>

@@ -1,4 +1,4 @@
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>The program's own log, written to standard error. Any thread may write.</summary>
 public static class Log

@@ -1,6 +1,4 @@
-using Engine.Sounds;
-
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>The running program as a whole.</summary>
 public static class App

@@ -1,4 +1,6 @@
-namespace Engine.Sounds;
+using Engine.Sounds;
+
+namespace Engine.Program;
 
 /// <summary>Plays any number of sounds at once.</summary>
 interface ISoundDevice

@@ -1,7 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
-namespace Gildrun.Core;
+namespace Gildrun.Platform;
 
 /// <summary>
 /// JSON of any shape. An object is a dictionary, an array a list, a number without a point a long, any other a double.

@@ -1,4 +1,4 @@
-namespace Gildrun.CardGame;
+namespace Gildrun.Core;
 
 /// <summary>The numbers behind every seeded deal. Saved games keep only the seed, so they must never change.</summary>
 public sealed class KTRCardShuffleRandomGenerator(int seed)

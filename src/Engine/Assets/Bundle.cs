@@ -1,4 +1,4 @@
-namespace Engine.Files;
+namespace Engine.Assets;
 
 /// <summary>The resources of one folder, loaded and let go together.</summary>
 public sealed class Bundle(string folder)

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>Takes results of other threads to the main one, where they run early in the next frame.</summary>
 public static class MainThread

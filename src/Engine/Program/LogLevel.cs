@@ -1,4 +1,4 @@
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>How much a log line matters.</summary>
 public enum LogLevel { Info, Warning, Error }

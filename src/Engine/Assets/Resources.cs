@@ -1,7 +1,7 @@
-using Engine.Hosting;
 using Engine.Objects;
+using Engine.Program;
 
-namespace Engine.Files;
+namespace Engine.Assets;
 
 /// <summary>
 /// What the program brings along, by the path below its resource folder, with or without the file's ending:

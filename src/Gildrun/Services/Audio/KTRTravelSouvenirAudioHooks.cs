@@ -1,6 +1,4 @@
-using Gildrun.Services;
-
-namespace Gildrun.EventsSaga;
+namespace Gildrun.Services;
 
 /// <summary>The sounds of the travel-souvenir event.</summary>
 public sealed class KTRTravelSouvenirAudioHooks

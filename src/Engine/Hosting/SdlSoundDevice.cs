@@ -1,7 +1,9 @@
+using Engine.Program;
+using Engine.Sounds;
 using SDL;
 using static SDL.SDL3;
 
-namespace Engine.Sounds;
+namespace Engine.Hosting;
 
 /// <summary>The system's loudspeaker. It mixes the streams of all voices itself.</summary>
 sealed unsafe class SdlSoundDevice : ISoundDevice

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Engine.Hosting;
+namespace Engine.Program;
 
 /// <summary>What the program was started with: "--name value" pairs, and perhaps a link.</summary>
 public sealed class Arguments
