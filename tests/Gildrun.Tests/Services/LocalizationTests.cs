@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using Engine.Files;
 using Gildrun.Services;
 
 namespace Gildrun.Tests.Services;

@@ -1,5 +1,4 @@
 using Gildrun.Services;
-using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;

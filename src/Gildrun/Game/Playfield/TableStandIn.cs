@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Ui;
 
 namespace Gildrun.Game;

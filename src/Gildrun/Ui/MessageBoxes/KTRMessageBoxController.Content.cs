@@ -1,5 +1,4 @@
 using Gildrun.Engagement;
-using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Ui;
