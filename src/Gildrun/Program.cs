@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
@@ -21,7 +22,9 @@ try
         foreach (var (usage, effect) in options) Console.WriteLine($"{usage,-20} {effect}");
         return 0;
     }
+    if (arguments.DataFolder is { } folder) Folders.Data = folder;
     host = new("Gildrun", arguments.WindowSize.Width, arguments.WindowSize.Height);
+    if (!IsInWantedShape(host)) host.Turn();
     loop = new(host, arguments);
 }
 catch (Exception exception) when (exception is ArgumentException or FormatException or InvalidOperationException or IOException)
@@ -42,3 +45,11 @@ using (host)
     loop.Run();
 }
 return Folders.IsDataOfAnother ? 1 : 0;
+
+// The player can keep the game upright or wide. Asked here, since the window would turn before all eyes when all is loaded.
+static bool IsInWantedShape(IHost host)
+{
+    var settings = new GildrunUserSettings();
+    settings.LoadSupportedOrientation();
+    return settings.supportedOrientation != (host.Width < host.Height ? KTRScreenOrientation.Landscape : KTRScreenOrientation.Portrait);
+}

@@ -11,6 +11,9 @@ namespace Engine.Hosting;
 /// <summary>A window on the desktop.</summary>
 public sealed unsafe class DesktopHost : IHost, IDisposable
 {
+    // Room that the system takes above the picture.
+    const float TitleBar = 40;
+
     readonly long start = Stopwatch.GetTimestamp();
     readonly SDL_Window* window;
     readonly WindowSurface surface;
@@ -91,6 +94,21 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     {
         var pixelsPerUnit = SDL_GetWindowPixelDensity(window);
         SDL_SetWindowSize(window, (int)(width / pixelsPerUnit), (int)(height / pixelsPerUnit));
+    }
+
+    /// <summary>As large as before where the display has room for that.</summary>
+    public void Turn()
+    {
+        int width, height;
+        SDL_Rect room;
+        SDL_GetWindowSize(window, &width, &height);
+        var scale = SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)
+            ? MathF.Min(1, MathF.Min(room.w / (float)height, room.h / (width + TitleBar)))
+            : 1;
+        SDL_SetWindowSize(window, (int)(height * scale), (int)(width * scale));
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        SDL_SyncWindow(window);
+        TakeSize();
     }
 
     public bool OpenLink(Uri link) => SDL_OpenURL(link.AbsoluteUri);

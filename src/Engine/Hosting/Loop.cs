@@ -26,7 +26,6 @@ public sealed class Loop
         arguments ??= new();
         Device.LeaveCulture();
         Log.Level = arguments.LogLevel;
-        if (arguments.DataFolder is { } folder) Folders.Data = folder;
 
         Clock.Follow(host);
         FrameTask.Reset();

@@ -44,6 +44,8 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
         Send(HostEvent.Resize(width, height));
     }
 
+    public void Turn() => Resize(Height, Width);
+
     public bool OpenLink(Uri link)
     {
         OpenedLink = link;

@@ -35,6 +35,9 @@ public interface IHost
 
     /// <summary>Gives the window another size; the system may refuse.</summary>
     void Resize(int width, int height);
+
+    /// <summary>Makes an upright window a wide one, and the other way round.</summary>
+    void Turn();
     bool OpenLink(Uri link);
 
     internal ISoundDevice? Sound { get; }

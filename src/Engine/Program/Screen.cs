@@ -32,7 +32,7 @@ public static class Screen
             if (value == ScreenOrientation.AutoRotation) return;
 
             var wantsPortrait = value is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
-            if (wantsPortrait != host.Width < host.Height) host.Resize(host.Height, host.Width);
+            if (wantsPortrait != host.Width < host.Height) host.Turn();
         }
     }
 

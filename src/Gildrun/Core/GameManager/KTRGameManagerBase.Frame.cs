@@ -6,6 +6,7 @@ public abstract partial class KTRGameManagerBase
 {
     readonly KTRFrameRateTracker frameRate = new();
     int numFramesBeforeMemoryCleanup = -1;
+    bool engineSplashScreenDismissed;
     bool wasBackButtonPressed;
 
     /// <summary>The times of the latest update, for animation that runs between updates.</summary>
@@ -25,6 +26,7 @@ public abstract partial class KTRGameManagerBase
         else if (!TryFirstUpdate()) return;
 
         CountDownToCleanup();
+        if (!engineSplashScreenDismissed) OnEngineSplashScreenDismissed();
         HandleBackKey();
         frameRate.DoUpdate(times);
     }
@@ -34,6 +36,13 @@ public abstract partial class KTRGameManagerBase
 
     /// <summary>One frame of the game; a game's own update goes on with its managers, in their order.</summary>
     protected virtual void DoUpdate(KTRTimeVals timeVals) { }
+
+    /// <summary>Once, when the window belongs to the game: here in the first frame in which all is loaded.</summary>
+    protected virtual void OnEngineSplashScreenDismissed()
+    {
+        engineSplashScreenDismissed = true;
+        RestoreScreenToSupportedOrientation(false);
+    }
 
     protected virtual void PerformResourcesCleanup() => Resources.UnloadUnused();
 
