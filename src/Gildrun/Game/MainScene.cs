@@ -94,7 +94,7 @@ static class MainScene
             ui.secondaryCanvases = [ui.UIBackgroundCanvas, ui.overlayCanvas];
             ui.eventSystem = new SceneObject("Event system", root).Add<EventSystem>();
             ui.sharedBackgroundDimmer = ui.uiRoot.Object.AddDimmer<KTRBackgroundDimmerShared>();
-            ui.loadingIndicator = LoadingIndicatorView.Add(ui.overlayCanvas.Object);
+            ui.loadingIndicator = LoadingIndicatorView.Add(ui.uiRoot.Object);
         });
 
         Canvas AddCanvas(string name, Camera seenBy, int order = 0)

@@ -41,7 +41,7 @@ static class LoadingScene
         cover.Rect.Fill();
         cover.Add<Picture>(picture => picture.Color = Style.Spruce);
 
-        AddPicture(cover, "Logo", "Images/Interface/logo", new(0, 150), new(1180, 298));
+        AddPicture(cover, "Logo", LoadingCoverView.Logo, LoadingCoverView.LogoPlace, LoadingCoverView.LogoSize);
         for (var i = 0; i < suits.Length; i++)
             AddPicture(cover, suits[i], $"Images/Cards/suits/{suits[i]}", new((i - 1.5f) * SuitStep, -190), new(SuitSize));
         return (cover, AddTip(cover));

@@ -24,7 +24,11 @@ public abstract partial class KTRMultiLayoutUI<LayoutType> : Component, KTRIMult
     /// <summary>Makes the element sets once for the controller's life and shows the one for this layout.</summary>
     public virtual void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
-        if (instancedLayouts.Count == 0) CreateElementsForLayout(currentLayout, supportedLayouts);
+        if (instancedLayouts.Count == 0)
+        {
+            CreateElementsForLayout(currentLayout, supportedLayouts);
+            ForEachLayout(Connect);
+        }
         ShowLayout(currentLayout);
     }
 
@@ -71,8 +75,11 @@ public abstract partial class KTRMultiLayoutUI<LayoutType> : Component, KTRIMult
     {
         var elements = template.Copy(Object);
         elements.Rect.Fill();
-        instancedLayouts.Add(elements);
+        Use(elements);
     }
+
+    /// <summary>Adds an element set. Where several fit a layout, the first one is shown.</summary>
+    protected void Use(LayoutType elements) => instancedLayouts.Add(elements);
 
     protected virtual void UpdateRectTransformSize(LayoutType elements)
     {
@@ -80,7 +87,7 @@ public abstract partial class KTRMultiLayoutUI<LayoutType> : Component, KTRIMult
         else (Rect.AnchoredPosition, Rect.SizeOffset) = (Vector2.Zero, Vector2.Zero);
     }
 
-    void CreateElementsForLayout(KTRLayout currentLayout, KTRLayout supportedLayouts)
+    protected virtual void CreateElementsForLayout(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
         // From last to first, so that the last of several fitting ones is found first later on.
         for (var i = layoutPrefabs.Count - 1; i >= 0; i--)
@@ -89,7 +96,6 @@ public abstract partial class KTRMultiLayoutUI<LayoutType> : Component, KTRIMult
             if (layout.IsDeviceMatch(supportedLayouts.device) && layout.IsPlatformMatch(currentLayout.platform)) CreateLayoutInstance(layoutPrefabs[i]);
         }
         if (instancedLayouts.Count == 0) CreateLayoutInstance(layoutPrefabs[0]);
-        ForEachLayout(Connect);
     }
 
     void ShowLayout(KTRLayout layout)

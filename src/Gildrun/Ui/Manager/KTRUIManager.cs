@@ -18,6 +18,7 @@ public partial class KTRUIManager : KTRUIManagerBase<KTRUIManager>
     {
         base.DoFirstUpdate();
         loadingIndicator.setVisibilityDelegate = SetLoadingIndicatorVisibility;
+        OnViewDismissed.Subscribe(ShowLoadingIndicatorWhenFree);
         KTRGameManagerBase.instance.baseSettings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
 

@@ -24,6 +24,9 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
 
     readonly record struct Operation(Action? Ended, bool Cancelable);
 
+    /// <summary>Whether the player has waited long enough to be told so.</summary>
+    public bool IsDue => operations.Count > 0 && showDelayTimer is null;
+
     bool IsCancelable => !operations.Values.Any(static operation => !operation.Cancelable);
 
     protected override void OnCreated()
@@ -103,7 +106,7 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
     void Show()
     {
         showDelayTimer = null;
-        if (operations.Count > 0) setVisibilityDelegate?.Invoke(true);
+        if (IsDue) setVisibilityDelegate?.Invoke(true);
     }
 
     void Hide()

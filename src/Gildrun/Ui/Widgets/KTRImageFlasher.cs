@@ -17,7 +17,10 @@ public sealed class KTRImageFlasher : Component
     /// <summary>
     /// In each cycle, given in seconds, the glow rises until the given share of it has passed, falls for as long, and rests.
     /// </summary>
-    public void SetFlashing(bool flashing, float fullIntensityValue = 1, float cycleLength = 1, float fullIntensityTime = 0.5f)
+    /// <param name="keepFrameRateLimiterAwake">Whether the full frame rate is worth the glow.</param>
+    /// <param name="runtimeLimit">Seconds after which it ends by itself, with its cycle.</param>
+    public void SetFlashing(bool flashing, float fullIntensityValue = 1, float cycleLength = 1, float fullIntensityTime = 0.5f,
+        bool keepFrameRateLimiterAwake = false, float runtimeLimit = float.MaxValue)
     {
         if (!flashing)
         {
@@ -32,9 +35,15 @@ public sealed class KTRImageFlasher : Component
         {
             var rise = 1 - MathF.Abs(MathF.Min(progress, 2 * fullIntensityTime) - fullIntensityTime) / fullIntensityTime;
             material.Set(PropertyName, Color.Lerp(flashStartingColor, bright, rise).ToVector());
-        }, new(cycleLength, Style: KTRTweenerBase.PlayStyle.Loop));
+        }, new(cycleLength, OnComplete: () => flashTweener = null, Style: KTRTweenerBase.PlayStyle.Loop))
+        {
+            blockFrameRateLimiter = keepFrameRateLimiterAwake,
+            runtimeLimit = runtimeLimit,
+        };
         flashTweener.Start();
     }
+
+    protected override void OnDestroyed() => flashTweener?.Remove(false, false);
 
     string PropertyName => colorModificationType == ColorModificationType.Add ? "_ColorAdd" : "_ColorTint";
 

@@ -22,8 +22,9 @@ public sealed class KTRToggleableContainer : KTRToggleableContainerBase
         isShowing = shouldShow;
         if (tweener is { tweenRunning: true }) tweener.Remove(false, false);
 
+        var config = shouldShow ? showParameters : hideParameters;
         var start = Transform.Position;
-        var end = FindPlace(shouldShow ? showParameters : hideParameters);
+        var end = start + Rect.AlignToContainer(config.target ?? Rect.Parent as UIRect ?? KTRUIManager.instance.uiRoot, config.localPivot, config.targetPivot);
         var startAlpha = fadeCanvasGroup.Exists() ? fadeCanvasGroup.Alpha : 1;
         // Nothing slides while everything is laid out anew.
         if (!animate || toggleAnimationDuration <= ROUNDING_ERROR || KTRUIManager.instance.needsToTriggerSizeChange)
@@ -37,17 +38,12 @@ public sealed class KTRToggleableContainer : KTRToggleableContainerBase
 
         void Apply(float progress)
         {
-            Transform.Position = Vector3.Lerp(start, end, progress);
+            var place = Vector3.Lerp(start, end, progress);
+            // The other direction belongs to whoever lays the container out, also while it slides.
+            if (config.onlyAlong == Axis.Horizontal) place = Transform.Position with { X = place.X };
+            if (config.onlyAlong == Axis.Vertical) place = Transform.Position with { Y = place.Y };
+            Transform.Position = place;
             if (fadeCanvasGroup.Exists()) fadeCanvasGroup.Alpha = float.Lerp(startAlpha, shouldShow ? 1 : 0, progress);
         }
-    }
-
-    Vector3 FindPlace(ContainerConfig config)
-    {
-        var target = config.target ?? Rect.Parent as UIRect ?? KTRUIManager.instance.uiRoot;
-        var way = Rect.AlignToContainer(target, config.localPivot, config.targetPivot);
-        if (config.onlyAlong == Axis.Horizontal) way.Y = 0;
-        if (config.onlyAlong == Axis.Vertical) way.X = 0;
-        return Transform.Position + way;
     }
 }
