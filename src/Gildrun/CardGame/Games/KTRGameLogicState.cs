@@ -1,0 +1,91 @@
+using Gildrun.Core;
+
+namespace Gildrun.CardGame;
+
+/// <summary>What is known of the game in progress beside its cards: its deal, counters, moves and time.</summary>
+public abstract class KTRGameLogicState : KTRISaveable
+{
+    const string GAME_IN_PROGRESS_KEY = "GameInProgress";
+    const string IS_CURR_GAME_REPLAY_KEY = "IsCurrGameReplay";
+    const string MOVES_MADE_KEY = "MovesMade";
+    const string UNDOS_USED_KEY = "UndosUsed";
+    const string HINTS_USED_KEY = "HintsUsed";
+    const string GAMEPLAY_TIMER_KEY = "GameplayTimer";
+    const string PREVIOUS_DEAL_DESCRIPTION_KEY = "PreviousDealDescription";
+
+    public bool gameInProgress;
+
+    /// <summary>The player had this deal before.</summary>
+    public bool isCurrGameReplay;
+    public int movesMade;
+    public int undosUsed;
+    public int hintsUsed;
+
+    /// <summary>What can still be taken back, the newest on top.</summary>
+    public Stack<KTRMoveData> moveDataStack { get; } = new();
+
+    /// <summary>All that was done, undos too.</summary>
+    public Stack<KTRMoveData> totalMovesDataStack { get; } = new();
+
+    /// <summary>Counts the seconds played. It waits for the first move.</summary>
+    public KTRCountupTimer gameplayTimer { get; private set; } = NewTimer(0);
+
+    public string previousDealDescription { get; private set; } = "";
+
+    public abstract KTRDealBase? currDealBase { get; set; }
+
+    public virtual void PrepareForNewDeal(KTRDealBase deal, bool isReplay)
+    {
+        ResetState();
+        currDealBase = deal;
+        gameInProgress = true;
+        isCurrGameReplay = isReplay;
+        gameplayTimer = NewTimer(0);
+    }
+
+    public void ResetState()
+    {
+        previousDealDescription = GetCurrentDealDescription();
+        currDealBase = null;
+        ResetToBeginning();
+    }
+
+    /// <summary>The deal stays, nothing of it is played.</summary>
+    public virtual void ResetToBeginning()
+    {
+        gameInProgress = false;
+        isCurrGameReplay = false;
+        movesMade = undosUsed = hintsUsed = 0;
+        moveDataStack.Clear();
+        totalMovesDataStack.Clear();
+        gameplayTimer.Stop();
+        gameplayTimer.SetTime(0);
+    }
+
+    public string GetCurrentDealDescription() =>
+        currDealBase is { } deal ? (isCurrGameReplay ? "Replay of " : "") + deal.GetDescription() : "";
+
+    public virtual void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetBool(GAME_IN_PROGRESS_KEY, gameInProgress);
+        writer.SetFloat(GAMEPLAY_TIMER_KEY, gameplayTimer.time);
+        writer.SetInt(MOVES_MADE_KEY, movesMade);
+        writer.SetInt(HINTS_USED_KEY, hintsUsed);
+        writer.SetInt(UNDOS_USED_KEY, undosUsed);
+        writer.SetBool(IS_CURR_GAME_REPLAY_KEY, isCurrGameReplay);
+        writer.SetString(PREVIOUS_DEAL_DESCRIPTION_KEY, previousDealDescription);
+    }
+
+    public virtual void LoadMyData(KTRIStorageReader reader)
+    {
+        gameInProgress = reader.GetBool(GAME_IN_PROGRESS_KEY, false);
+        gameplayTimer = NewTimer(reader.GetFloat(GAMEPLAY_TIMER_KEY, 0));
+        movesMade = reader.GetInt(MOVES_MADE_KEY, 0);
+        hintsUsed = reader.GetInt(HINTS_USED_KEY, 0);
+        undosUsed = reader.GetInt(UNDOS_USED_KEY, 0);
+        isCurrGameReplay = reader.GetBool(IS_CURR_GAME_REPLAY_KEY, false);
+        previousDealDescription = reader.GetString(PREVIOUS_DEAL_DESCRIPTION_KEY, null) ?? "";
+    }
+
+    static KTRCountupTimer NewTimer(float seconds) => new(KTRCountupTimer.INFINITE_COUNT_UP_TIME, seconds, null);
+}

@@ -1,0 +1,19 @@
+namespace Gildrun.CardGame;
+
+/// <summary>How a game was won, for statistics and the results.</summary>
+public sealed class KTRGameWonResult(
+    bool wasReplay, int score, int time, int moves, int undosUsed, int hintsUsed, bool newBestScore, bool newBestTime, bool newBestMoves)
+{
+    public bool wasReplay { get; } = wasReplay;
+    public int score { get; } = score;
+
+    /// <summary>In seconds.</summary>
+    public int time { get; } = time;
+    public int moves { get; } = moves;
+    public int undosUsed { get; } = undosUsed;
+    public int hintsUsed { get; } = hintsUsed;
+    public bool newBestScore { get; } = newBestScore;
+    public bool newBestTime { get; } = newBestTime;
+    public bool newBestMoves { get; } = newBestMoves;
+    public bool newPersonalBest => newBestScore || newBestTime || newBestMoves;
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using Gildrun.CardGame;
+using Gildrun.Core;
+
+namespace Gildrun.Game;
+
+/// <summary>What this game knows of the game in progress: passes through the stock, removed pairs, and what the expeditions count.</summary>
+public sealed class GildrunGameLogicState : KTRGameLogicState
+{
+    const string HARD_MODE_KEY = "HardModeCurrGame";
+    const string RUNS_MADE_ON_LAST_MATCH_KEY = "RunsMadeOnLastMatch";
+    const string NUM_WASTE_CARDS_ON_LAST_MATCH_KEY = "NumWasteCardsOnLastMatch";
+    const string STOCK_PILE_RUNS_ALLOWED_KEY = "StockPileRunsAllowed";
+    const string STOCK_PILE_RUNS_MADE_KEY = "StockPileRunsMade";
+    const string EXTRA_CARD_DRAWS_KEY = "ExtraCardDraws";
+    const string WILD_CARDS_USED_KEY = "WildCardsUsed";
+    const string RECYCLES_USED_KEY = "RecyclesUsed";
+    // Misspelt once, and in saves ever since.
+    const string EXTRA_CARD_DRAWS_IN_LEVEL_KEY = "ExtarCardDrawsCurrentExpeditionLevel";
+    const string MATCH_STREAK_KEY = "MatchStreakKey";
+    const string MATCH_DATA_STACK_KEY = "MatchDataStackKey";
+    const string MATCH_STREAK_BONUSES_KEY = "MatchStreaksBonuses";
+    const char MATCH_DATA_SEPARATOR = ',';
+    const int UsualStockPileRuns = 5;
+
+    public Deal? currDeal;
+
+    /// <summary>No move at all is left.</summary>
+    public bool gameOutOfMoves;
+
+    /// <summary>Moves are left, but none that helps.</summary>
+    public bool gameOutOfUsefulMoves;
+
+    /// <summary>What left the table, the newest on top.</summary>
+    public Stack<GildrunMatchData> matchDataStack { get; } = new();
+
+    /// <summary>Matches without a draw between them, and the coins that each one brought.</summary>
+    public int matchStreak;
+    public List<int> matchStreakBonuses { get; } = [];
+
+    /// <summary>How often the stock may be gone through, and how often it was turned over.</summary>
+    public int stockPileRunsAllowed;
+    public int stockPileRunsMade;
+
+    /// <summary>The stock and the waste piles must be cleared, too.</summary>
+    public bool hardModeCurrGame;
+
+    /// <summary>Where the second waste pile and the passes stood at the last match.</summary>
+    public int numWasteCardsOnLastMatch;
+    public int runsMadeOnLastMatch;
+
+    /// <summary>Cleared rows before and after the present match.</summary>
+    public int previousRowClearCount;
+    public int latestRowClearCount;
+
+    /// <summary>What was bought in this deal, and draws in this level.</summary>
+    public int extraCardDraws;
+    public int wildCardsUsed;
+    public int recyclesUsed;
+    public int extraCardDrawsInCurrentExpeditionLevel;
+
+    /// <summary>The level was won before. Outlives the deal.</summary>
+    public bool hasCurrentDealBeenWon;
+
+    public override KTRDealBase? currDealBase
+    {
+        get => currDeal;
+        set => currDeal = value as Deal;
+    }
+
+    public override void ResetToBeginning()
+    {
+        base.ResetToBeginning();
+        matchDataStack.Clear();
+        matchStreakBonuses.Clear();
+        gameOutOfMoves = gameOutOfUsefulMoves = hardModeCurrGame = false;
+        matchStreak = stockPileRunsAllowed = stockPileRunsMade = 0;
+        numWasteCardsOnLastMatch = runsMadeOnLastMatch = 0;
+        previousRowClearCount = latestRowClearCount = 0;
+        extraCardDraws = wildCardsUsed = recyclesUsed = extraCardDrawsInCurrentExpeditionLevel = 0;
+    }
+
+    public void AddMatchStreakBonus(int bonus) => matchStreakBonuses.Add(bonus);
+    public int GetMostRecentMatchStreakBonus() => matchStreakBonuses[^1];
+    public void RemoveMostRecentMatchStreakBonus() => matchStreakBonuses.RemoveAt(matchStreakBonuses.Count - 1);
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SetBool(HARD_MODE_KEY, hardModeCurrGame);
+        writer.SetInt(RUNS_MADE_ON_LAST_MATCH_KEY, runsMadeOnLastMatch);
+        writer.SetInt(NUM_WASTE_CARDS_ON_LAST_MATCH_KEY, numWasteCardsOnLastMatch);
+        writer.SetInt(STOCK_PILE_RUNS_ALLOWED_KEY, stockPileRunsAllowed);
+        writer.SetInt(STOCK_PILE_RUNS_MADE_KEY, stockPileRunsMade);
+        writer.SetInt(EXTRA_CARD_DRAWS_KEY, extraCardDraws);
+        writer.SetInt(WILD_CARDS_USED_KEY, wildCardsUsed);
+        writer.SetInt(RECYCLES_USED_KEY, recyclesUsed);
+        writer.SetInt(EXTRA_CARD_DRAWS_IN_LEVEL_KEY, extraCardDrawsInCurrentExpeditionLevel);
+        writer.SetInt(MATCH_STREAK_KEY, matchStreak);
+        SaveList(MATCH_DATA_STACK_KEY, matchDataStack.Select(static match => match.SerializeToString()));
+        SaveList(MATCH_STREAK_BONUSES_KEY, matchStreakBonuses.Select(static bonus => bonus.ToString(CultureInfo.InvariantCulture)));
+
+        void SaveList(string key, IEnumerable<string> texts)
+        {
+            if (KTRUtil.SerializeStringArrayToSingleString(texts, MATCH_DATA_SEPARATOR) is { Length: > 0 } list) writer.SetString(key, list);
+        }
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        hardModeCurrGame = reader.GetBool(HARD_MODE_KEY, false);
+        runsMadeOnLastMatch = reader.GetInt(RUNS_MADE_ON_LAST_MATCH_KEY, 0);
+        numWasteCardsOnLastMatch = reader.GetInt(NUM_WASTE_CARDS_ON_LAST_MATCH_KEY, 0);
+        stockPileRunsAllowed = reader.GetInt(STOCK_PILE_RUNS_ALLOWED_KEY, UsualStockPileRuns);
+        stockPileRunsMade = reader.GetInt(STOCK_PILE_RUNS_MADE_KEY, 0);
+        extraCardDraws = reader.GetInt(EXTRA_CARD_DRAWS_KEY, extraCardDraws);
+        wildCardsUsed = reader.GetInt(WILD_CARDS_USED_KEY, 0);
+        recyclesUsed = reader.GetInt(RECYCLES_USED_KEY, 0);
+        extraCardDrawsInCurrentExpeditionLevel = reader.GetInt(EXTRA_CARD_DRAWS_IN_LEVEL_KEY, 0);
+        matchStreak = reader.GetInt(MATCH_STREAK_KEY, 0);
+
+        matchDataStack.Clear();
+        foreach (var text in LoadList(MATCH_DATA_STACK_KEY).Reverse())
+            if (GildrunMatchData.DeserializeFromString(text) is { } match) matchDataStack.Push(match);
+        matchStreakBonuses.Clear();
+        foreach (var text in LoadList(MATCH_STREAK_BONUSES_KEY))
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var bonus)) matchStreakBonuses.Add(bonus);
+
+        string[] LoadList(string key) => KTRUtil.DeserializeStringToStringArray(reader.GetString(key, ""), MATCH_DATA_SEPARATOR);
+    }
+}
