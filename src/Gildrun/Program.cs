@@ -6,7 +6,8 @@ using Gildrun.Ui.Kit;
 (string Usage, string Effect)[] options =
 [
     .. Arguments.Options,
-    ("--layout 9", "lays out another table, 7 to 16"),
+    ("--layout 9", "begins with a deal on another table, 7 to 16"),
+    ("--deal 12", "begins with this deal"),
     ("--gallery", "shows every control of the interface"),
     ("--show demo", "cards in the air; also \"boxes\", \"input\", \"pages\" and \"loading\""),
 ];

@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
 
@@ -6,8 +7,12 @@ namespace Gildrun.Tests;
 /// <summary>The whole game without a window, started anew and ready.</summary>
 sealed class GameStage : IDisposable
 {
-    public GameStage(int width = 1280, int height = 800, params string[] arguments)
+    public GameStage(int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer: true, width, height, arguments) { }
+
+    /// <param name="isNewPlayer">Off: the game goes on with what was saved last.</param>
+    public GameStage(bool isNewPlayer, int width = 1280, int height = 800, params string[] arguments)
     {
+        if (isNewPlayer) KTRPlayerPrefs.DeleteAllFilesOnDisk(Folders.Data);
         Host = new(width, height);
         Loop = new(Host, new(arguments));
         Assets.Provide();
@@ -28,6 +33,12 @@ sealed class GameStage : IDisposable
     public void RunFor(float seconds)
     {
         for (var left = seconds; left > 0; left -= 0.05f) RunFrame();
+    }
+
+    /// <summary>Until the player can begin.</summary>
+    public void FinishDeal()
+    {
+        while (GameManager.instance.gameLogic.gameState == KTRGameLogic.State.Dealing) RunFrame();
     }
 
     /// <summary>Leaves nothing of the game to the next test.</summary>

@@ -13,6 +13,9 @@ sealed class DealSolver
     /// <summary>The cards that have left, as bits in the order of the deal; how many cards of the stock were passed; and the pass.</summary>
     readonly record struct Position(ulong Gone, int Passed, int Pass);
 
+    /// <summary>One thing that the player does: two cards leave, by their places in the deal, or a King alone; or no card, and the stock is drawn from.</summary>
+    public readonly record struct Step(int? First = null, int? Second = null);
+
     readonly int[] ranks;
     readonly ulong[] covers;
     readonly ulong layoutCards;
@@ -21,15 +24,27 @@ sealed class DealSolver
     readonly int[] stock;
     readonly HashSet<Position> seen = [];
 
-    public DealSolver(KTRLayoutsReader.Layout layout, int seed)
+    readonly List<Step> line = [];
+
+    public DealSolver(KTRLayoutsReader.Layout layout, int seed) : this(layout, ShuffledDeck(layout, seed)) { }
+
+    public DealSolver(KTRLayoutsReader.Layout layout, IReadOnlyList<KTRDealBase.CardRankSuit> order)
     {
-        var order = (from suit in GildrunPlayfield.supportedSuits from rank in KTRCard.allRanks select new KTRDealBase.CardRankSuit(rank, suit)).ToList();
         places = layout.cards.Count;
-        Deal.Shuffle(order, seed, places);
         ranks = [.. order.Select(static card => (int)card.rank)];
         covers = [.. layout.cards.Select(static place => place.blockedByList.Aggregate(0UL, static (bits, index) => bits | 1UL << index))];
         layoutCards = (1UL << places) - 1;
         stock = [.. Enumerable.Range(places, ranks.Length - places).Reverse()];
+    }
+
+    /// <summary>How a deal that was found to be won is played.</summary>
+    public IEnumerable<Step> Line => line.AsEnumerable().Reverse();
+
+    static List<KTRDealBase.CardRankSuit> ShuffledDeck(KTRLayoutsReader.Layout layout, int seed)
+    {
+        var order = (from suit in GildrunPlayfield.supportedSuits from rank in KTRCard.allRanks select new KTRDealBase.CardRankSuit(rank, suit)).ToList();
+        Deal.Shuffle(order, seed, layout.cards.Count);
+        return order;
     }
 
     public Outcome Solve() => CanWin(new(0, 0, 1)) ? Outcome.Won : seen.Count >= MostPositions ? Outcome.Unsure : Outcome.Lost;
@@ -43,15 +58,24 @@ sealed class DealSolver
         var count = FindFree(at, free);
         // A King helps nobody by staying.
         foreach (var card in free[..count])
-            if (ranks[card] == PairTotal) return CanWin(Without(at, 1UL << card));
+            if (ranks[card] == PairTotal) return CanWinAfter(new(card), Without(at, 1UL << card));
 
         for (var i = 0; i < count; i++)
             for (var j = i + 1; j < count; j++)
-                if (ranks[free[i]] + ranks[free[j]] == PairTotal && CanWin(Without(at, 1UL << free[i] | 1UL << free[j]))) return true;
+                if (ranks[free[i]] + ranks[free[j]] == PairTotal &&
+                    CanWinAfter(new(free[i], free[j]), Without(at, 1UL << free[i] | 1UL << free[j]))) return true;
 
         var next = Next(at, at.Passed);
-        if (next < stock.Length) return CanWin(at with { Passed = next + 1 });
-        return at.Pass < Passes && CanWin(at with { Passed = 0, Pass = at.Pass + 1 });
+        if (next < stock.Length) return CanWinAfter(new(), at with { Passed = next + 1 });
+        return at.Pass < Passes && CanWinAfter(new(), at with { Passed = 0, Pass = at.Pass + 1 });
+    }
+
+    bool CanWinAfter(Step step, Position next)
+    {
+        if (!CanWin(next)) return false;
+
+        line.Add(step);
+        return true;
     }
 
     int FindFree(Position at, Span<int> free)

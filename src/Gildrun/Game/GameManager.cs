@@ -10,9 +10,9 @@ namespace Gildrun.Game;
 public sealed class GameManager : KTRGameManagerBase
 {
     public GildrunPlayfield playfield = null!;
+    public GameLogic gameLogic = null!;
 
     readonly KTRPerformanceReporter performanceReporter = new();
-    TableStandIn table = null!;
 
     public new static GameManager instance => (GameManager)KTRGameManagerBase.instance;
 
@@ -25,6 +25,7 @@ public sealed class GameManager : KTRGameManagerBase
     [
         .. base.KeptParts,
         KTRABTestManager.instance,
+        gameLogic,
     ];
 
     protected override void DoFirstUpdate()
@@ -38,9 +39,8 @@ public sealed class GameManager : KTRGameManagerBase
         KTRAdManager.instance.DoFirstUpdate();
         KTRAnalyticsManager.instance.DoFirstUpdate();
         KTRUIManager.instance.DoFirstUpdate();
+        gameLogic.DoFirstUpdate();
         KTRAudioManager.instance.DoFirstUpdate();
-        table = new(playfield);
-        table.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
     }
 
@@ -50,9 +50,9 @@ public sealed class GameManager : KTRGameManagerBase
         KTRThreadManager.instance.DoUpdate(timeVals);
         KTRTimerManager.instance.DoUpdate(timeVals);
         KTRTweenManager.instance.DoUpdate(timeVals);
+        gameLogic.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
-        table.DoUpdate(timeVals);
         KTRAdManager.instance.DoUpdate(timeVals);
         KTRAnalyticsManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
@@ -77,6 +77,7 @@ public sealed class GameManager : KTRGameManagerBase
     {
         base.OnResume();
         performanceReporter.Resume();
+        gameLogic.AdjustGameplayTimerForResumedFocus();
     }
 
     protected override void HandlePause()
@@ -84,5 +85,8 @@ public sealed class GameManager : KTRGameManagerBase
         base.HandlePause();
         performanceReporter.Pause();
         KTRUIManager.instance.FinishCurrOutTweener();
+        gameLogic.PauseGameplayTimerIfNeeded();
     }
+
+    protected override void PrepareToSave() => gameLogic.FinishBeforeSaving();
 }

@@ -5,6 +5,9 @@ namespace Gildrun.Game;
 /// <summary>The options of this game, beside those that all games have.</summary>
 public sealed class GildrunUserSettings : KTRUserSettings
 {
+    /// <summary>Whether the stock and the wastes must be cleared, too, from the next deal on.</summary>
+    public bool hardModeOption;
+
     /// <summary>Whether a card can leave together with the one that lies on it.</summary>
     public bool houseRulesCoveredCards;
 
@@ -14,6 +17,7 @@ public sealed class GildrunUserSettings : KTRUserSettings
     protected override void ForEachGameOption(OptionAction action)
     {
         action("HouseRulesCoveredCards", ref houseRulesCoveredCards, false);
+        action("HardModeOption", ref hardModeOption, false);
         action("shouldHighlightMoveableCardsKey", ref shouldHighlightUncoveredCards, true);
     }
 }

@@ -25,10 +25,14 @@ static class MainScene
         managers.Add<KTRAnalyticsManager>();
         managers.Add<KTRABTestManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();
-        AddInterface(root, managers);
+        var ui = AddInterface(root, managers);
         var camera = Cameras.Add(root, "Game camera", Cameras.Table);
         var playfield = AddPlayfield(root, camera);
-        managers.Add<GameManager>(game => (game.gameCamera, game.playfield) = (camera, playfield));
+        var controls = TableControls.AddTo(ui.uiRoot.Object);
+        var effects = new SceneObject("Row clear effects", playfield.Object).Add<RowClearEffects>();
+        var logic = new SceneObject("Game logic", managers).Add<GameLogic>(logic =>
+            (logic.playfield, logic.controls, logic.rowClearEffects) = (playfield, controls, effects));
+        managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic) = (camera, playfield, logic));
     }
 
     static GildrunPlayfield AddPlayfield(SceneObject root, Camera camera)
@@ -80,11 +84,11 @@ static class MainScene
         });
     }
 
-    static void AddInterface(SceneObject root, SceneObject managers)
+    static KTRUIManager AddInterface(SceneObject root, SceneObject managers)
     {
         var camera = Cameras.Add(root, "UI camera", Cameras.Views);
         var back = Cameras.Add(root, "UI background camera", Cameras.BehindViews);
-        managers.Add<KTRUIManager>(ui =>
+        return managers.Add<KTRUIManager>(ui =>
         {
             ui.uiCamera = camera;
             ui.UIBackgroundCanvas = AddCanvas("Background canvas", back);

@@ -71,6 +71,7 @@ public class GildrunPlayfieldTests
     public void The_stock_looks_like_four_cards_and_takes_touches_no_further()
     {
         using var stage = new GameStage();
+        stage.FinishDeal();
         var table = GameManager.instance.playfield;
 
         Assert.Equal(4, table.stock.cards.Count(card => card.GetVisibility()));

@@ -23,8 +23,8 @@ public partial class KTRCard
         mesh.Colors = colors;
     }
 
-    public Color GetLeftVertexColor() => cardComponents!.Mesh!.Colors![0];
-    public Color GetRightVertexColor() => cardComponents!.Mesh!.Colors![2];
+    public Color GetLeftVertexColor() => cardComponents!.Mesh!.Colors?[0] ?? Color.White;
+    public Color GetRightVertexColor() => cardComponents!.Mesh!.Colors?[2] ?? Color.White;
 
     public void SetShadowVertColor(Color color)
     {

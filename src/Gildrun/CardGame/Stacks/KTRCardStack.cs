@@ -110,7 +110,7 @@ public partial class KTRCardStack : Component
     protected virtual void HandleCardRemoved(KTRCard card) { }
 
     /// <summary>Hides what would only cost time to draw. Only the lowest shown card has a shadow: many on one another make a black rim.</summary>
-    protected virtual void SetMaxCardsVisible()
+    public virtual void SetMaxCardsVisible()
     {
         if (!ControlCardVisibility) return;
 

@@ -41,6 +41,7 @@ public abstract partial class KTRGameManagerBase
         if (cloudRules == CloudSaveType.DontSave && !ignoreMinTimeBetweenSavesRule &&
             timeOfLastSave >= 0 && now - timeOfLastSave <= MIN_SECONDS_BETWEEN_SAVES) return;
 
+        PrepareToSave();
         timeOfLastSave = now;
         var directory = KTRUtil.GetPersistentDataPath();
         var before = ((KTRDictionaryStorage)KTRStorageManager.instance.GetStorageReader(directory)).TakeSnapshot();
@@ -107,6 +108,9 @@ public abstract partial class KTRGameManagerBase
         KTRPlayerPrefs.FinishSaving();
         Preferences.Flush();
     }
+
+    /// <summary>The last chance to finish what can't be saved half-way.</summary>
+    protected virtual void PrepareToSave() { }
 
     protected virtual void HandlePause() { }
     protected virtual void OnResume() { }

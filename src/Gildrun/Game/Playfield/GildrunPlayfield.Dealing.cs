@@ -17,6 +17,8 @@ public sealed partial class GildrunPlayfield
         base.PrepareCardsForDeal();
         foreach (var card in extraCardsDeck.myCards) PrepareCardForDeal(card);
         foreach (var wildcard in wildcards) PrepareCardForDeal(wildcard, KTRCard.Side.Front);
+        // The piles are full already when the window changes before the cards set out.
+        foreach (var stack in allStacks) stack.SetMaxCardsVisible();
     }
 
     /// <summary>The first cards go to the layout, the last one to the first waste pile, and those between become the stock.</summary>

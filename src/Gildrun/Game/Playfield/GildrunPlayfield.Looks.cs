@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
@@ -36,6 +37,9 @@ public sealed partial class GildrunPlayfield
 
     public KTRSuitParticleSystem? GetParticleSystemForSuit(KTRCard.Suit suit) => suitParticleSystems.GetIndexOrDefault((int)suit - 1);
 
+    /// <summary>Says on the place of the first waste how often the stock may still begin anew.</summary>
+    public TextRenderer runsLabel { get; private set; } = null!;
+
     public void ChangeWasteASpotBGGraphic(StackBackgroundType type) => ChangeCardSpot(0, type);
     public void ChangeWasteBSpotBGGraphic(StackBackgroundType type) => ChangeCardSpot(1, type);
 
@@ -59,6 +63,15 @@ public sealed partial class GildrunPlayfield
         wasteBackgroundTypes[waste] = type;
         if (currCardStackDefinition is { } spots && wasteStacks.Length > 0)
             cardLoader.SetQuadImage(wasteStacks[waste].background, spots.GetResourceFileNames()[(int)type]);
+    }
+
+    // In the middle of the arrow that turns there. Its units are hundredths of a card's height.
+    static TextRenderer AddRunsLabel(KTRCardStack waste)
+    {
+        var holder = new SceneObject("Runs label", waste.Object);
+        holder.Transform.LocalPosition = new(0, -0.013f, GildrunPlayfieldPositioner.RunsLabelDepth);
+        holder.Transform.LocalScale = new(0.01f, 0.01f, 1);
+        return holder.Add<TextRenderer>(text => (text.Style, text.Area, text.Color) = (Style.ValueText with { Size = 16, Align = TextAlign.Center }, new(20), Color.White.WithAlpha(0.75f)));
     }
 
     void ShowCardSpots()

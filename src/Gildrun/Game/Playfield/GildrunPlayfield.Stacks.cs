@@ -32,6 +32,7 @@ public sealed partial class GildrunPlayfield
         stock = CreateStack<StockCardStack>("StockStack", gameplayFolder, stack => stack.positioner = positioner);
         wasteStacks = [.. Enumerable.Range(0, 2).Select(i =>
             CreateStack<WasteCardStack>($"WasteStack_{i}", gameplayFolder, stack => stack.positioner = positioner))];
+        runsLabel = AddRunsLabel(wasteStacks[0]);
         foundation = CreateStack<GildrunFoundationCardStack>("FoundationStack", gameplayFolder);
         extraCardsStack = CreateStack<GildrunExtraCardsStack>("ExtraCardsStack", gameplayFolder);
         wildcardStack = CreateStack<GildrunWildcardStack>("WildcardStack", gameplayFolder);

@@ -16,6 +16,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
     const float WASTE_CARDS_A_Z_START = 11;
     const float WASTE_CARDS_B_Z_START = 10;
     const float WasteBackgroundDepth = 288;
+    public const float RunsLabelDepth = WasteBackgroundDepth - 1;
 
     /// <summary>The middle between the two piles.</summary>
     readonly record struct Piles(float CenterX, float WasteY);

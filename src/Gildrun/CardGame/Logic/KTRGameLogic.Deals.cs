@@ -1,0 +1,78 @@
+using Gildrun.Ads;
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Ui;
+
+namespace Gildrun.CardGame;
+
+// Where deals come from, and what every new one goes through.
+public abstract partial class KTRGameLogic
+{
+    const int LowestSeed = 0;
+    const int SeedLimit = 100_000;
+
+    string pendingDealEntryPoint = "";
+
+    /// <summary>What follows the present deal.</summary>
+    public abstract void DealNextGame();
+    public abstract void DealNewRandomGame();
+
+    /// <summary>The same deal from its beginning.</summary>
+    public virtual void DealReplay()
+    {
+        if (currDealBase is { } deal) DealGame(deal, isReplay: true);
+    }
+
+    /// <summary>Says from where the player starts the next deal; reported with it.</summary>
+    public void SetLastKnownEntryPoint(string entryPoint) => pendingDealEntryPoint = entryPoint;
+
+    /// <summary>The one way for every deal. <paramref name="isReplay"/>: the same deal again.</summary>
+    public virtual void DealGame(KTRDealBase deal, bool isReplay)
+    {
+        FinishDealAnimationImmediately();
+        CancelOutOfMovesCheckTimer();
+        if (!deal.IsValidDeal())
+        {
+            KTRLogger.LogError("Attempting to deal a game with an invalid deal; exiting early.");
+            return;
+        }
+        PrepareGameLogicForNewDeal(deal, isReplay);
+        PrepareUIForNewDeal();
+        PreparePlayfieldForNewDeal(deal);
+        deal.SetDealEntryPoint(pendingDealEntryPoint);
+        deal.PrepareForNewDeal(isReplay);
+        pendingDealEntryPoint = "";
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Game dealt", GameDealtAnalyticsParameters(deal));
+        ResumeDeal();
+    }
+
+    static Dictionary<string, string> GameDealtAnalyticsParameters(KTRDealBase deal) => new()
+    {
+        ["shuffle"] = deal.type.ToString(),
+        ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
+        ["layout"] = deal.GetAnalyticsNameForLayout(),
+        ["parameter_random_seed"] = deal.randomSeed.ToString(),
+        ["deal_entry_point"] = deal.dealEntryPoint,
+    };
+
+    protected virtual void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
+    {
+        gameState = State.Dealing;
+        logicStateBase.PrepareForNewDeal(deal, isReplay);
+        animateDealNextUpdate = false;
+    }
+
+    protected abstract void PrepareUIForNewDeal();
+    protected virtual void PreparePlayfieldForNewDeal(KTRDealBase deal) => hintManagerBase.ClearHints();
+
+    /// <summary>A seed for a random deal, from the range that the parameters allow.</summary>
+    protected static int GetRandomSeedFromAdParams()
+    {
+        var parameters = KTRAdManager.instance;
+        if (!parameters.GetAdParamBool("RandomSeedEnabled", true)) return unchecked((int)KTRDateTime.UtcNow.Ticks);
+
+        var lowest = parameters.GetAdParamInt("RandomSeedMinValue", LowestSeed);
+        var limit = parameters.GetAdParamInt("RandomSeedMaxValue", SeedLimit);
+        return lowest == limit ? lowest : lowest < limit ? Dice.Next(lowest, limit) : Dice.Next(LowestSeed, SeedLimit);
+    }
+}

@@ -1,0 +1,37 @@
+using Gildrun.Engagement;
+
+namespace Gildrun.CardGame;
+
+public abstract partial class KTRGameLogic
+{
+    /// <summary>The one way for every move: it is checked, recorded and performed.</summary>
+    public virtual void HandleMoveMade(KTRMoveData move)
+    {
+        if (!CanMoveBeMade(move)) return;
+
+        RecordMoveMade(move);
+        PerformMoveMade(move);
+    }
+
+    /// <summary>For the hint button. A request counts even when there is nothing to show.</summary>
+    public virtual void PerformHints()
+    {
+        logicStateBase.hintsUsed++;
+        hintManagerBase.PerformHints();
+    }
+
+    public abstract void PerformUndo();
+
+    protected abstract bool CanMoveBeMade(KTRMoveData move);
+    protected abstract void PerformMoveMade(KTRMoveData move);
+
+    /// <summary>An undo is recorded too, and counts, but can't be undone itself.</summary>
+    protected virtual void RecordMoveMade(KTRMoveData move)
+    {
+        var state = logicStateBase;
+        if (++state.movesMade == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Game first move");
+        StartGameplayTimerIfNeeded();
+        if (!move.isUndo) state.moveDataStack.Push(move);
+        state.totalMovesDataStack.Push(move);
+    }
+}

@@ -1,0 +1,75 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.CardGame;
+
+public abstract partial class KTRGameLogic
+{
+    /// <summary>Seconds from the moment when nothing can be done to the message that says so.</summary>
+    protected const float outOfMovesDelay = 5;
+
+    const string OutOfMovesEntryPoint = "OutOfMovesPrompt";
+
+    KTRTimerBase? outOfMovesCheckTimer;
+
+    public abstract bool IsOutOfMoves();
+
+    /// <summary>Calls <see cref="OnOutOfMoves"/> after some seconds, or at once, if the game is out of moves then.</summary>
+    public void ScheduleOutOfMovesCheck(float delay)
+    {
+        CancelOutOfMovesCheckTimer();
+        if (delay <= 0) CheckOutOfMoves();
+        else outOfMovesCheckTimer = KTRTimerManager.instance.StartCountupTimer(delay, _ => CheckOutOfMoves());
+    }
+
+    /// <summary>At most one check or message waits; this drops it.</summary>
+    public void CancelOutOfMovesCheckTimer()
+    {
+        outOfMovesCheckTimer?.Stop();
+        outOfMovesCheckTimer = null;
+    }
+
+    /// <summary>Shows the message if it should be shown now. True when it was.</summary>
+    public virtual bool AttemptToShowOutOfMovesMessage()
+    {
+        if (!ShouldShowOutOfMovesMessage()) return false;
+
+        ShowOutOfMovesMessage();
+        return true;
+    }
+
+    protected void CheckOutOfMoves()
+    {
+        if (IsOutOfMoves()) OnOutOfMoves();
+    }
+
+    protected virtual void OnOutOfMoves() => ScheduleOutOfMovesMessage(outOfMovesDelay);
+
+    /// <summary>Lets the message follow, if it should still be shown then.</summary>
+    protected void ScheduleOutOfMovesMessage(float delay)
+    {
+        CancelOutOfMovesCheckTimer();
+        outOfMovesCheckTimer = KTRTimerManager.instance.StartCountupTimer(delay, _ => AttemptToShowOutOfMovesMessage());
+    }
+
+    protected abstract bool ShouldShowOutOfMovesMessage();
+
+    void ShowOutOfMovesMessage()
+    {
+        CancelOutOfMovesCheckTimer();
+        var ui = KTRUIManager.instance;
+        ui.ShowMessageBox(ui.CreateMessageBox()
+            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_")
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.GAME_OVER_TITLE))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.GAME_OVER_NO))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.GAME_OVER_YES), () =>
+            {
+                SetLastKnownEntryPoint(OutOfMovesEntryPoint);
+                DealNextGame();
+            }));
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "NoMoreMovesPrompt");
+    }
+}

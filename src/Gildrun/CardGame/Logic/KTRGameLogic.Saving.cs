@@ -1,0 +1,16 @@
+using Gildrun.Core;
+
+namespace Gildrun.CardGame;
+
+public abstract partial class KTRGameLogic
+{
+    /// <summary>Stands before each key of the present deal.</summary>
+    protected const string CURR_DEAL_PREFIX_KEY = "CurrDeal";
+
+    public virtual void SaveMyData(KTRIStorageWriter writer)
+    {
+        if (currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
+    }
+
+    public abstract void LoadMyData(KTRIStorageReader reader);
+}

@@ -1,0 +1,27 @@
+using Gildrun.Engagement;
+using Gildrun.Services;
+
+namespace Gildrun.CardGame;
+
+public abstract partial class KTRGameLogic
+{
+    /// <summary>The deal is won, but its last card still flies.</summary>
+    public abstract bool IsWaitingOnAnimationForGameWon();
+
+    /// <summary>Once for each won deal: when the last card has left, or when the game has to be saved before.</summary>
+    protected virtual void OnGameWon()
+    {
+        KTRCoreAudioHooks.instance.victorySound.Play();
+        HandleDataForGameWon();
+        HandleUIForGameWon();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Game won");
+    }
+
+    protected virtual void HandleDataForGameWon()
+    {
+        logicStateBase.gameInProgress = false;
+        logicStateBase.gameplayTimer.Stop();
+    }
+
+    protected abstract void HandleUIForGameWon();
+}

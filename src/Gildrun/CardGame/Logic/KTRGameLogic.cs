@@ -1,0 +1,45 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.CardGame;
+
+/// <summary>
+/// Runs one card game: deals, moves, undo, the end, and what of it is kept. A game derives its own from it, which knows the rules.
+/// </summary>
+public abstract partial class KTRGameLogic : Component, KTRIUpdatable, KTRISaveable
+{
+    public abstract KTRPlayfield playfieldBase { get; }
+    public abstract KTRHintManager hintManagerBase { get; }
+    protected abstract KTRGameLogicState logicStateBase { get; }
+
+    public KTRDealBase? currDealBase => logicStateBase.currDealBase;
+
+    /// <summary>Seconds played in this deal.</summary>
+    public float gameplayTime => logicStateBase.gameplayTimer.time;
+
+    public bool IsGameInProgress() => logicStateBase.gameInProgress;
+
+    public virtual void DoFirstUpdate()
+    {
+        KTRUIManager.instance.DelHandleScreenSizeChanged.Subscribe(HandleScreenSizeChanged);
+        playfieldBase.DoFirstUpdate();
+        hintManagerBase.DoFirstUpdate();
+    }
+
+    public virtual void DoUpdate(KTRTimeVals timeVals)
+    {
+        if (animateDealNextUpdate)
+        {
+            animateDealNextUpdate = false;
+            AnimateCardsIntoDealPosition();
+        }
+        playfieldBase.DoUpdate(timeVals);
+        hintManagerBase.DoUpdate(timeVals);
+        UpdateGameTimeLabel(false);
+    }
+
+    /// <summary>The window has another size, or the player another hand.</summary>
+    public abstract void HandleScreenSizeChanged();
+
+    protected abstract void UpdateGameTimeLabel(bool forceUpdate);
+}

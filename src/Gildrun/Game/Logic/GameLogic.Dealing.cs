@@ -1,0 +1,60 @@
+using Gildrun.CardGame;
+using Gildrun.Services;
+using static Gildrun.Services.KTRTweenerBase;
+
+namespace Gildrun.Game;
+
+public sealed partial class GameLogic
+{
+    const float CardDealDuration = 0.2f;
+    const float CardDealDelay = 0.02f;
+
+    // The cards of the layout come one after another, then the stock, and from it the card that lies open.
+    protected override void AnimateCardsIntoDealPosition()
+    {
+        playfield.RemoveCardHighlighting();
+        base.AnimateCardsIntoDealPosition();
+        AudioManager.gameHooks.dealSound.Play();
+        var tableaus = playfield.tableaus;
+        for (var i = 0; i < tableaus.Length; i++)
+            AnimateCardIntoPosition(tableaus[i].GetTopCard()!, tableaus[i].Transform.LocalPosition.Z, tableaus[i].layoutCardData.showingFront, CardDealDuration, CardDealDelay * i);
+
+        var stockDelay = CardDealDelay * tableaus.Length;
+        foreach (var card in playfield.stock.cards)
+        {
+            AnimateCardIntoPosition(card, playfield.stock.GetPositionForCard(card).Z, showFront: false, CardDealDuration, stockDelay);
+            SpreadInStock(card, stockDelay + CardDealDuration);
+        }
+        TurnFirstWasteCard(WasteA.GetTopCard()!, stockDelay + CardDealDuration);
+    }
+
+    protected override void HandleDealFinished()
+    {
+        if (gameState != State.Dealing) return;
+
+        base.HandleDealFinished();
+        newPlayerGetEasierDeals |= numGamesEverStarted <= 1;
+        UpdateClusterElements();
+        SetUndoButtonInteraction();
+        controls.SetHintInteractable(true);
+        SaveSoon();
+    }
+
+    void SpreadInStock(KTRCard card, float delay)
+    {
+        var target = playfield.stock.GetPositionForCard(card);
+        var start = playfield.stock.Transform.LocalPosition with { Z = target.Z };
+        KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false,
+            new(DEFAULT_CARD_TRAVEL_TIME, delay, TweenEasing.IOSEaseInOut)).Start();
+    }
+
+    void TurnFirstWasteCard(KTRCard card, float delay)
+    {
+        var target = WasteA.GetPositionForCard(card);
+        var start = playfield.stock.Transform.LocalPosition with { Z = target.Z };
+        var tweener = KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false,
+            new(DEFAULT_CARD_TRAVEL_TIME, delay, TweenEasing.QuadOut, HandleDealFinished));
+        tweener.onTweenBegan += () => card.FlipToSide(KTRCard.Side.Front, animate: true);
+        tweener.Start();
+    }
+}

@@ -1,0 +1,81 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Game;
+
+// A new player gets three deals written by hand, then easy ones, then any.
+public sealed partial class GameLogic
+{
+    const int UsualLayout = (int)GildrunPlayfield.Layouts.Gildrun;
+
+    /// <summary>Passes through the stock, of which the player chooses one.</summary>
+    static readonly int[] STOCK_PILE_RUN_OPTIONS = [1, 3, 5];
+
+    static readonly string[] TUTORIAL_DEALS =
+    [
+        "A2 Q3 A1 A3 J4 T2 74 K3 81 J3 K1 72 T4 43 93 62 24 Q4 J2 91 23 K2 83 52 94 44 63 73 31 Q2 92 K4 54 61 J1 32 84 82 42 53 T1 71 21 51 64 33 A4 41 34 22 Q1 T3",
+        "K4 81 Q3 92 K2 54 51 73 31 T3 Q2 24 41 T2 83 52 42 K1 22 74 A1 53 93 64 44 84 J2 Q4 T1 J3 34 61 94 Q1 T4 72 23 A2 33 62 J4 K3 A3 32 91 82 J1 63 21 71 43 A4",
+        "K3 21 J1 A2 93 Q2 62 34 Q1 92 94 41 23 51 74 T2 J4 A3 31 22 44 A1 Q3 K4 91 T3 64 Q4 A4 81 72 K1 84 61 43 82 73 J3 33 T1 52 71 53 J2 32 54 K2 63 83 42 T4 24",
+    ];
+
+    /// <summary>By the number of deals that went before. The first three are never asked for: the deals written by hand count, too.</summary>
+    static readonly List<int> easierDealSchedule = new EasierDealsCollection().deals;
+
+    int stockPileRunOptionIndex = STOCK_PILE_RUN_OPTIONS.Length - 1;
+    int nextTutorialDealIndex;
+    int numRandomDealsSinceEasierDeals;
+    bool newPlayerGetEasierDeals;
+
+    public bool IsTutorialDeal() => currDeal is { type: KTRDealBase.Type.Tutorial };
+
+    public override void DealNextGame() => DealNewRandomGame();
+    public override void DealNewRandomGame() => DealNewRandomGame(UsualLayout);
+
+    public void DealNewRandomGame(int layoutId)
+    {
+        if (layoutId == UsualLayout && ShouldGiveTutorialDeal()) DealTutorialGame();
+        else DealNewRandomGame(layoutId, layoutId == UsualLayout && ShouldGiveEasierDeal() ? GetEasierDealSeed() : GetRandomSeedFromAdParams());
+    }
+
+    public void DealNewRandomGame(int layoutId, int seed) => DealGame(Deal.CreateRandomDeal(layoutId, seed), isReplay: false);
+
+    public override void DealGame(KTRDealBase deal, bool isReplay)
+    {
+        // A deal that is won but for the flight of its last card counts as won.
+        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+        hintManager.ClearUsefulMovesList();
+        base.DealGame(deal, isReplay);
+        if (!isReplay && deal.type is KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random) numRandomDealsSinceEasierDeals++;
+    }
+
+    protected override void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
+    {
+        base.PrepareGameLogicForNewDeal(deal, isReplay);
+        logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[stockPileRunOptionIndex];
+        logicState.hardModeCurrGame = Settings.hardModeOption;
+        isReshuffleAnimationActive = false;
+        soundProgressionIndex = 0;
+        numGamesEverStarted++;
+    }
+
+    protected override void PreparePlayfieldForNewDeal(KTRDealBase deal)
+    {
+        base.PreparePlayfieldForNewDeal(deal);
+        playfield.ClearAllStacks();
+        playfield.ChangeLayout(deal.layoutId);
+        playfield.positioner.LayoutCardStacks();
+        playfield.PrepareCardsForDeal();
+        playfield.AddDealCardsToStacks(deal);
+        UpdateClusterElements();
+    }
+
+    void DealTutorialGame()
+    {
+        var deal = new Deal(KTRDealBase.Type.Tutorial);
+        deal.LoadEncodedDealOrder(TUTORIAL_DEALS[nextTutorialDealIndex++]);
+        DealGame(deal, isReplay: false);
+    }
+
+    bool ShouldGiveTutorialDeal() => nextTutorialDealIndex < TUTORIAL_DEALS.Length && numGamesEverWon < TUTORIAL_DEALS.Length;
+    bool ShouldGiveEasierDeal() => newPlayerGetEasierDeals && numRandomDealsSinceEasierDeals < easierDealSchedule.Count;
+    int GetEasierDealSeed() => easierDealSchedule[numRandomDealsSinceEasierDeals];
+}

@@ -1,0 +1,62 @@
+namespace Gildrun.Game;
+
+public sealed partial class GameLogic
+{
+    int prevGameplayTimerSeconds = -1;
+
+    public override void HandleScreenSizeChanged()
+    {
+        playfield.UpdatePlayfield();
+        LoadForLayout();
+        if (IsGameInProgress())
+        {
+            // Cards that have not set out yet begin from the new lower edge; those on their way arrive at once.
+            if (cardsWaitingToAnimate) playfield.PrepareCardsForDeal();
+            else if (gameState == State.Dealing) HandleDealFinished();
+            else playfield.PositionAllCards();
+            if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+        }
+        hintManager.UpdateHintCardDimensions();
+        rowClearEffects.UpdateParticlePositions(playfield.positioner.cardScale);
+    }
+
+    protected override void UpdateGameTimeLabel(bool forceUpdate)
+    {
+        var seconds = (int)gameplayTime;
+        if (!forceUpdate && seconds == prevGameplayTimerSeconds) return;
+
+        prevGameplayTimerSeconds = seconds;
+        controls.ShowTime(seconds);
+    }
+
+    protected override void PrepareUIForNewDeal()
+    {
+        controls.ShowScoreAndMoves(0, 0);
+        controls.DisableMoves();
+    }
+
+    protected override void HandleUIForGameWon()
+    {
+        hintManager.ClearCardHighlights();
+        SetUIForNoGameInProgress();
+    }
+
+    void UpdateScoreAndMoves() => controls.ShowScoreAndMoves(CalculateGameScore(), logicState.movesMade);
+
+    void SetUndoButtonInteraction() => controls.SetUndoInteractable(IsGameInProgress() && logicState.moveDataStack.Count > 0);
+
+    /// <summary>Shows whether the stock can be drawn from, or may begin anew.</summary>
+    void UpdateClusterElements()
+    {
+        var runsLeft = logicState.stockPileRunsAllowed - logicState.stockPileRunsMade - 1;
+        var isUnused = WasteA.IsEmpty && WasteB.IsEmpty;
+        playfield.runsLabel.Text = isUnused || runsLeft < 1 ? "" : runsLeft.ToString();
+        playfield.ChangeWasteASpotBGGraphic(
+            isUnused ? GildrunPlayfield.StackBackgroundType.Empty
+            : runsLeft < 1 ? GildrunPlayfield.StackBackgroundType.X
+            : GildrunPlayfield.StackBackgroundType.Reshuffle);
+        controls.SetDrawInteractable(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);
+    }
+
+    void SetUIForNoGameInProgress() => controls.DisableMoves();
+}

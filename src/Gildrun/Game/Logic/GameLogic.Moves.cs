@@ -1,0 +1,154 @@
+using Gildrun.CardGame;
+using Gildrun.Services;
+using static Gildrun.Services.KTRTweenerBase;
+
+namespace Gildrun.Game;
+
+public sealed partial class GameLogic
+{
+    const float CARDS_MATCHING_TRAVEL_TIME = 0.35f;
+
+    // Cards that leave fly in front of all others, the latest in front.
+    const float LeavingDepth = 8;
+    const float DepthStep = 0.1f;
+
+    /// <summary>The destination of a King, who leaves alone.</summary>
+    const int NoStack = -1;
+
+    bool matchNeedsTween;
+
+    /// <summary>The last card of a won deal, until its flight ends.</summary>
+    public KTRCard? gameWonPendingCardAnim { get; private set; }
+
+    /// <summary>A tap on a card: removes it with its best partner, or says no.</summary>
+    public void HandleCardClicked(KTRCard card)
+    {
+        if (card.myStack is not GildrunMatchCardStack stack) return;
+        if (stack.CanRemove(card) && TryTapMove(card)) return;
+        if (card.IsMoving()) return;
+
+        ShakeCard(card, playSound: true);
+        hintManager.ToggleHighlightingWasteCards(false);
+    }
+
+    public override void ShakeCard(KTRCard card, bool playSound)
+    {
+        StartGameplayTimerIfNeeded();
+        if (Settings.isReducedAnimationsEnabled) return;
+
+        card.DoInvalidMoveShake(bringToFront: false);
+        if (playSound) AudioManager.gameHooks.errorSound.Play();
+    }
+
+    protected override bool CanMoveBeMade(KTRMoveData move)
+    {
+        if (isReshuffleAnimationActive) return false;
+        if (move.type == (int)MoveType.Draw) return CanDrawCard() || CanRefreshStock();
+        if (playfield.GetTopCardOnStack(move.fromStackIdx) is not { } card) return false;
+        if (move.toStackIdx == NoStack) return card.rank == KTRCard.Rank.King;
+
+        return playfield.GetTopCardOnStack(move.toStackIdx) is { } partner && GildrunMatchCardStack.CardsMakeGildrunMatch(card, partner);
+    }
+
+    protected override void RecordMoveMade(KTRMoveData move)
+    {
+        var isMatch = move.type == (int)MoveType.Match;
+        if (isMatch && !move.isUndo)
+            logicState.matchDataStack.Push(new(playfield.GetTopCardOnStack(move.fromStackIdx), playfield.GetTopCardOnStack(move.toStackIdx)));
+        base.RecordMoveMade(move);
+        SetUndoButtonInteraction();
+        hintManager.ClearHints(forceAutoHints: true, forceTutorialHints: isMatch || move.isUndo);
+        hintManager.ScheduleAutoHints();
+        hintManager.ToggleHighlightingWasteCards(false);
+        if (!isMatch || move.isUndo || logicState.gameOutOfMoves) return;
+
+        logicState.runsMadeOnLastMatch = logicState.stockPileRunsMade;
+        logicState.numWasteCardsOnLastMatch = WasteB.cards.Count;
+    }
+
+    protected override void PerformMoveMade(KTRMoveData move)
+    {
+        if (move.type == (int)MoveType.Match) PerformMoveCardMatch(move);
+        else PerformMoveCardDraw();
+        UpdateScoreAndMoves();
+        hintManager.ClearUsefulMovesList();
+        if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
+        SaveSoon();
+    }
+
+    bool TryTapMove(KTRCard card)
+    {
+        var from = card.myStack!.stackIndex;
+        if (card.rank == KTRCard.Rank.King)
+        {
+            HandleMoveMade(NewMove(MoveType.Match, from, NoStack, 1));
+            return true;
+        }
+        if (card.IsWildcard() || FindBestMatchForCard(card) is not { } partner) return false;
+
+        var needsSecondTap = card.myStack is WasteCardStack && partner.myStack is WasteCardStack && !GetIsCurrGameHardMode();
+        if (needsSecondTap && !hintManager.highlightingBothWasteCards)
+        {
+            hintManager.ToggleHighlightingWasteCards(true);
+            AudioManager.gameHooks.questioningWastePileMatchSound.Play();
+            return true;
+        }
+        matchNeedsTween = true;
+        HandleMoveMade(NewMove(MoveType.Match, from, partner.myStack!.stackIndex, 2));
+        return true;
+    }
+
+    void PerformMoveCardMatch(KTRMoveData move)
+    {
+        var rowsBefore = RowsCleared();
+        var stackA = playfield.GetCardStackAtIndex(move.fromStackIdx)!;
+        var stackB = playfield.GetCardStackAtIndex(move.toStackIdx) ?? stackA;
+        var cardA = KTRCardStack.TransferTopCardAlways(stackA, playfield.foundation)!;
+        var depth = LeavingDepth - DepthStep * (playfield.foundation.cards.Count + playfield.extraCardsDeck.myCards.Count);
+        var cardB = stackB == stackA ? null : KTRCardStack.TransferTopCardAlways(stackB, playfield.foundation);
+        PrepareToLeave(cardA, depth);
+        if (cardB is not null) PrepareToLeave(cardB, depth + DepthStep);
+
+        var slides = matchNeedsTween && cardB is not null;
+        matchNeedsTween = false;
+        var match = new Removal(cardA, cardB, stackA, stackB, rowsBefore, RowsCleared(), HasGameBeenWon());
+        if (match.WinsGame) WaitForLastCard(cardA);
+        else RefillWasteA(match, slides);
+
+        if (!slides)
+        {
+            FlyAway(match);
+            return;
+        }
+        AudioManager.gameHooks.matchCardsMovingTowardSound.Play();
+        var start = cardA.Transform.LocalPosition;
+        KTRPositionTweener.GetPooledTween(start, cardB!.Transform.LocalPosition with { Z = start.Z }, cardA.Transform, tweenInWorldSpace: false,
+            new(CARDS_MATCHING_TRAVEL_TIME, Easing: TweenEasing.CubeOut, OnComplete: () => FlyAway(match))).Start();
+    }
+
+    void RefillWasteA(Removal match, bool slides)
+    {
+        if (WasteA.IsEmpty && !playfield.stock.IsEmpty)
+            TransferTopStockCardToWaste(delayBeforeFlip: slides && match.StackB == WasteA ? CARDS_MATCHING_TRAVEL_TIME : 0);
+        UpdateClusterElements();
+    }
+
+    void WaitForLastCard(KTRCard lastCard)
+    {
+        gameWonPendingCardAnim = lastCard;
+        controls.DisableMoves();
+    }
+
+    static void PrepareToLeave(KTRCard card, float depth)
+    {
+        card.CancelAllAnimations();
+        card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = depth };
+        card.FlipToSide(KTRCard.Side.Front);
+    }
+
+    /// <summary>The cards that a move takes from the table, whence they came, and what that means for the rows and the game.</summary>
+    readonly record struct Removal(
+        KTRCard CardA, KTRCard? CardB, KTRCardStack StackA, KTRCardStack StackB, int RowsBefore, int RowsAfter, bool WinsGame);
+
+    KTRMoveData NewMove(MoveType type, int from, int to, int cards) => new(from, to, cards, gameplayTime, (int)type, false);
+}

@@ -1,0 +1,60 @@
+using Gildrun.CardGame;
+using Gildrun.Services;
+
+namespace Gildrun.Game;
+
+public sealed partial class GameLogic
+{
+    const float ROW_CLEAR_ANIM_DELAY = 0.35f;
+    const float RowClearFullFrameRate = 5;
+
+    /// <summary>Shows and sounds what a removal has cleared. What was undone meanwhile, or belongs to an earlier deal, is passed over.</summary>
+    void CelebrateClearedRow(Removal match)
+    {
+        if (match.WinsGame && match.StackA is WasteCardStack && match.StackB is WasteCardStack)
+        {
+            if (!HasGameBeenWon()) return;
+
+            rowClearEffects.Play([playfield.wasteStacksArrow], 0, playfield.positioner.cardScale);
+            PlayRowClearSound(1, isLast: true);
+            return;
+        }
+        var row = Math.Max(ClearedRowOf(match.StackA), ClearedRowOf(match.StackB));
+        if (row < 0) return;
+
+        // In a hard game the clearing of the layout is not the end yet.
+        var isClearAllPending = match.RowsAfter == playfield.tableauRows.Length && !match.WinsGame;
+        PerformRowClearAnimation(row, match, isClearAllPending);
+        PlayRowClearSound(ShareOfRows(match.RowsAfter), isLast: !isClearAllPending);
+        if (!isClearAllPending) return;
+
+        hintManager.ClearHints();
+        hintManager.ShowHintText(KTRLocalization.Get(LocKey.Game.CLEAR_ALL_MODE_HINT));
+    }
+
+    void PerformRowClearAnimation(int row, Removal match, bool isClearAllPending)
+    {
+        GameManager.instance.ResetFrameRateLimiterTimer(RowClearFullFrameRate);
+        var places = playfield.tableauRows[row];
+        var level = (int)(ShareOfRows(match.RowsAfter) * (RowClearEffects.Levels - 1));
+        if (isClearAllPending) level = Math.Min(level, RowClearEffects.Levels - 2);
+        rowClearEffects.Play(places.Select(static place => place.Transform), level, playfield.positioner.cardScale);
+
+        var center = (places[0].Transform.Position + places[^1].Transform.Position) / 2;
+        // The top row goes with the last card; that says enough.
+        var message = row > 0 ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
+        controls.ShowRowCleared(message, CalcRowClearBonus(match.RowsBefore, match.RowsAfter), new(center.X, center.Y));
+    }
+
+    /// <summary>The last sound belongs to the end of the game.</summary>
+    static void PlayRowClearSound(float share, bool isLast)
+    {
+        var last = AudioManager.gameHooks.rowClearedSounds.Length - 1;
+        ((AudioManager)KTRAudioManager.instance).PlayRowClearSound(Math.Min((int)(share * last), isLast ? last : last - 1));
+    }
+
+    /// <summary>From the first cleared row, 0, to the last, 1.</summary>
+    float ShareOfRows(int cleared) => playfield.tableauRows.Length > 1 ? (cleared - 1f) / (playfield.tableauRows.Length - 1) : 1;
+
+    int ClearedRowOf(KTRCardStack stack) => stack is TableauCardStack { rowIndex: var row } && IsRowCleared(row) ? row : -1;
+}

@@ -1,0 +1,104 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+
+namespace Gildrun.Game;
+
+public sealed partial class GameLogic
+{
+    const string NEXT_TUTORIAL_DEAL_INDEX_KEY = "NextTutorialDealIndex";
+    const string NUM_GAMES_EVER_STARTED_KEY = "NumGamesEverPlayed";
+    const string NUM_GAMES_EVER_WON_KEY = "NumGamesEverWon";
+    const string STOCK_PILE_RUN_OPTION_KEY = "StockPileRunIndex";
+    const string MATCH_STOCK_PILE_HINT_SHOWN_KEY = "MatchStockPileHintShown";
+    const string NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY = "NumRandomWinningSinceEasierDeals";
+    const string NEW_PLAYER_GETS_EASIER_DEALS_KEY = "NewPlayerGetsEasierDeals";
+
+    // Seconds that moves may wait, so that many quick ones cost one save.
+    const float SaveDelay = 1;
+
+    GameState? savedGameState;
+    KTRTimerBase? saveTimer;
+    internal int numGamesEverStarted, numGamesEverWon;
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, nextTutorialDealIndex);
+        writer.SetInt(NUM_GAMES_EVER_STARTED_KEY, numGamesEverStarted);
+        writer.SetInt(NUM_GAMES_EVER_WON_KEY, numGamesEverWon);
+        writer.SetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex);
+        writer.SetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, hintManager.matchStockPileHintShown);
+        writer.SetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, numRandomDealsSinceEasierDeals);
+        writer.SetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, newPlayerGetEasierDeals);
+        if (!IsGameInProgress()) return;
+
+        GameState.GenerateFromCurrGame(playfield, logicState).SaveMyData(writer);
+        logicState.SaveMyData(writer);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        nextTutorialDealIndex = reader.GetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, 0);
+        numGamesEverStarted = reader.GetInt(NUM_GAMES_EVER_STARTED_KEY, 0);
+        numGamesEverWon = reader.GetInt(NUM_GAMES_EVER_WON_KEY, 0);
+        stockPileRunOptionIndex = Math.Clamp(reader.GetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex), 0, STOCK_PILE_RUN_OPTIONS.Length - 1);
+        hintManager.matchStockPileHintShown = reader.GetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, false);
+        numRandomDealsSinceEasierDeals = reader.GetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, 0);
+        newPlayerGetEasierDeals = reader.GetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, false);
+
+        logicState.LoadMyData(reader);
+        var deal = new Deal();
+        deal.LoadDealFromReader(reader, CURR_DEAL_PREFIX_KEY);
+        logicState.currDeal = deal;
+        savedGameState = null;
+        if (!logicState.gameInProgress) return;
+
+        savedGameState = new();
+        savedGameState.LoadMyData(reader);
+    }
+
+    /// <summary>What is still under way comes to its end, so that a save finds a table at rest.</summary>
+    public void FinishBeforeSaving()
+    {
+        if (isReshuffleAnimationActive) playfield.PositionAllCards();
+        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+    }
+
+    /// <summary>Puts the saved game back on the table. A damaged one is given up.</summary>
+    bool ResumeSavedGame()
+    {
+        if (!IsGameInProgress() || savedGameState is not { } saved) return false;
+
+        savedGameState = null;
+        if (!saved.loadingError) saved.LoadCardsIntoStacks(playfield);
+        if (saved.loadingError)
+        {
+            logicState.gameInProgress = false;
+            playfield.ClearAllStacks();
+            return false;
+        }
+        playfield.PositionAllCards();
+        foreach (var move in saved.movesStack) logicState.moveDataStack.Push(move);
+        foreach (var move in saved.totalMovesStack) logicState.totalMovesDataStack.Push(move);
+        SetUndoButtonInteraction();
+        controls.SetHintInteractable(true);
+        CheckOutOfMoves();
+        if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
+        AdjustGameplayTimerForResumedFocus();
+        UpdateGameTimeLabel(true);
+        UpdateScoreAndMoves();
+        hintManager.ScheduleAutoHints();
+        UpdateClusterElements();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Game resumed");
+        return true;
+    }
+
+    /// <summary>A program that is ended by force loses the last second at most.</summary>
+    void SaveSoon() => saveTimer ??= KTRTimerManager.instance.StartCountdownTimer(SaveDelay, _ =>
+    {
+        saveTimer = null;
+        // Nothing should be cut short for it; what flies now saves at its end.
+        if (!IsWaitingOnAnimationForGameWon() && !isReshuffleAnimationActive)
+            GameManager.instance.SavePreferences(true, false, KTRGameManagerBase.CloudSaveType.DontSave);
+    });
+}

@@ -1,0 +1,144 @@
+using Gildrun.CardGame;
+using Gildrun.Services;
+using Gildrun.Ui;
+using static Gildrun.Services.KTRTweenerBase;
+
+namespace Gildrun.Game;
+
+public sealed partial class GameLogic
+{
+    const float STOCK_TO_WASTE_TRAVEL_TIME = 0.25f;
+    const float WASTE_DELAY_BEFORE_FLIP = 0.06f;
+    const float reshuffleTravelTime = 0.5f;
+    const float reshuffleDelayBetween = 0.008f;
+    const float reshuffleVerticalStretch = 1.5f;
+
+    // No move is taken while the waste flies back.
+    bool isReshuffleAnimationActive;
+
+    /// <summary>The draw button.</summary>
+    public void OnMoveStockButtonPressed()
+    {
+        var canPlay = IsGameInProgress() && gameState == State.Normal && !KTRUIManager.instance.IsViewDisplayed() && !IsWaitingOnAnimationForGameWon();
+        if (canPlay) HandleMoveMade(NewMove(MoveType.Draw, 0, 0, 0));
+    }
+
+    /// <summary>Waste A counts: its card can go on to waste B.</summary>
+    public bool CanDrawCard() => !playfield.stock.IsEmpty || !WasteA.IsEmpty;
+
+    /// <summary>Whether the stock is used up and may begin anew.</summary>
+    public bool CanRefreshStock() => AreStockPileRunsAvailable() && !CanDrawCard() && !WasteB.IsEmpty;
+
+    /// <summary>Whether the stock may begin anew once more in this deal. The first pass needs no leave.</summary>
+    public bool AreStockPileRunsAvailable() => logicState.stockPileRunsMade < logicState.stockPileRunsAllowed - 1;
+
+    public int GetStockPileRunsMade() => logicState.stockPileRunsMade;
+    public int GetStockPileRunsMadeLastMatch() => logicState.runsMadeOnLastMatch;
+    public int GetNumberOfWasteCardsOnLastMatch() => logicState.numWasteCardsOnLastMatch;
+
+    void PerformMoveCardDraw()
+    {
+        soundProgressionIndex = 0;
+        hintManager.ClearHintsAndGlows();
+        if (!CanDrawCard())
+        {
+            StartReshuffleAnimation();
+        }
+        else
+        {
+            if (!WasteA.IsEmpty) MoveWasteAToWasteB();
+            if (!playfield.stock.IsEmpty) TransferTopStockCardToWaste(WASTE_DELAY_BEFORE_FLIP);
+        }
+        UpdateClusterElements();
+    }
+
+    void MoveWasteAToWasteB()
+    {
+        var card = KTRCardStack.TransferTopCardAlways(WasteA, WasteB)!;
+        InsertSubMove(WasteA, WasteB, 1);
+        card.CancelAllAnimations();
+        playfield.PositionStockCards(animated: false);
+        MoveCardToWaste(card, delayBeforeFlip: 0);
+        if (Settings.isAutoHintsEnabled && FindBestMatchForCard(card) is { myStack: not WasteCardStack } missed) ShakeCard(missed, playSound: true);
+    }
+
+    void TransferTopStockCardToWaste(float delayBeforeFlip)
+    {
+        var card = KTRCardStack.TransferTopCardAlways(playfield.stock, WasteA)!;
+        InsertSubMove(playfield.stock, WasteA, 1);
+        MoveCardToWaste(card, delayBeforeFlip);
+        playfield.PositionStockCards(animated: true);
+    }
+
+    void MoveCardToWaste(KTRCard card, float delayBeforeFlip)
+    {
+        card.FlipToSide(KTRCard.Side.Front, animate: true, delayBeforeFlip);
+        var target = card.myStack!.GetPositionForCard(card);
+        var start = card.Transform.LocalPosition with { Z = target.Z };
+        KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false,
+            new(STOCK_TO_WASTE_TRAVEL_TIME, Easing: TweenEasing.QuadOut)).Start();
+        PlayStockFlipSound();
+        CheckForMovesLeft();
+    }
+
+    /// <summary>Turns waste B over and makes it the stock again.</summary>
+    void StartReshuffleAnimation()
+    {
+        isReshuffleAnimationActive = true;
+        AudioManager.gameHooks.reshuffleSound.Play();
+        var last = WasteB.cards.Count - 1;
+        for (var i = 0; i <= last; i++)
+        {
+            // The lowest card of the waste becomes the top one of the stock.
+            var target = playfield.stock.Transform.LocalPosition - new Vector3(0, 0, DepthStep * (last - i));
+            FlyBackToStock(WasteB.cards[i], target, i * reshuffleDelayBetween, i == last ? FinishReshuffle : null);
+        }
+    }
+
+    static void FlyBackToStock(KTRCard card, Vector3 target, float delay, OnTweenCompletedCallback? arrived)
+    {
+        const float half = reshuffleTravelTime / 2;
+        card.CancelAllAnimations();
+        card.SetVisibility(true);
+        card.FlipToSide(KTRCard.Side.Back, animate: true, delay, reshuffleTravelTime, reshuffleVerticalStretch, TweenEasing.CubeIn, TweenEasing.CubeOut);
+        var start = card.Transform.LocalPosition;
+        var middle = (start + target) / 2;
+        KTRPositionTweener.GetPooledTween(start, middle, card.Transform, tweenInWorldSpace: false, new(half, delay, TweenEasing.CubeIn)).Start();
+        KTRPositionTweener.GetPooledTween(middle, target, card.Transform, tweenInWorldSpace: false,
+            new(half, delay + half, TweenEasing.CubeOut, arrived)).Start();
+    }
+
+    void FinishReshuffle()
+    {
+        InsertSubMove(WasteB, playfield.stock, WasteB.cards.Count);
+        KTRCardStack.TransferAllCardsAlways(WasteB, playfield.stock);
+        TransferTopStockCardToWaste(delayBeforeFlip: 0);
+        InsertMove(MoveType.Recycle, playfield.stock, WasteA, 0);
+        logicState.stockPileRunsMade++;
+        soundProgressionIndex = 0;
+        isReshuffleAnimationActive = false;
+        CheckForMovesLeft();
+        SetUndoButtonInteraction();
+        UpdateClusterElements();
+        SaveSoon();
+    }
+
+    void InsertSubMove(KTRCardStack from, KTRCardStack to, int cards) => InsertMove(MoveType.SubMove, from, to, cards);
+
+    /// <summary>For undo alone: it is not counted as a move.</summary>
+    void InsertMove(MoveType type, KTRCardStack from, KTRCardStack to, int cards) =>
+        logicState.moveDataStack.Push(NewMove(type, from.stackIndex, to.stackIndex, cards));
+
+    /// <summary>The table has changed, and perhaps nothing can be done any more.</summary>
+    void CheckForMovesLeft()
+    {
+        hintManager.ClearUsefulMovesList();
+        ScheduleOutOfMovesCheck(0);
+    }
+
+    static void PlayStockFlipSound()
+    {
+        var sounds = AudioManager.gameHooks.flingCardSounds;
+        if (sounds.Length > 0) sounds[Dice.Next(0, sounds.Length)].Play();
+    }
+}

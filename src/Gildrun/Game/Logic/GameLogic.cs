@@ -1,0 +1,55 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Game;
+
+/// <summary>The rules of this game, and all that happens on its table.</summary>
+public sealed partial class GameLogic : KTRGameLogic
+{
+    const float DEFAULT_CARD_TRAVEL_TIME = 0.25f;
+
+    public GildrunPlayfield playfield = null!;
+
+    /// <summary>The buttons and the line with the score.</summary>
+    public TableControls controls = null!;
+    public RowClearEffects rowClearEffects = null!;
+
+    public GildrunHintManager hintManager { get; } = new();
+    public GildrunGameLogicState logicState { get; } = new();
+
+    public override KTRPlayfield playfieldBase => playfield;
+    public override KTRHintManager hintManagerBase => hintManager;
+    protected override KTRGameLogicState logicStateBase => logicState;
+
+    public Deal? currDeal => logicState.currDeal;
+
+    /// <summary>The waste to which cards are drawn, and the one to which they go from there.</summary>
+    WasteCardStack WasteA => playfield.wasteStacks[0];
+    WasteCardStack WasteB => playfield.wasteStacks[1];
+
+    static GildrunUserSettings Settings => GameManager.instance.gameSettings;
+
+    protected override void OnStarted() => controls.Connect(this);
+
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        MakeCards();
+        BeginFirstGame();
+    }
+
+    /// <summary>Goes on where the player stopped. Who has never played gets a deal at once.</summary>
+    void BeginFirstGame()
+    {
+        if (TrialDeal.Wanted is { } trial)
+        {
+            DealNewRandomGame((int)trial.Layout, trial.Seed);
+            return;
+        }
+        if (ResumeSavedGame()) return;
+
+        playfield.ClearAllStacks();
+        SetUIForNoGameInProgress();
+        UpdateScoreAndMoves();
+        if (GameManager.instance.isFreshInstall) DealTutorialGame();
+    }
+}

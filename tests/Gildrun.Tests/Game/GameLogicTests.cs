@@ -1,0 +1,137 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Game;
+using Solver;
+using static Gildrun.Game.GameLogic;
+
+namespace Gildrun.Tests.Game;
+
+public sealed class GameLogicTests : IDisposable
+{
+    GameStage stage = new(320, 200);
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static GildrunPlayfield Table => GameManager.instance.playfield;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(GildrunPlayfield.Layouts.Gildrun)]
+    [InlineData(GildrunPlayfield.Layouts.Crab)]
+    public void A_deal_is_played_undone_resumed_and_won(GildrunPlayfield.Layouts layout)
+    {
+        var line = DealWinnable(layout);
+        var start = Look();
+        foreach (var step in line.SkipLast(1)) Play(step);
+        var nearlyWon = Look();
+        UndoAll();
+        Assert.Equal(start, Look());
+
+        // The table is the same wherever the program was ended, and everything can be undone.
+        for (var i = 0; i < line.Length - 1; i++)
+        {
+            if (i % 9 == 0) StartAgain();
+            Play(line[i]);
+        }
+        Assert.Equal(nearlyWon, Look());
+        StartAgain();
+        UndoAll();
+        Assert.Equal(start, Look());
+
+        foreach (var step in line) Play(step);
+        // Saving while the last card flies takes the win along; its arrival changes nothing.
+        StartAgain();
+        Assert.False(Logic.IsGameInProgress());
+        Assert.Equal(1, Logic.numGamesEverWon);
+    }
+
+    [Fact]
+    public void The_stock_begins_anew_four_times_and_never_twice_at_once()
+    {
+        stage.FinishDeal();
+        var cards = Table.stock.cards.Count + 1;
+        for (var pass = 1; pass <= 5; pass++)
+        {
+            for (var i = 0; i < cards; i++) Logic.OnMoveStockButtonPressed();
+            // The second press comes while the cards fly back.
+            for (var i = 0; i < 2; i++) Logic.OnMoveStockButtonPressed();
+            stage.RunFor(1);
+            Assert.Equal(Math.Min(pass, 4), Logic.GetStockPileRunsMade());
+        }
+        Assert.False(Logic.CanRefreshStock());
+        Assert.Equal(5 * cards + 4, Logic.logicState.movesMade);
+    }
+
+    [Fact]
+    public void A_damaged_table_costs_its_deal_and_another_one_can_be_had()
+    {
+        stage.FinishDeal();
+        Logic.OnMoveStockButtonPressed();
+        GameManager.instance.SavePreferences(true, false, KTRGameManagerBase.CloudSaveType.DontSave);
+        var store = KTRStorageManager.instance.GetStorageWriter(KTRUtil.GetPersistentDataPath());
+        store.SetString("GameStateCards", "1 1 99999 0 ");
+        KTRStorageManager.instance.WriteStorageValues(KTRUtil.GetPersistentDataPath());
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+
+        Assert.False(Logic.IsGameInProgress());
+        Logic.DealNextGame();
+        stage.FinishDeal();
+        Assert.Equal(23, Table.stock.cards.Count);
+        Assert.Equal(2, Logic.numGamesEverStarted);
+    }
+
+    [Theory]
+    [InlineData(15, 10, 75000)]
+    [InlineData(50, 65, 29412 + 12500)]
+    [InlineData(100, 120, 0)]
+    [InlineData(1, 1000, 50000)]
+    public void Few_moves_and_little_time_are_worth_more(int moves, int seconds, int bonus) =>
+        Assert.Equal(700 + bonus, CalcFinalScore(700, moves, seconds, GildrunPlayfield.Layouts.Gildrun));
+
+    void UndoAll()
+    {
+        while (Logic.logicState.moveDataStack.Count > 0) Logic.PerformUndo();
+        stage.RunFor(0.5f);
+    }
+
+    void StartAgain()
+    {
+        var before = (Look(), Logic.logicState.movesMade);
+        GameManager.instance.OnPause(true);
+        stage.RunFor(1);
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+        if (Logic.IsGameInProgress()) Assert.Equal(before, (Look(), Logic.logicState.movesMade));
+    }
+
+    /// <summary>Every pile with its cards, and the score.</summary>
+    static string Look() => Logic.CalculateGameScore() + string.Concat(Table.allStacks.SkipLast(2).Select(static stack =>
+        " " + string.Concat(stack.cards.Select(static card => card.ToSimpleString() + (card.sideShown == KTRCard.Side.Back ? "?" : "")))));
+
+    DealSolver.Step[] DealWinnable(GildrunPlayfield.Layouts layout)
+    {
+        var reader = new KTRLayoutsReader();
+        reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);
+        for (var seed = 0; ; seed++)
+        {
+            var solver = new DealSolver(reader.GetLayout((int)layout)!, seed);
+            if (solver.Solve() != Outcome.Won) continue;
+
+            Logic.DealNewRandomGame((int)layout, seed);
+            stage.FinishDeal();
+            return [.. solver.Line];
+        }
+    }
+
+    void Play(DealSolver.Step step)
+    {
+        var isBeginAnew = !Logic.CanDrawCard();
+        if (step.First is not { } first) Logic.OnMoveStockButtonPressed();
+        else Logic.HandleMoveMade(new(StackOf(first), step.Second is { } second ? StackOf(second) : -1, 1, 0, (int)MoveType.Match, false));
+        // Only a stock that begins anew makes the player wait.
+        if (isBeginAnew) stage.RunFor(1);
+    }
+
+    static int StackOf(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!.myStack!.stackIndex;
+}
