@@ -28,20 +28,9 @@ static class TrialScreens
             .SetTitle(KTRLocalization.Get(LocKey.KTR.GAME_OVER_TITLE))
             .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
             .SetImage("Interface/pictures/no-pairs")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.GAME_OVER_NO), ShowQuestion)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.GAME_OVER_YES), ShowQuestion)
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.GAME_OVER_NO), KTRUIManager.instance.ShowQuitPopup)
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.GAME_OVER_YES), KTRUIManager.instance.ShowQuitPopup)
             .SetDismissOnButton1Click(false));
-    }
-
-    static void ShowQuestion()
-    {
-        var manager = KTRUIManager.instance;
-        manager.ShowMessageBox(manager.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.QUIT))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.QUIT_POPUP_BODY))
-            .SetCheckBox("Don’t ask again", isChecked: false)
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.QUIT), style: ButtonStyle.Red));
     }
 
     static void ShowLongBox()
@@ -66,7 +55,7 @@ static class TrialScreens
             .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
             .SetSecondaryText("Two cans", "They wait in your garden.")
             .SetCheckBox("Don’t ask again", isChecked: false)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), ShowQuestion);
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), KTRUIManager.instance.ShowQuitPopup);
         box.SetBlueTheme(true);
         box.GodRaysEnabled(true);
         box.DotBlurEnabled(true);

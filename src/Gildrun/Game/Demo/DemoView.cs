@@ -20,8 +20,7 @@ static class DemoView
         var panel = column.AddPanel(PanelWidth);
         panel.AddTitle("Cards in the <color=#A8752A>air</color>");
         panel.AddBody($"All {KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)} from Ace to King. <b>Press</b> the button, and they change places.");
-        var row = panel.AddRow("Show their backs", Icons.CardBack);
-        demo.backsToggle = row.AddToggle();
+        demo.backsToggle = panel.AddToggleRow("Show their backs", Icons.CardBack);
         var list = panel.AddList();
         list.Parent!.GetOrAdd<LayoutElement>().PreferredHeight = ListHeight;
         foreach (var rank in KTRCard.allRanks) list.AddRow($"{KTRCard.GetCardRankName(rank)} {KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)}");

@@ -11,12 +11,13 @@ static class OptionsView
     static void Build(OptionsElements options)
     {
         var panel = options.AddPanel(LocKey.KTR.SETTINGS, Style.ListWidth);
-        var (left, right) = panel.AddColumns();
+        var list = panel.AddList();
+        var (left, right) = list.AddColumns();
         options.sounds = left.AddToggleRow(LocKey.KTR.SOUNDS, Icons.SoundOn);
         options.hints = left.AddToggleRow(LocKey.KTR.AUTO_HINTS, Icons.Hint);
         options.lessMotion = right.AddToggleRow(LocKey.KTR.SETTINGS_REDUCE_ANIMATIONS, Icons.Moon);
         options.highlighting = right.AddToggleRow(LocKey.Game.CARD_HIGHLIGHTING_SETTING, Icons.CardFace);
-        options.orientation = panel.AddRow(LocKey.KTR.ORIENTATION, Icons.Replay).AddSelector(
+        options.orientation = list.AddRow(LocKey.KTR.ORIENTATION, Icons.Replay).AddSelector(
             [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO], width: 800);
 
         var buttons = panel.AddButtonRow();

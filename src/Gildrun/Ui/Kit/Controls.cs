@@ -11,13 +11,10 @@ public static class Controls
     static readonly TextStyle optionText = Style.SecondText with { Font = Style.RowText.Font, Align = TextAlign.Center, Wraps = false, SmallestSize = 30 };
     static readonly TextStyle badgeText = Style.ButtonText with { Size = 36, Align = TextAlign.Center, SmallestSize = 0 };
 
-    /// <summary>A switch alone. In a list take <see cref="Rows.AddToggleRow"/>, which can be clicked anywhere.</summary>
-    public static KTRToggle AddToggle(this SceneObject parent, bool isOn = false) =>
-        parent.AddElement("Toggle", made => made.AddSwitch(made, isOn)).Get<KTRToggle>()!;
-
-    /// <summary>Gives an element the look of a switch, which a click anywhere on the other one turns.</summary>
-    internal static KTRToggle AddSwitch(this SceneObject made, SceneObject clicked, bool isOn)
+    /// <summary>A switch at the end of a row, which a click anywhere on the row turns.</summary>
+    internal static KTRToggle AddSwitch(this SceneObject row, bool isOn)
     {
+        var made = SceneObject.ForInterface("Switch", row);
         made.TakeSize(ToggleWidth, ToggleHeight);
         made.Add<Picture>(track => track.Sprite = Frames.ToggleOff);
         var mark = made.AddCover("On", Frames.ToggleOn);
@@ -26,14 +23,15 @@ public static class Controls
         knob.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.ToggleKnob, false));
         var tick = knob.AddCover("Tick", Icons.Check, 11, 15, 11, 11);
         tick.Color = Style.Moss;
-        var toggle = clicked.Add<KTRToggle>(toggle =>
+        var toggle = row.Add<KTRToggle>(toggle =>
         {
             (toggle.Colors, toggle.CanBeSelected, toggle.Mark) = (StateColors.None, false, mark);
             toggle.SetSilently(isOn);
             toggle.Clicked.Add(ControlSounds.PlaySwitch);
         });
         var group = made.Add<Group>();
-        toggle.Face = made.Add<ToggleFace>(face => (face.Toggle, face.Knob, face.Tick, face.Group) = (toggle, knob.Rect, tick, group));
+        toggle.Face = made.Add<ToggleFace>(face =>
+            (face.Toggle, face.Row, face.Knob, face.Tick, face.Group) = (toggle, row.Get<Picture>()!, knob.Rect, tick, group));
         return toggle;
     }
 

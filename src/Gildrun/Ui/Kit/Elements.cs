@@ -33,13 +33,13 @@ public static class Elements
         made.StandInColumn(spacing);
     });
 
-    /// <summary>Two columns side by side, equally wide whatever they hold.</summary>
-    public static (SceneObject Left, SceneObject Right) AddColumns(this SceneObject parent, float gap = Style.Gap)
+    /// <summary>Two columns side by side, equally wide whatever they hold. The distances are those of a list.</summary>
+    public static (SceneObject Left, SceneObject Right) AddColumns(this SceneObject parent, float gap = Style.Tight)
     {
         var row = SceneObject.ForInterface("Columns", parent);
         row.Add<LayoutElement>(size => size.FlexibleWidth = 1);
         row.StandInRow(gap, ChildAlignment.UpperLeft);
-        return (AddHalf(row), AddHalf(row));
+        return (AddHalf(row, gap), AddHalf(row, gap));
     }
 
     /// <summary>Puts the children of an element side by side, as large as they want to be.</summary>
@@ -50,9 +50,9 @@ public static class Elements
     public static LineGroup StandInColumn(this SceneObject element, float spacing, ChildAlignment alignment = ChildAlignment.UpperCenter) =>
         Arrange<VerticalGroup>(element, spacing, alignment);
 
-    static SceneObject AddHalf(SceneObject row)
+    static SceneObject AddHalf(SceneObject row, float gap)
     {
-        var column = row.AddColumn();
+        var column = row.AddColumn(gap);
         var size = column.Get<LayoutElement>()!;
         size.MinWidth = size.PreferredWidth = 0;
         return column;

@@ -20,8 +20,11 @@ static class GalleryPages
     public static void AddControls(SceneObject page)
     {
         var list = page.AddPopup("Controls", Style.ListWidth).Panel.AddList();
-        AddToggles(list, "Switch", isOn: true);
-        AddToggles(list, "Switch that is off", isOn: false);
+        var (left, right) = list.AddColumns();
+        left.AddToggleRow("Switch", isOn: true);
+        left.AddToggleRow("Switch that can’t", isOn: true).Interactable = false;
+        right.AddToggleRow("Switch that is off");
+        right.AddToggleRow("And can’t").Interactable = false;
         list.AddRow("Choice of two").AddSelector(["Easy", "Hard"], width: 620);
         list.AddRow("Choice that is not free").AddSelector(["Easy", "Normal", "Hard"], 1, 620).SetIsInteractable(false);
         list.AddTextField("Field to write into");
@@ -42,8 +45,8 @@ static class GalleryPages
         var list = page.AddPopup("Settings", Style.ListWidth).Panel.AddList();
         list.AddSection("Play");
         list.AddRow("Cards drawn at a time", Icons.CardFace).AddSelector(["1", "3"], width: 410);
-        list.AddRow("Show open pairs", Icons.Hint, "Lifts cards that can be taken").AddToggle(true);
-        list.AddRow("Warn before a dead end", Icons.Warning).AddToggle();
+        list.AddToggleRow("Show open pairs", Icons.Hint, "Lifts cards that can be taken", isOn: true);
+        list.AddToggleRow("Warn before a dead end", Icons.Warning);
         list.AddSection("Table");
         list.AddLinkRow("Background", Icons.Palette, "Spruce felt");
         list.AddLinkRow("Cards and backs", Icons.CardBack, "Standard");
@@ -51,7 +54,7 @@ static class GalleryPages
         list.AddSection("Sound");
         list.AddRow("Sounds", Icons.SoundOn).AddSlider(0.7f);
         list.AddRow("Music", Icons.Bell).AddSlider(0.35f);
-        list.AddRow("Quiet at night", Icons.Moon).AddToggle(true);
+        list.AddToggleRow("Quiet at night", Icons.Moon, isOn: true);
         list.AddSection("Your data");
         list.AddLinkRow("Saved games", Icons.Cloud, "On this computer");
         list.AddLinkRow("Delete everything", Icons.Bin);
@@ -101,7 +104,7 @@ static class GalleryPages
         panel.AddBody("Wenn keine Paare mehr offen liegen und der Stapel leer ist, endet das Spiel. Die letzten Züge lassen sich zurücknehmen.");
         panel.AddLargeButton(ButtonStyle.Ivory, Icons.CardBack, text, $"{text} und Spieltischhintergründe");
         var list = panel.AddList();
-        list.AddRow(text, Icons.CardBack, text).AddToggle();
+        list.AddToggleRow(text, Icons.CardBack, text);
         list.AddRow(text, Icons.CardBack).AddSelector(["Linkshänder", "Rechtshänder"], width: 620);
         list.AddLinkRow(text, Icons.Palette, "Fichtengrüner Filz");
         var buttons = panel.AddButtonRow();
@@ -120,13 +123,6 @@ static class GalleryPages
         panel.AddBody("For events and celebrations", Style.Ivory);
         panel.AddProgress(0.5f, isNight: true);
         middle.AddToast("Goal reached: 3 sets of kings", Icons.Goals);
-    }
-
-    static void AddToggles(SceneObject list, string text, bool isOn)
-    {
-        var row = list.AddRow(text);
-        row.AddToggle(isOn);
-        row.AddToggle(isOn).Interactable = false;
     }
 
     static void AddStates(SceneObject panel, ButtonStyle style, string text, Sprite icon)

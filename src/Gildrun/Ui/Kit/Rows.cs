@@ -17,9 +17,7 @@ public static class Rows
         parent.AddElement("Row", made =>
         {
             var words = FillRow(made, text, icon, below);
-            var toggle = SceneObject.ForInterface("Switch", made).AddSwitch(made, isOn);
-            toggle.label = words;
-            ((ToggleFace)toggle.Face!).Row = made.Get<Picture>();
+            made.AddSwitch(isOn).label = words;
         }).Get<KTRToggle>()!;
 
     /// <summary>A row that leads somewhere, with the present choice.</summary>

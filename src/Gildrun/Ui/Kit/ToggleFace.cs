@@ -17,13 +17,13 @@ sealed class ToggleFace : Component, IControlFace
     public Graphic Tick { get; set; } = null!;
     public Group Group { get; set; } = null!;
 
-    /// <summary>What else can be clicked, and answers the pointer.</summary>
-    public Picture? Row { get; set; }
+    /// <summary>What can be clicked, and answers the pointer.</summary>
+    public Picture Row { get; set; } = null!;
 
     public void Show(ControlState state, bool instant)
     {
         Group.Alpha = state == ControlState.Disabled ? DisabledAlpha : 1;
-        if (Row.Exists()) Row.Sprite = state is ControlState.Highlighted or ControlState.Pressed ? Frames.RowHover : Frames.Row;
+        Row.Sprite = state is ControlState.Highlighted or ControlState.Pressed ? Frames.RowHover : Frames.Row;
         if (isOn == Toggle.IsOn && !instant) return;
 
         isOn = Toggle.IsOn;

@@ -1,4 +1,6 @@
+using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Services;
 
 namespace Gildrun.Ui;
 
@@ -17,4 +19,12 @@ public partial class KTRUIManager
 
     /// <summary>Lets a box go, also from below others.</summary>
     public void DismissMessageBox(KTRMessageBoxController box) => DismissView(box);
+
+    /// <summary>Asks before it closes the game.</summary>
+    public void ShowQuitPopup() => ShowMessageBox(CreateMessageBox()
+        .SetTitle(KTRLocalization.Get(LocKey.KTR.QUIT))
+        .SetMainText(KTRLocalization.Get(LocKey.KTR.QUIT_POPUP_BODY))
+        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
+        .SetButton1(KTRLocalization.Get(LocKey.KTR.QUIT), KTRUtil.AndroidMoveTaskToBack)
+        .SetButton2(KTRLocalization.Get(LocKey.KTR.CANCEL)));
 }

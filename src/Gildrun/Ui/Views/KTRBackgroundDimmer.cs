@@ -10,7 +10,7 @@ public class KTRBackgroundDimmer : Component, IPointerClick
     public static readonly Color DEFAULT_GLOBAL_END_COLOR = new(0, 0, 0, 0.75f);
 
     // Large enough to cover the screen also while it turns.
-    const float OVER_SIZE_DIM_SCALE = 2;
+    protected const float OVER_SIZE_DIM_SCALE = 2;
     const float Invisible = 0.01f;
 
     /// <summary>The graphic that is coloured.</summary>
@@ -84,7 +84,8 @@ public class KTRBackgroundDimmer : Component, IPointerClick
 
     void Tween(Color to, TweenEasing easing)
     {
-        EndTween();
+        // From the present colour on, also half-way.
+        if (tweener is { tweenRunning: true }) tweener.Remove(false, false);
         tweener = new(target.Color, to, target, new(tweenDuration, tweenDelay, easing, HandleTweenFinished));
         tweener.Start();
     }
