@@ -40,7 +40,7 @@ public class TableFrame
             r.Mesh = new() { Vertices = Corners(new(0, 0, Width, Height)), Coordinates = Flat(Corners(new(0, 0, 1, 1))), Triangles = [0, 1, 2, 0, 2, 3] };
             r.Material = new(ShaderProgram.Background) { Texture = Texture.FromSvg(FeltArt) };
         });
-        var art = new Material(ShaderProgram.CardArt) { Texture = Texture.FromSvg(AtlasArt()) };
+        var art = new Material(ShaderProgram.CutOut) { Texture = Texture.FromSvg(AtlasArt()) };
         var shadow = Shadow(art.Texture);
         for (var i = 0; i < Cards; i++)
         {

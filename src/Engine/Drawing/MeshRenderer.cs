@@ -59,7 +59,7 @@ public sealed class MeshRenderer : Renderer
     {
         get
         {
-            if (!ownsMaterial) Material = Material?.Copy() ?? new Material(ShaderProgram.CardArt);
+            if (!ownsMaterial) Material = Material?.Copy() ?? new Material(ShaderProgram.CutOut);
             ownsMaterial = true;
             return Materials[0];
         }

@@ -4,8 +4,8 @@ using Engine.Maths;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The triangles of a mesh that face one way, taken as upright rectangles where they form such: the face of a card, the
-/// four strips of a frame. Skia draws those as pictures, which takes a CPU a tenth of the time of triangles.
+/// The triangles of a mesh that face one way, taken as upright rectangles where they form such: a picture cut out of
+/// an atlas, the four strips of a frame. Skia draws those as pictures, which takes a CPU a tenth of the time of triangles.
 /// </summary>
 sealed class MeshSide(bool front)
 {

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Maths;
 using Engine.Objects;
-using Engine.Writing;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -98,9 +97,6 @@ public sealed unsafe class Painter
         canvas.RestoreToCount(clips[^1]);
         clips.RemoveAt(clips.Count - 1);
     }
-
-    /// <summary>Draws a text whose area has its lower left corner at the origin of a space.</summary>
-    public void Text(TextBlock text, in Matrix4x4 toWorld, Color color, Material? material = null) => text.Draw(this, toWorld, color, material);
 
     /// <summary>
     /// Lends the canvas to the engine's own drawing code, until <see cref="TakeBack"/>. Its units are those of an object,

@@ -10,7 +10,7 @@ public sealed class ShaderProgram
     internal static readonly int FlashAdd = Material.Id("_ColorAdd");
 
     /// <summary>Texture times vertex colour, for pictures of an atlas; triangles that turn their back are not drawn.</summary>
-    public static readonly ShaderProgram CardArt = new("Card art") { IsOneSided = true, HasClearSurroundings = true };
+    public static readonly ShaderProgram CutOut = new("Cut out") { IsOneSided = true, HasClearSurroundings = true };
 
     /// <summary>Texture times material colour; covers what lies behind unless the colour's opacity lets it through.</summary>
     public static readonly ShaderProgram Background = new("Background");

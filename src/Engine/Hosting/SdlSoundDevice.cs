@@ -1,5 +1,4 @@
 using Engine.Program;
-using Engine.Sounds;
 using SDL;
 using static SDL.SDL3;
 
@@ -21,13 +20,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice
         return device == 0 ? null : new(device);
     }
 
-    public IVoice Start(SoundClip clip, float from, bool loop, float volume, float pitch)
-    {
-        var voice = new SdlVoice(device, clip, from);
-        voice.Change(loop, volume, pitch);
-        voice.Feed();
-        return voice;
-    }
+    public IVoice Start(float[] samples, int rate, int channels, float from) => new SdlVoice(device, samples, rate, channels, from);
 
     public void Pause(bool paused)
     {

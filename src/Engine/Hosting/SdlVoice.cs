@@ -1,5 +1,4 @@
 using Engine.Program;
-using Engine.Sounds;
 using SDL;
 using static SDL.SDL3;
 
@@ -14,13 +13,13 @@ sealed unsafe class SdlVoice : IVoice
     bool loop;
     bool isStopped;
 
-    public SdlVoice(SDL_AudioDeviceID device, SoundClip clip, float from)
+    public SdlVoice(SDL_AudioDeviceID device, float[] samples, int rate, int channels, float from)
     {
-        samples = clip.Samples!;
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.Rate };
+        this.samples = samples;
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = rate };
         stream = SDL_CreateAudioStream(&format, null);
         SDL_BindAudioStream(device, stream);
-        Put((int)(from * clip.Rate) * clip.Channels);
+        Put((int)(from * rate) * channels);
     }
 
     public void Change(bool repeats, float volume, float pitch)

@@ -6,7 +6,7 @@ namespace Engine.Interface;
 /// <summary>Lets a canvas measure as much as a reference size along one side, however many pixels there are.</summary>
 public class CanvasScaler : Component
 {
-    public Vector2 ReferenceSize { get; set; } = new(2732, 2048);
+    public Vector2 ReferenceSize { get; set; } = new(1000);
 
     /// <summary>0: the width is that of the reference; 1: the height is.</summary>
     public float Match { get; set; }

@@ -61,7 +61,7 @@ public class Label : Graphic, ILayoutElement
         new(0, axis == Axis.Horizontal ? PreferredSize.X + Slack : PreferredHeight(Rect.Size.X), LayoutSize.Unset);
 
     protected internal override void Draw(Painter painter, Color color) =>
-        painter.Text(Block, Matrix4x4.CreateTranslation(new(Rect.Area.Min, 0)) * Rect.Matrix, color, Material.OrNull());
+        Block.Draw(painter, Matrix4x4.CreateTranslation(new(Rect.Area.Min, 0)) * Rect.Matrix, color, Material.OrNull());
 
     TextBlock Block
     {

@@ -1,10 +1,9 @@
-using Engine.Sounds;
-
 namespace Engine.Program;
 
 /// <summary>Plays any number of sounds at once.</summary>
 interface ISoundDevice
 {
-    IVoice Start(SoundClip clip, float from, bool loop, float volume, float pitch);
+    /// <summary>Plays samples, those of all channels in turn, from so many seconds on.</summary>
+    IVoice Start(float[] samples, int rate, int channels, float from);
     void Pause(bool paused);
 }

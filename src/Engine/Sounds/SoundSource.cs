@@ -83,7 +83,11 @@ public sealed class SoundSource : Component, IEachFrame
     void StartVoice()
     {
         StopVoice();
-        if (Clip!.Samples is not null) voice = App.Sound?.Start(Clip, voiceStart, Loop, Volume, Pitch);
+        if (Clip!.Samples is not { } samples) return;
+
+        voice = App.Sound?.Start(samples, Clip.Rate, Clip.Channels, voiceStart);
+        voice?.Change(Loop, Volume, Pitch);
+        voice?.Feed();
     }
 
     void StopVoice()

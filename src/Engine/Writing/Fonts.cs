@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Assets;
 
 namespace Engine.Writing;
 
@@ -8,10 +7,10 @@ public static class Fonts
 {
     static Font? standard;
 
-    /// <summary>The first of the resources below "Fonts" unless it was set.</summary>
+    /// <summary>The program sets it before it shows a text.</summary>
     public static Font Default
     {
-        get => standard ??= Resources.LoadAll<Font>("Fonts").FirstOrDefault() ?? throw new FileNotFoundException("There is no font below \"Fonts\"");
+        get => standard ?? throw new InvalidOperationException("A text is shown before Fonts.Default is set");
         set => standard = value;
     }
 

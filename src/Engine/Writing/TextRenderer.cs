@@ -47,5 +47,5 @@ public sealed class TextRenderer : Renderer
     public override Bounds Bounds => new Bounds(Vector3.Zero, new(Area, 0)).In(Transform.Matrix);
 
     public override void Draw(Painter painter) =>
-        painter.Text(block, Matrix4x4.CreateTranslation(-Area.X / 2, -Area.Y / 2, 0) * Transform.Matrix, Color, Material);
+        block.Draw(painter, Matrix4x4.CreateTranslation(-Area.X / 2, -Area.Y / 2, 0) * Transform.Matrix, Color, Material);
 }

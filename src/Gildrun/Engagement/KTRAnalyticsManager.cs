@@ -5,6 +5,14 @@ namespace Gildrun.Engagement;
 /// <summary>Takes every event that the game reports. No service is connected, so events end as lines of the crash report and the log.</summary>
 public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyticsManager>
 {
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KTRPlayerPrefs.Failed.Subscribe(LogSaveFailure);
+    }
+
+    protected override void OnDestroyed() => KTRPlayerPrefs.Failed.Unsubscribe(LogSaveFailure);
+
     public void LogEvent(AnalyticsServices services, string eventName, IReadOnlyDictionary<string, string>? parameters = null)
     {
         KTRLogger.LogToCrashReporter("[Analytics] " + eventName);
@@ -16,4 +24,10 @@ public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyt
 
     public void LogEvent(AnalyticsServices services, string eventName, string key, string value) =>
         LogEvent(services, eventName, new Dictionary<string, string> { [key] = value });
+
+    void LogSaveFailure(string type, string description) => LogEvent(AnalyticsServices.TreasureData, "load_save_failed", new Dictionary<string, string>
+    {
+        ["load_save_fail_type"] = type,
+        ["load_save_fail_desc"] = description,
+    });
 }

@@ -44,7 +44,7 @@ sealed class Picture
         {
             r.Transform.LocalPosition = new(x, y, z);
             r.Mesh = Quad(width, height);
-            r.Material = new(ShaderProgram.CardArt) { Texture = Texture.White, Color = color };
+            r.Material = new(ShaderProgram.CutOut) { Texture = Texture.White, Color = color };
         });
 
     public static Mesh Quad(float width, float height) => new()

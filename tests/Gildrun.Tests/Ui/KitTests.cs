@@ -1,4 +1,5 @@
 using System.Reflection;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Tests.Ui;
@@ -14,7 +15,7 @@ public sealed class KitTests : IDisposable
         loop = new(host);
         new SceneObject("Events").Add<EventSystem>();
         var canvas = SceneObject.ForInterface("Canvas");
-        canvas.Add<CanvasScaler>(scaler => scaler.Match = 1);
+        canvas.Add<CanvasScaler>().FitToWindow();
         screen = canvas.Add<Canvas>().Object;
     }
 

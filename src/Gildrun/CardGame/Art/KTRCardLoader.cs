@@ -21,7 +21,7 @@ public sealed class KTRCardLoader
         0, 2, 1, 1, 2, 3, 5, 3, 2, 5, 2, 4, 7, 5, 6, 6, 5, 4, 0, 7, 6, 0, 1, 7,
     ];
 
-    readonly Material cardDefaultMaterial = new(ShaderProgram.CardArt) { Name = "Cards" };
+    readonly Material cardDefaultMaterial = new(ShaderProgram.CutOut) { Name = "Cards" };
     readonly Mesh sharedShadowMesh = new() { Name = "SharedShadowMesh" };
     readonly KTRCardAtlasLoaderLogic loaderLogic = new();
 

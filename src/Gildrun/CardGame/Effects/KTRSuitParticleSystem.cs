@@ -33,13 +33,13 @@ public sealed class KTRSuitParticleSystem : Component
     public void Emit(int numParticles)
     {
         suitParticles.Emit(numParticles);
-        KTRGameManagerBase.instance.AddFrameRateLimiterBlocker(BlockFrameRateLimiter);
+        KTRFrameRateLimiter.Current.AddFrameRateLimiterBlocker(BlockFrameRateLimiter);
     }
 
     public void Clear()
     {
         suitParticles.Clear();
-        KTRGameManagerBase.instance.RemoveFrameRateLimiterBlocker(BlockFrameRateLimiter);
+        KTRFrameRateLimiter.Current.RemoveFrameRateLimiterBlocker(BlockFrameRateLimiter);
     }
 
     bool BlockFrameRateLimiter() => suitParticles.IsAlive;

@@ -45,8 +45,9 @@ public abstract partial class KTRGameManagerBase : Component, KTRISaveable, IEac
         instance = this;
         _dismissLoadingScreen = false;
         gameBootDateTime = KTRDateTime.Now;
+        KTRUserSettings.Current = baseSettings;
         baseSettings.LoadEnginePlayerPrefValues();
-        frameRateLimiter = new(null);
+        KTRFrameRateLimiter.Current = frameRateLimiter = new(null);
     }
 
     protected override void OnStarted()

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Gildrun.Services;
 
 namespace Gildrun.Core;
 
@@ -16,7 +15,7 @@ public static partial class KTRUtil
     }
 
     public static string GetUserFriendlyTimeString(int secondsCount) =>
-        GetUserFriendlyTimeString(secondsCount, KTRLocalization.currentCulture);
+        GetUserFriendlyTimeString(secondsCount, Language.Culture);
 
     /// <summary>Such as "1:05" or "12:00:07".</summary>
     public static string GetUserFriendlyTimeString(int secondsCount, CultureInfo culture)
@@ -52,7 +51,7 @@ public static partial class KTRUtil
 
     /// <summary>The short date of the player's language.</summary>
     public static string GetCultureAppropriateDateTimeString(DateTime date) =>
-        KTRLocalization.currentCulture is { Name: not "en-US" } culture ? date.ToString("d", culture) : date.ToShortDateStringNoLeadingZero();
+        Language.Culture is { Name: not "en-US" } culture ? date.ToString("d", culture) : date.ToShortDateStringNoLeadingZero();
 
     /// <summary>How many months the calendar shows between two dates, whatever their days.</summary>
     public static int GetMonthDifference(DateTime date1, DateTime date2) =>

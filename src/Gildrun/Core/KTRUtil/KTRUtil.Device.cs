@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using System.Text;
-using Gildrun.Services;
 
 namespace Gildrun.Core;
 
@@ -74,7 +73,7 @@ public static partial class KTRUtil
     /// <summary>Puts facts about program and machine into a link, in place of their names in brackets.</summary>
     public static void ReplaceStringBuilderDataParameters(StringBuilder link) => link
         .Replace("[appVersion]", EscapeLongDataString(versionFull))
-        .Replace("[appLanguage]", EscapeLongDataString(KTRLocalization.currentLoadedLanguage))
+        .Replace("[appLanguage]", EscapeLongDataString(Language.Code))
         .Replace("[deviceRegion]", EscapeLongDataString(GetCountryCode()))
         .Replace("[deviceOsVersion]", EscapeLongDataString(GetDeviceOSVersion()))
         .Replace("[treasureDataId]", EscapeLongDataString(GetTreasureId()))

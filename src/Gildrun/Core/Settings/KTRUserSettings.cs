@@ -16,6 +16,9 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
     /// <summary>What is done with one option, which may be given another value.</summary>
     protected delegate void OptionAction(string key, ref bool option, bool defaultValue);
 
+    /// <summary>Those of the running game.</summary>
+    public static KTRUserSettings Current { get; internal set; } = null!;
+
     public KTRWatchedValue<KTRHandedness> handedness = new(KTRHandedness.Right);
     public KTRTapToMoveOption tapToMoveOption;
     public bool showResultsScreen = true;

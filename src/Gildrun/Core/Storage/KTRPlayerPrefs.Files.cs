@@ -1,11 +1,12 @@
-using Gildrun.Engagement;
-
 namespace Gildrun.Core;
 
 public sealed partial class KTRPlayerPrefs
 {
     /// <summary>Preferences that tell which file, and which kind of save, was the last one.</summary>
     internal const string LAST_SAVE_FILE_KEY = "KTR_LastSaveFile", LAST_SAVE_METHOD_KEY = "KTR_LastSaveMethod";
+
+    /// <summary>Raised on the main thread after loading or saving failed, with the kind of failure and a description.</summary>
+    public static readonly KTREvent<string, string> Failed = new();
 
     /// <summary>
     /// Replaces the content by the newest whole save; by nothing if there is none. Throws a <see cref="SaveOutOfReachException"/>
@@ -64,12 +65,7 @@ public sealed partial class KTRPlayerPrefs
     internal static void LogFailure(string failType, string failDesc, Exception? ex = null)
     {
         KTRLogger.LogException(failType, failDesc, ex, true);
-        KTRThreadManager.ExecuteOnMainThread(() => KTRAnalyticsManager.instance.OrNull()?.LogEvent(
-            AnalyticsServices.TreasureData, "load_save_failed", new Dictionary<string, string>
-            {
-                ["load_save_fail_type"] = failType,
-                ["load_save_fail_desc"] = failDesc,
-            }));
+        KTRThreadManager.ExecuteOnMainThread(() => Failed.Trigger(failType, failDesc));
     }
 
     string Directory => defaultDirectory ?? throw new InvalidOperationException("This store has no folder for files.");

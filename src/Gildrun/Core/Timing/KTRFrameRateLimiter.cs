@@ -34,6 +34,9 @@ public sealed class KTRFrameRateLimiter : KTRIUpdatable, KTRISaveable
         ResetTimer(0);
     }
 
+    /// <summary>That of the running game.</summary>
+    public static KTRFrameRateLimiter Current { get; internal set; } = null!;
+
     public bool IsBlocked { get; private set; }
 
     public bool ShouldBeBlocked

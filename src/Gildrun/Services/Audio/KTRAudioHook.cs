@@ -21,7 +21,7 @@ public sealed class KTRAudioHook
     public bool keepInMemory { get; set; }
 
     /// <summary>What is heard now. With reduced audio there is no falling back to the normal sound.</summary>
-    public SoundClip? clip => KTRGameManagerBase.instance.baseSettings.isReducedAudioEnabled ? _reducedAudioClip : _clip;
+    public SoundClip? clip => KTRUserSettings.Current.isReducedAudioEnabled ? _reducedAudioClip : _clip;
 
     public KTRAudioRequest? Play(Action? onComplete = null, float delay = 0, int numTimesToPlay = 1, float pitch = 1) =>
         KTRAudioManager.instance.PlayAudioHook(this, onComplete, delay, numTimesToPlay, pitch);

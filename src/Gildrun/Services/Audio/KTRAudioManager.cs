@@ -18,9 +18,11 @@ public abstract partial class KTRAudioManager : KTRSingletonManagerBehaviour<KTR
 
     public abstract KTRCoreAudioHooks coreAudioHooks { get; }
 
+    /// <summary>Nothing sounds while the game is loading.</summary>
+    public static bool IsWaiting { get; set; }
+
     /// <summary>Whether a sound that is played now would be heard.</summary>
-    public bool isAudioEnabled =>
-        KTRGameManagerBase.instance.baseSettings.isAudioEnabled && !KTRLoadingScreenController.isLoadingScreenVisible;
+    public bool isAudioEnabled => KTRUserSettings.Current.isAudioEnabled && !IsWaiting;
 
     protected override void OnCreated()
     {

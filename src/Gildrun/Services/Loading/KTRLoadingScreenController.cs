@@ -10,8 +10,8 @@ public sealed class KTRLoadingScreenController : Component
 
     public static KTRLoadingScreenController instance { get; private set; } = null!;
 
-    /// <summary>From the start of the main scene's load until the frames come evenly. Nothing sounds meanwhile.</summary>
-    public static bool isLoadingScreenVisible { get; private set; }
+    /// <summary>From the start of the main scene's load until the frames come evenly.</summary>
+    public static bool isLoadingScreenVisible { get; private set => KTRAudioManager.IsWaiting = field = value; }
 
     public string sceneNameToLoad = "Main";
 

@@ -31,11 +31,10 @@ public static partial class KTRLocalization
     public static string currentLanguageMode { get; private set; } = "";
 
     /// <summary>The language whose texts are shown.</summary>
-    public static string currentLoadedLanguage { get; private set; } = ENGLISH_LANGUAGE_CODE;
+    public static string currentLoadedLanguage { get => Language.Code; private set => Language.Code = value; }
     public static LocalizationLanguageAsset? englishStrings { get; private set; }
 
-    /// <summary>How shown numbers and dates look. Everything else is written in the invariant culture.</summary>
-    public static CultureInfo currentCulture { get; private set; } = CultureInfo.GetCultureInfo("en-GB");
+    public static CultureInfo currentCulture { get => Language.Culture; private set => Language.Culture = value; }
 
     public static bool IsLanguageEnglish() => currentLoadedLanguage == ENGLISH_LANGUAGE_CODE;
 

@@ -69,7 +69,7 @@ public sealed partial class KTRTweenManager : KTRSingletonManagerBehaviour<KTRTw
     }
 
     public override void DoFirstUpdate() =>
-        KTRGameManagerBase.instance.AddFrameRateLimiterBlocker(AreBlockFrameRateTweenersActive);
+        KTRFrameRateLimiter.Current.AddFrameRateLimiterBlocker(AreBlockFrameRateTweenersActive);
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {

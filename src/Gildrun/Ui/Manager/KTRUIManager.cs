@@ -19,7 +19,7 @@ public partial class KTRUIManager : KTRUIManagerBase<KTRUIManager>
         base.DoFirstUpdate();
         loadingIndicator.setVisibilityDelegate = SetLoadingIndicatorVisibility;
         OnViewDismissed.Subscribe(ShowLoadingIndicatorWhenFree);
-        KTRGameManagerBase.instance.baseSettings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
+        KTRUserSettings.Current.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
 
     public override void HandleScreenResize()

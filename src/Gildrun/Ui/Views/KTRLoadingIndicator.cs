@@ -48,7 +48,7 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
         {
             showDelayTimer = KTRTimerManager.instance.StartCountdownTimer(isAdPlacement ? 0 : showDelay, _ => Show());
             inputBlocker.Active = true;
-            KTRGameManagerBase.instance.AddFrameRateLimiterBlocker(LoadingFrameRateBlocker);
+            KTRFrameRateLimiter.Current.AddFrameRateLimiterBlocker(LoadingFrameRateBlocker);
         }
         operations.Add(operationId, new(callback, cancelable));
         cancelButton.Object.Active = IsCancelable;
@@ -115,6 +115,6 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
         showDelayTimer = null;
         setVisibilityDelegate?.Invoke(false);
         inputBlocker.Active = false;
-        KTRGameManagerBase.instance.RemoveFrameRateLimiterBlocker(LoadingFrameRateBlocker);
+        KTRFrameRateLimiter.Current.RemoveFrameRateLimiterBlocker(LoadingFrameRateBlocker);
     }
 }
