@@ -108,4 +108,51 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(["done"], notes);
         Assert.False(KTRTweenManager.instance.HasTweenersForTarget(thing));
     }
+
+    [Fact]
+    public void A_movement_takes_the_place_of_the_running_one_and_begins_where_that_stands()
+    {
+        thing.MoveTo(new(10, 0, 0), 1, then: () => notes.Add("arrived"));
+        Update(0);
+        Update(0.6f);
+        thing.MoveTo(Vector3.Zero, 0.5f, then: () => notes.Add("back"));
+        Assert.Equal(6, X);
+        Update(0);
+        Update(0.25f);
+        Assert.Equal(3, X);
+        Update(0.5f);
+        Assert.Equal(0, X);
+        Assert.Equal(["back"], notes);
+    }
+
+    [Fact]
+    public void What_bounces_or_shakes_again_rests_where_it_belongs()
+    {
+        thing.LocalScale = new(2, 2, 1);
+        thing.MoveTo(new(8, 0, 0), 1);
+        for (var i = 0; i < 3; i++)
+        {
+            thing.Bounce(1);
+            thing.Shake(Vector3.UnitX, 2, 1);
+            Update(0);
+            Update(0.3f);
+        }
+        Update(1);
+        Assert.Equal(new(2, 2, 1), thing.LocalScale);
+        Assert.Equal(8, X);
+    }
+
+    [Fact]
+    public void A_label_counts_on_from_what_it_shows()
+    {
+        var label = SceneObject.ForInterface("Score").Add<Label>();
+        label.Text = 1000.ToDelimitedString();
+        label.CountTo(2000, 1);
+        Update(0);
+        Update(0.5f);
+        Assert.Equal(1500.ToDelimitedString(), label.Text);
+        label.CountTo(0, 0);
+        Update(0.2f);
+        Assert.Equal("0", label.Text);
+    }
 }

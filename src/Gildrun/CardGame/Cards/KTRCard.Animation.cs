@@ -75,7 +75,7 @@ public partial class KTRCard
     }
 
     public bool IsMoving() =>
-        KTRTweenManager.instance.HasTweenersForTarget(Transform, static tweener => tweener is KTRPositionTweener { tweenCompleted: false });
+        KTRTweenManager.instance.Find(Transform, static tweener => tweener is KTRPositionTweener { tweenCompleted: false }) is not null;
 
     /// <summary>Where the card will lie when it has arrived.</summary>
     public Vector3 GetLocalPositionAfterAnimationCompletes()

@@ -95,7 +95,7 @@ public sealed partial class GameLogic
         }
     }
 
-    static void FlyBackToStock(KTRCard card, Vector3 target, float delay, OnTweenCompletedCallback? arrived)
+    static void FlyBackToStock(KTRCard card, Vector3 target, float delay, Action? arrived)
     {
         const float half = reshuffleTravelTime / 2;
         card.CancelAllAnimations();

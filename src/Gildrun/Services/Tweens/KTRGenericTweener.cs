@@ -17,7 +17,7 @@ public sealed class KTRGenericTweener : KTRTweenerBase
         : this(tweenUpdateFunction is null ? null : (factor, _) => tweenUpdateFunction(factor), timing) { }
 
     /// <summary>Does nothing but complete after a time.</summary>
-    public KTRGenericTweener(float delay, OnTweenCompletedCallback? onCompleted)
+    public KTRGenericTweener(float delay, Action? onCompleted)
         : this(default(PerformTweenFunction), new(0, delay, OnComplete: onCompleted)) { }
 
     protected override void PerformTween(float factor, bool isFinished) => tweenUpdateFunction?.Invoke(factor, isFinished);

@@ -10,5 +10,5 @@ public interface KTRITweener : KTRIUpdatable
     Curve? animationCurve { get; set; }
     float delay { get; set; }
     float duration { get; set; }
-    void SetOnTweenCompleted(KTRTweenerBase.OnTweenCompletedCallback? onCompletedCallback);
+    void SetOnTweenCompleted(Action? onCompletedCallback);
 }

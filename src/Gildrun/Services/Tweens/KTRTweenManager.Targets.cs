@@ -4,11 +4,11 @@ namespace Gildrun.Services;
 
 public sealed partial class KTRTweenManager
 {
-    public bool IsTweenerForTarget<T>(KTRTweenerBase tweener, T target) where T : class =>
-        tweener is KTRITargetTweener<T> { target: { } own } && own.Equals(target);
+    public bool IsTweenerForTarget(KTRTweenerBase tweener, object target) =>
+        tweener is KTRITargetTweener<object> { target: { } own } && own.Equals(target);
 
     /// <summary>The running tweeners of a target, then those that wait to start.</summary>
-    public List<KTRTweenerBase> GetTweenersForTarget<T>(T target) where T : class
+    public List<KTRTweenerBase> GetTweenersForTarget(object target)
     {
         var found = new List<KTRTweenerBase>();
         Collect(managedTweeners);
@@ -22,19 +22,21 @@ public sealed partial class KTRTweenManager
         }
     }
 
-    /// <summary>Whether anything runs or waits for a target; with a condition, whether any of that fulfils it.</summary>
-    public bool HasTweenersForTarget<T>(T target, Predicate<KTRTweenerBase>? condition = null) where T : class =>
-        HasTweener(managedTweeners, target, condition) || HasTweener(tweenersToAdd, target, condition);
+    public bool HasTweenersForTarget(object target) => Find(target, static _ => true) is not null;
 
-    public void RemoveTweenersForTarget<T>(T target, bool tweenValueToEnd, bool callOnComplete) where T : class
+    public void RemoveTweenersForTarget(object target, bool tweenValueToEnd, bool callOnComplete)
     {
         foreach (var tweener in GetTweenersForTarget(target)) RemoveTweener(tweener, tweenValueToEnd, callOnComplete);
     }
 
-    bool HasTweener<T>(OrderedSet<KTRTweenerBase> tweeners, T target, Predicate<KTRTweenerBase>? condition) where T : class
+    /// <summary>The first tweener of a target that fulfils a condition, or null. Leaves no garbage.</summary>
+    public KTRTweenerBase? Find(object target, Predicate<KTRTweenerBase> condition) =>
+        Find(managedTweeners, target, condition) ?? Find(tweenersToAdd, target, condition);
+
+    KTRTweenerBase? Find(OrderedSet<KTRTweenerBase> tweeners, object target, Predicate<KTRTweenerBase> condition)
     {
         foreach (var tweener in tweeners)
-            if (IsTweenerForTarget(tweener, target) && condition?.Invoke(tweener) != false) return true;
-        return false;
+            if (condition(tweener) && IsTweenerForTarget(tweener, target)) return tweener;
+        return null;
     }
 }

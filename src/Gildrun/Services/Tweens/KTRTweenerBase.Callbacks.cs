@@ -2,18 +2,18 @@ namespace Gildrun.Services;
 
 public abstract partial class KTRTweenerBase
 {
-    TweenCallbacks<OnTweenBeganCallback>? startCallbacks;
-    TweenCallbacks<OnTweenCompletedCallback>? completeCallbacks;
+    TweenCallbacks<Action>? startCallbacks;
+    TweenCallbacks<Action>? completeCallbacks;
     TweenCallbacks<OnTweenCleanupCallback>? cleanupCallbacks;
 
     /// <summary>The delay is over and the tweener moves.</summary>
-    public event OnTweenBeganCallback? onTweenBegan
+    public event Action? onTweenBegan
     {
         add { if (value is not null) (startCallbacks ??= new()).Add(value); }
         remove { if (value is not null) startCallbacks?.Remove(value); }
     }
 
-    public event OnTweenCompletedCallback? onTweenCompleted
+    public event Action? onTweenCompleted
     {
         add { if (value is not null) (completeCallbacks ??= new()).Add(value); }
         remove { if (value is not null) completeCallbacks?.Remove(value); }
@@ -26,7 +26,7 @@ public abstract partial class KTRTweenerBase
         remove { if (value is not null) cleanupCallbacks?.Remove(value); }
     }
 
-    public void SetOnTweenCompleted(OnTweenCompletedCallback? onCompletedCallback)
+    public void SetOnTweenCompleted(Action? onCompletedCallback)
     {
         ClearOnTweenCompleted();
         onTweenCompleted += onCompletedCallback;

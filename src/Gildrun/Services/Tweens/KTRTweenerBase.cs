@@ -17,8 +17,6 @@ public abstract partial class KTRTweenerBase : KTRITweener
         PingPongOnce = 3,
     }
 
-    public delegate void OnTweenBeganCallback();
-    public delegate void OnTweenCompletedCallback();
     public delegate void OnTweenCleanupCallback(KTRTweenerBase tweener);
     public delegate float DoCustomEaseDelType(float factor);
 

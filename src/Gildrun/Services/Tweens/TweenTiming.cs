@@ -5,6 +5,6 @@ public readonly record struct TweenTiming(
     float Duration,
     float Delay = 0,
     KTRTweenerBase.TweenEasing Easing = KTRTweenerBase.TweenEasing.Linear,
-    KTRTweenerBase.OnTweenCompletedCallback? OnComplete = null,
+    Action? OnComplete = null,
     KTRTweenerBase.PlayStyle Style = KTRTweenerBase.PlayStyle.Once,
     Curve? Curve = null);

@@ -1,5 +1,4 @@
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui;
 
@@ -9,7 +8,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
     public const float GAP_FROM_ANCHOR_FACTOR = 1.5f;
 
     readonly List<KTRTweenerBase> currentViewOutTweeners = [];
-    readonly Dictionary<KTRTweenerBase, OnTweenCompletedCallback> arrivals = [];
+    readonly Dictionary<KTRTweenerBase, Action> arrivals = [];
     KTRTweenerBase? viewTweenerIn;
 
     public bool IsViewAnimating() => viewTweenerIn is not null || currentViewOutTweeners.Count > 0;
@@ -28,11 +27,11 @@ public abstract partial class KTRUIManagerBase<ManagerType>
 
     /// <summary>A tweener that moves a view in or out; null when it has nothing to play.</summary>
     public KTRTweenerBase? CreateTweener(
-        KTRIPresentableUIView view, KTRPresentationParameter parameter, bool useCurrentValues = false, OnTweenCompletedCallback? onComplete = null) =>
+        KTRIPresentableUIView view, KTRPresentationParameter parameter, bool useCurrentValues = false, Action? onComplete = null) =>
         TargetOf(view) is { } target ? CreateTweener(target, parameter, useCurrentValues, onComplete) : null;
 
     public KTRTweenerBase? CreateTweener(
-        Transform target, KTRPresentationParameter parameter, bool useCurrentValues = false, OnTweenCompletedCallback? onComplete = null)
+        Transform target, KTRPresentationParameter parameter, bool useCurrentValues = false, Action? onComplete = null)
     {
         var timing = new TweenTiming(parameter.GetDuration(), 0, parameter.tweenEasing, onComplete, Curve: parameter.tweenCurve);
         if (parameter is { fromPose: { } from, toPose: { } to })

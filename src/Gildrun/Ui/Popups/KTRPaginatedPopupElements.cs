@@ -126,7 +126,7 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
         inTweener = Fade(coming, 0, 1, () => inTweener = null);
     }
 
-    static KTRCanvasGroupAlphaTweener Fade(KTRPaginatedPopupPage page, float from, float to, OnTweenCompletedCallback onComplete)
+    static KTRCanvasGroupAlphaTweener Fade(KTRPaginatedPopupPage page, float from, float to, Action onComplete)
     {
         var tweener = KTRCanvasGroupAlphaTweener.GetPooledTween(
             from, to, page.group, new(PAGE_ANIMATION_DURATION, Easing: TweenEasing.IOSEaseInOut, OnComplete: onComplete));

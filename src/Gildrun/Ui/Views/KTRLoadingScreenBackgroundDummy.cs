@@ -14,12 +14,12 @@ public sealed class KTRLoadingScreenBackgroundDummy : Component
     public void Show()
     {
         Object.Active = isVisible = true;
-        canvasGroup.Alpha = 1;
+        canvasGroup.FadeTo(1, 0);
     }
 
-    public void Dismiss(bool dismissImmediately, Action completion) => canvasGroup.FadeTo(0, animate: !dismissImmediately, new(fadeOutTime, OnComplete: () =>
+    public void Dismiss(bool dismissImmediately, Action completion) => canvasGroup.FadeTo(0, dismissImmediately ? 0 : fadeOutTime, then: () =>
     {
         Object.Active = isVisible = false;
         completion();
-    }));
+    });
 }
