@@ -1,0 +1,44 @@
+using Gildrun.Core;
+
+namespace Gildrun.CardGame;
+
+/// <summary>Counts the player's games and keeps named records. A game says which records there are and what feeds them.</summary>
+public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> records) : KTRISaveable
+{
+    const string NUM_GAMES_EVER_STARTED_KEY = "NumGamesEverPlayed";
+    const string NUM_GAMES_EVER_WON_KEY = "NumGamesEverWon";
+    const string NUM_GAMES_EVER_LOST_KEY = "NumGamesEverLost";
+    const string NUM_GAMES_REPLAYED = "NumGamesReplayed";
+
+    readonly Dictionary<string, Record> records = records.ToDictionary(static record => record.key);
+
+    public int numGamesEverStarted { get; protected set; }
+    public int numGamesEverWon { get; protected set; }
+    public int numGamesEverLost { get; protected set; }
+
+    /// <summary>Won deals that the player had had before.</summary>
+    public long numGamesReplayed { get; protected set; }
+
+    /// <summary>Null when there is no such record, or when it is of another kind.</summary>
+    public T? GetRecord<T>(string key) where T : Record => records.GetValueOrDefault(key) as T;
+
+    public void UpdateGameStartedStatistics() => numGamesEverStarted++;
+
+    public void SaveMyData(KTRIStorageWriter writer)
+    {
+        foreach (var record in records.Values) record.SaveMyData(writer);
+        writer.SetInt(NUM_GAMES_EVER_STARTED_KEY, numGamesEverStarted);
+        writer.SetInt(NUM_GAMES_EVER_WON_KEY, numGamesEverWon);
+        writer.SetInt(NUM_GAMES_EVER_LOST_KEY, numGamesEverLost);
+        writer.SetLong(NUM_GAMES_REPLAYED, numGamesReplayed);
+    }
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        foreach (var record in records.Values) record.LoadMyData(reader);
+        numGamesEverStarted = reader.GetInt(NUM_GAMES_EVER_STARTED_KEY, 0);
+        numGamesEverWon = reader.GetInt(NUM_GAMES_EVER_WON_KEY, 0);
+        numGamesEverLost = reader.GetInt(NUM_GAMES_EVER_LOST_KEY, 0);
+        numGamesReplayed = reader.GetLong(NUM_GAMES_REPLAYED, 0);
+    }
+}

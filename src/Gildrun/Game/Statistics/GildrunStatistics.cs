@@ -1,0 +1,64 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Game;
+
+/// <summary>The statistics of this game: each record for all games, for those in the standard mode and for those in the hard mode.</summary>
+public sealed partial class GildrunStatistics() : KTRStatistics(
+    from mode in (string[])["", StandardMode, HardMode] from kind in kinds select kind.Create(kind.Name + mode))
+{
+    const string StandardMode = "_standard";
+    const string HardMode = "_clear_all";
+
+    /// <summary>Counts a game that was given up.</summary>
+    public void UpdateGameLostStatistics(GildrunGameLogicState state)
+    {
+        if (!IsCounted(state)) return;
+
+        numGamesEverLost++;
+        Update(state, "losses", 1);
+        Update(state, CurrentStreak, 0);
+        var game = new FinishedGame(state, score: 0);
+        foreach (var kind in kinds)
+            if (kind.CountsLostGames) Update(state, kind.Name, kind.Value!(game));
+    }
+
+    /// <summary>Counts a won game, and tells what was better than ever before in its mode.</summary>
+    public KTRGameWonResult UpdateGameWonStatistics(GildrunGameLogicState state, int score)
+    {
+        var game = new FinishedGame(state, score);
+        var improved = new HashSet<string>();
+        if (state.currDeal is { isExpeditionDeal: false })
+        {
+            numGamesEverWon++;
+            if (state.isCurrGameReplay) numGamesReplayed++;
+        }
+        if (IsCounted(state))
+        {
+            foreach (var kind in kinds)
+                if (kind.Value is { } value && Update(state, kind.Name, value(game))) improved.Add(kind.Name);
+            LengthenStreak("");
+            LengthenStreak(ModeOf(state));
+        }
+        return new(state.isCurrGameReplay, score, game.Time, game.Moves, game.Undos, game.Hints,
+            improved.Contains(BestScore), improved.Contains(BestTime), improved.Contains(BestMoves));
+    }
+
+    /// <summary>Expeditions and events keep counts of their own.</summary>
+    static bool IsCounted(GildrunGameLogicState state) => state.currDeal is { isExpeditionDeal: false, type: not KTRDealBase.Type.HolidayEvent };
+
+    static string ModeOf(GildrunGameLogicState state) => state.hardModeCurrGame ? HardMode : StandardMode;
+
+    /// <summary>Returns what became of the mode's own record.</summary>
+    bool Update(GildrunGameLogicState state, string name, int value)
+    {
+        GetRecord<Record>(name)!.Update(value);
+        return GetRecord<Record>(name + ModeOf(state))!.Update(value);
+    }
+
+    void LengthenStreak(string mode)
+    {
+        var streak = GetRecord<IntRecord>(CurrentStreak + mode)!;
+        streak.Update(streak.value + 1);
+        GetRecord<Record>(BestStreak + mode)!.Update(streak.value);
+    }
+}
