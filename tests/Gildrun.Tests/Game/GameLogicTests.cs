@@ -42,7 +42,7 @@ public sealed class GameLogicTests : IDisposable
         // Saving while the last card flies takes the win along; its arrival changes nothing.
         StartAgain();
         Assert.False(Logic.IsGameInProgress());
-        Assert.Equal(1, Logic.numGamesEverWon);
+        Assert.Equal(1, Logic.stats.numGamesEverWon);
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class GameLogicTests : IDisposable
         Logic.DealNextGame();
         stage.FinishDeal();
         Assert.Equal(23, Table.stock.cards.Count);
-        Assert.Equal(2, Logic.numGamesEverStarted);
+        Assert.Equal(2, Logic.stats.numGamesEverStarted);
     }
 
     [Theory]

@@ -33,7 +33,7 @@ public sealed partial class GameLogic
         if (gameState != State.Dealing) return;
 
         base.HandleDealFinished();
-        newPlayerGetEasierDeals |= numGamesEverStarted <= 1;
+        newPlayerGetEasierDeals |= stats.numGamesEverStarted <= 1;
         UpdateClusterElements();
         SetUndoButtonInteraction();
         controls.SetHintInteractable(true);

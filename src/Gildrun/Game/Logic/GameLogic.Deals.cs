@@ -49,12 +49,14 @@ public sealed partial class GameLogic
 
     protected override void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
     {
+        // A deal that was begun and left is lost, unless the player tries it again.
+        if (!isReplay && IsGameInProgress() && logicState.movesMade > 0) stats.UpdateGameLostStatistics(logicState);
         base.PrepareGameLogicForNewDeal(deal, isReplay);
         logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[stockPileRunOptionIndex];
         logicState.hardModeCurrGame = Settings.hardModeOption;
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
-        numGamesEverStarted++;
+        stats.UpdateGameStartedStatistics();
     }
 
     protected override void PreparePlayfieldForNewDeal(KTRDealBase deal)
@@ -75,7 +77,7 @@ public sealed partial class GameLogic
         DealGame(deal, isReplay: false);
     }
 
-    bool ShouldGiveTutorialDeal() => nextTutorialDealIndex < TUTORIAL_DEALS.Length && numGamesEverWon < TUTORIAL_DEALS.Length;
+    bool ShouldGiveTutorialDeal() => nextTutorialDealIndex < TUTORIAL_DEALS.Length && stats.numGamesEverWon < TUTORIAL_DEALS.Length;
     bool ShouldGiveEasierDeal() => newPlayerGetEasierDeals && numRandomDealsSinceEasierDeals < easierDealSchedule.Count;
     int GetEasierDealSeed() => easierDealSchedule[numRandomDealsSinceEasierDeals];
 }

@@ -6,8 +6,6 @@ namespace Gildrun.Game;
 public sealed partial class GameLogic
 {
     const string NEXT_TUTORIAL_DEAL_INDEX_KEY = "NextTutorialDealIndex";
-    const string NUM_GAMES_EVER_STARTED_KEY = "NumGamesEverPlayed";
-    const string NUM_GAMES_EVER_WON_KEY = "NumGamesEverWon";
     const string STOCK_PILE_RUN_OPTION_KEY = "StockPileRunIndex";
     const string MATCH_STOCK_PILE_HINT_SHOWN_KEY = "MatchStockPileHintShown";
     const string NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY = "NumRandomWinningSinceEasierDeals";
@@ -18,14 +16,12 @@ public sealed partial class GameLogic
 
     GameState? savedGameState;
     KTRTimerBase? saveTimer;
-    internal int numGamesEverStarted, numGamesEverWon;
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         base.SaveMyData(writer);
+        stats.SaveMyData(writer);
         writer.SetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, nextTutorialDealIndex);
-        writer.SetInt(NUM_GAMES_EVER_STARTED_KEY, numGamesEverStarted);
-        writer.SetInt(NUM_GAMES_EVER_WON_KEY, numGamesEverWon);
         writer.SetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex);
         writer.SetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, hintManager.matchStockPileHintShown);
         writer.SetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, numRandomDealsSinceEasierDeals);
@@ -38,9 +34,8 @@ public sealed partial class GameLogic
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
+        stats.LoadMyData(reader);
         nextTutorialDealIndex = reader.GetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, 0);
-        numGamesEverStarted = reader.GetInt(NUM_GAMES_EVER_STARTED_KEY, 0);
-        numGamesEverWon = reader.GetInt(NUM_GAMES_EVER_WON_KEY, 0);
         stockPileRunOptionIndex = Math.Clamp(reader.GetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex), 0, STOCK_PILE_RUN_OPTIONS.Length - 1);
         hintManager.matchStockPileHintShown = reader.GetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, false);
         numRandomDealsSinceEasierDeals = reader.GetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, 0);

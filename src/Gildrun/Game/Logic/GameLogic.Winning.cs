@@ -15,6 +15,7 @@ public sealed partial class GameLogic
     {
         base.HandleDataForGameWon();
         gameWonPendingCardAnim = null;
-        numGamesEverWon++;
+        stats.UpdateGameWonStatistics(logicState,
+            CalcFinalScore(CalculateGameScore(), logicState.movesMade, (int)gameplayTime, (GildrunPlayfield.Layouts)logicState.currDeal!.layoutId));
     }
 }

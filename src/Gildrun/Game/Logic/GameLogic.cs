@@ -15,6 +15,7 @@ public sealed partial class GameLogic : KTRGameLogic
 
     public GildrunHintManager hintManager { get; } = new();
     public GildrunGameLogicState logicState { get; } = new();
+    public GildrunStatistics stats { get; } = new();
 
     public override KTRPlayfield playfieldBase => playfield;
     public override KTRHintManager hintManagerBase => hintManager;
