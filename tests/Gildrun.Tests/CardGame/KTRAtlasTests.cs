@@ -58,7 +58,7 @@ public class KTRAtlasTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    static KTRCardArt ArtIn(string folder) =>
+    static CardArt ArtIn(string folder) =>
         new(new() { assetBundleName = $"Images/Cards/{folder}", resourceName = "{0}{1}" }, new(), new());
 
     static KTRAtlas MakeAtlas()

@@ -25,9 +25,9 @@ public class LocalizeTextTests
     {
         using var stage = new GameStage();
         var picture = SceneObject.ForInterface("Picture").Add<Picture>();
-        var swapper = picture.Object.Add<KTRHotSwapImage>(made => made.bank = KTRImageBanks.SettingsIcons);
+        var swapper = picture.Object.Add<KTRHotSwapImage>(made => made.bank = ImageBanks.SettingsIcons);
 
-        swapper.SwapTo(KTRImageBanks.SettingsIconType.DarkMode);
+        swapper.SwapTo(ImageBanks.SettingsIconType.DarkMode);
         var shown = picture.Sprite;
         swapper.SwapTo(0);
 

@@ -18,7 +18,7 @@ public sealed class KTRCardAtlasLoaderLogic
     public KTRAtlas cardAtlas { get; private set; } = new();
 
     /// <summary>Provides the pictures in this size. False when the atlas holds them already.</summary>
-    public bool LoadForLayout(KTRCardArt art, int cardWidth, int cardHeight)
+    public bool LoadForLayout(CardArt art, int cardWidth, int cardHeight)
     {
         var code = $"{KTRUtil.versionFull}-{art.Digest}-{cardWidth}x{cardHeight}";
         if (cardAtlas.Validate(code)) return false;
@@ -51,7 +51,7 @@ public sealed class KTRCardAtlasLoaderLogic
         foreach (var old in kept.OrderByDescending(static one => one.LastWriteTimeUtc).Skip(MostKept)) KTRAtlas.DeleteAtlasFilesForPath(old.FullName);
     }
 
-    static Texture[] DrawAll(KTRCardArt art, int width, int height)
+    static Texture[] DrawAll(CardArt art, int width, int height)
     {
         var shadowHeight = (int)MathF.Round(height * KTRPlayfieldPositioner.CARD_SHADOW_HEIGHT);
         var pictures = art.CardSized

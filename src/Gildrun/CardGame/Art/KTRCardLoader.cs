@@ -29,7 +29,7 @@ public sealed class KTRCardLoader
     public readonly KTREvent onCardAtlasChanged = new();
 
     /// <summary>Provides the pictures in the size in which the cards are shown, in pixels.</summary>
-    public void LoadForLayout(KTRCardArt art, int cardWidth, int cardHeight)
+    public void LoadForLayout(CardArt art, int cardWidth, int cardHeight)
     {
         if (!loaderLogic.LoadForLayout(art, cardWidth, cardHeight)) return;
 

@@ -20,7 +20,7 @@ public abstract class KTRHintManager : KTRIUpdatable
 
     /// <summary>Fits hint cards that fly to a new size of the table, and to other pictures.</summary>
     public virtual void UpdateHintCardDimensions() { }
-    public virtual void UpdateHintCardVisuals(KTRCardLoader loader, KTRCardArt art) { }
+    public virtual void UpdateHintCardVisuals(KTRCardLoader loader, CardArt art) { }
 
     public void ClearCardHighlights() { }
 }

@@ -6,7 +6,7 @@ public sealed partial class GameLogic
 {
     readonly KTRCardLoader cardLoader = new();
     readonly GildrunCustomizationOptions options = new();
-    KTRCardArt art = null!;
+    CardArt art = null!;
 
     void MakeCards()
     {

@@ -19,7 +19,7 @@ public sealed partial class GildrunPlayfield
     KTRCardStackBackgroundDefinition? currCardStackDefinition;
 
     /// <summary>Shows the present pictures on all cards and places.</summary>
-    public void RebuildDeckVisuals(KTRCardArt art, KTRResourceDefinition wildcard, KTRCardStackBackgroundDefinition spots)
+    public void RebuildDeckVisuals(CardArt art, KTRResourceDefinition wildcard, KTRCardStackBackgroundDefinition spots)
     {
         foreach (var cards in (ReadOnlySpan<KTRDeck>)[deck, extraCardsDeck])
         {

@@ -1,4 +1,3 @@
-
 namespace Gildrun.Services;
 
 /// <summary>The sounds of the framework, by the moment at which they are heard. What is empty stays silent.</summary>

@@ -1,7 +1,7 @@
 namespace Gildrun.Services;
 
 /// <summary>Fades a sound. That alone is no reason to keep the frame rate up.</summary>
-public sealed class KTRAudioSourceVolumeTweener : KTRFloatTweener<SoundSource>
+public sealed class KTRAudioSourceVolumeTweener : FloatTweener<SoundSource>
 {
     public KTRAudioSourceVolumeTweener(float from, float to, SoundSource? target, TweenTiming timing)
         : base(from, to, target, timing) => blockFrameRateLimiter = false;

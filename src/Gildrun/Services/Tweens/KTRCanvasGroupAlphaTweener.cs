@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Fades a group of interface elements.</summary>
 public sealed class KTRCanvasGroupAlphaTweener(float from, float to, Group? target, TweenTiming timing)
-    : KTRFloatTweener<Group>(from, to, target, timing)
+    : FloatTweener<Group>(from, to, target, timing)
 {
     public static KTRCanvasGroupAlphaTweener GetPooledTween(float from, float to, Group? target, TweenTiming timing) =>
         Pooled(new KTRCanvasGroupAlphaTweener(from, to, target, timing));

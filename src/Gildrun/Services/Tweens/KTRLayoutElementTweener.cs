@@ -3,7 +3,7 @@ namespace Gildrun.Services;
 /// <summary>Changes one of the sizes that an element asks its layout for.</summary>
 public sealed class KTRLayoutElementTweener(
     float from, float to, LayoutElement? target, KTRLayoutElementTweener.LayoutElementProperty property, TweenTiming timing)
-    : KTRFloatTweener<LayoutElement>(from, to, target, timing)
+    : FloatTweener<LayoutElement>(from, to, target, timing)
 {
     public enum LayoutElementProperty { MinWidth = 0, MinHeight = 1, PreferredWidth = 2, PreferredHeight = 3 }
 

@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Changes a named colour of a material.</summary>
 public sealed class KTRMaterialColorNamedTweener(Color from, Color to, Material? target, string colorName, TweenTiming timing)
-    : KTRTargetColorTweener<Material>(from, to, target, timing)
+    : TargetColorTweener<Material>(from, to, target, timing)
 {
     readonly int colorPropertyId = Material.Id(colorName);
 

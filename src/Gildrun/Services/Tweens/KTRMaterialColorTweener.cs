@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Changes the main colour of a material.</summary>
 public sealed class KTRMaterialColorTweener(Color from, Color to, Material? target, TweenTiming timing)
-    : KTRTargetColorTweener<Material>(from, to, target, timing)
+    : TargetColorTweener<Material>(from, to, target, timing)
 {
     public static KTRMaterialColorTweener GetPooledTween(Color from, Color to, Material? target, TweenTiming timing) =>
         Pooled(new KTRMaterialColorTweener(from, to, target, timing));

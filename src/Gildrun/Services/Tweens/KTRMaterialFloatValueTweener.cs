@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Moves a named number of a material.</summary>
 public sealed class KTRMaterialFloatValueTweener(float from, float to, Material? target, string propertyName, TweenTiming timing)
-    : KTRFloatTweener<Material>(from, to, target, timing)
+    : FloatTweener<Material>(from, to, target, timing)
 {
     readonly int floatPropertyId = Material.Id(propertyName);
 

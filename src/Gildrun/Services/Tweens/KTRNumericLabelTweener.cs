@@ -3,7 +3,7 @@ namespace Gildrun.Services;
 /// <summary>Counts a label up or down.</summary>
 public sealed class KTRNumericLabelTweener(
     float from, float to, Label? target, KTRNumericLabelTweener.ValueFormatter valueFormatter, TweenTiming timing)
-    : KTRFloatTweener<Label>(from, to, target, timing)
+    : FloatTweener<Label>(from, to, target, timing)
 {
     public delegate string ValueFormatter(float value);
 

@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Shakes an object.</summary>
 public sealed class KTRShakeTween(int shakeCount, Vector3 distanceFromCenter, Transform target, TweenTiming timing)
-    : KTRShakeTweenBase<Transform>(shakeCount, distanceFromCenter, target, timing)
+    : ShakeTweenBase<Transform>(shakeCount, distanceFromCenter, target, timing)
 {
     public static KTRShakeTween GetPooledTween(int shakeCount, Vector3 distanceFromCenter, Transform target, TweenTiming timing) =>
         Pooled(new KTRShakeTween(shakeCount, distanceFromCenter, target, timing));

@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Moves a slider; also a bar that only shows something.</summary>
 public sealed class KTRSliderValueTweener(float from, float to, Slider? target, TweenTiming timing)
-    : KTRFloatTweener<Slider>(from, to, target, timing)
+    : FloatTweener<Slider>(from, to, target, timing)
 {
     public static KTRSliderValueTweener GetPooledTween(float from, float to, Slider? target, TweenTiming timing) =>
         Pooled(new KTRSliderValueTweener(from, to, target, timing));

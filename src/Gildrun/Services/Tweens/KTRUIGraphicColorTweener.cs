@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Recolours a picture or text of the interface.</summary>
 public sealed class KTRUIGraphicColorTweener(Color from, Color to, Graphic? target, TweenTiming timing)
-    : KTRTargetColorTweener<Graphic>(from, to, target, timing)
+    : TargetColorTweener<Graphic>(from, to, target, timing)
 {
     public static KTRUIGraphicColorTweener GetPooledTween(Color from, Color to, Graphic? target, TweenTiming timing) =>
         Pooled(new KTRUIGraphicColorTweener(from, to, target, timing));

@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Shakes an interface element.</summary>
 public sealed class KTRUIShakeTween(int shakeCount, Vector2 distanceFromCenter, UIRect target, TweenTiming timing)
-    : KTRShakeTweenBase<UIRect>(shakeCount, new(distanceFromCenter, 0), target, timing)
+    : ShakeTweenBase<UIRect>(shakeCount, new(distanceFromCenter, 0), target, timing)
 {
     public static KTRUIShakeTween GetPooledTween(int shakeCount, Vector2 distanceFromCenter, UIRect target, TweenTiming timing) =>
         Pooled(new KTRUIShakeTween(shakeCount, distanceFromCenter, target, timing));

@@ -2,7 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Recolours all corners of a mesh.</summary>
 public sealed class KTRVertexColorTweener(Color from, Color to, Mesh? target, TweenTiming timing)
-    : KTRTargetColorTweener<Mesh>(from, to, target, timing)
+    : TargetColorTweener<Mesh>(from, to, target, timing)
 {
     Color[] vertexColors = [];
 

@@ -1,7 +1,7 @@
 namespace Gildrun.Ui;
 
 /// <summary>Moves edges of its rectangle away from what the system covers.</summary>
-public sealed class KTRSafeAreaOffset : KTRSafeAreaFollower
+public sealed class KTRSafeAreaOffset : SafeAreaFollower
 {
     public SafeAreaEdges offsetOptions;
 

@@ -3,7 +3,7 @@ using Gildrun.Core;
 namespace Gildrun.Ui;
 
 /// <summary>Keeps the children of its layout group away from what the system covers.</summary>
-public sealed class KTRSafeAreaPadding : KTRSafeAreaFollower
+public sealed class KTRSafeAreaPadding : SafeAreaFollower
 {
     public SafeAreaEdges paddingOptions;
 

@@ -1,7 +1,7 @@
 namespace Gildrun.Services;
 
 /// <summary>A colour that is written into a target, as long as that exists.</summary>
-public abstract class KTRTargetColorTweener<T>(Color from, Color to, T? target, TweenTiming timing)
+public abstract class TargetColorTweener<T>(Color from, Color to, T? target, TweenTiming timing)
     : KTRColorTweener(from, to, timing), KTRITargetTweener<T> where T : class
 {
     public T? target { get; private set; } = target;

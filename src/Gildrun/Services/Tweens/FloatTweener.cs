@@ -1,9 +1,9 @@
 namespace Gildrun.Services;
 
 /// <summary>Moves a number from one value to another, without overshoot, and writes it into a target that exists.</summary>
-public abstract class KTRFloatTweener<T> : KTRTweenerBase, KTRIValueTweener<float>, KTRITargetTweener<T> where T : class
+public abstract class FloatTweener<T> : KTRTweenerBase, KTRIValueTweener<float>, KTRITargetTweener<T> where T : class
 {
-    protected KTRFloatTweener(float from, float to, T? target, TweenTiming timing)
+    protected FloatTweener(float from, float to, T? target, TweenTiming timing)
     {
         (this.from, this.to, this.target) = (from, to, target);
         Init(timing);

@@ -1,7 +1,7 @@
 namespace Gildrun.Ui;
 
 /// <summary>Reacts to what the system covers of the screen, for as long as it is enabled.</summary>
-public abstract class KTRSafeAreaFollower : Component
+public abstract class SafeAreaFollower : Component
 {
     public abstract void UpdateSafeArea(KTRLayout layout);
 

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Gildrun.CardGame;
 
 /// <summary>All looks from which the cards of a game are drawn.</summary>
-public sealed class KTRCardArt(KTRCardFaceDefinition face, KTRResourceDefinition back, KTRCardShadowDefinition shadow, params KTRResourceDefinition[] extras)
+public sealed class CardArt(KTRCardFaceDefinition face, KTRResourceDefinition back, KTRCardShadowDefinition shadow, params KTRResourceDefinition[] extras)
 {
     public KTRCardFaceDefinition Face => face;
     public KTRResourceDefinition Back => back;

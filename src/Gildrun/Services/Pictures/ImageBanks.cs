@@ -1,7 +1,7 @@
 namespace Gildrun.Services;
 
 /// <summary>The pictures that stand for the states of things, on all screens the same.</summary>
-public static class KTRImageBanks
+public static class ImageBanks
 {
     public enum CrownImages { Crown = 0, JeweledCrown = 1, PerfectCrown = 2, PerfectCrownOnTime = 3 }
 

@@ -1,13 +1,13 @@
 namespace Gildrun.Services;
 
 /// <summary>Swings a place around where it was and puts it back at the end.</summary>
-public abstract class KTRShakeTweenBase<T> : KTRTweenerBase, KTRITargetTweener<T> where T : class
+public abstract class ShakeTweenBase<T> : KTRTweenerBase, KTRITargetTweener<T> where T : class
 {
     readonly int shakeCount;
     readonly Vector3 startingPoint;
     readonly Vector3 distance;
 
-    protected KTRShakeTweenBase(int shakeCount, Vector3 distanceFromCenter, T target, TweenTiming timing)
+    protected ShakeTweenBase(int shakeCount, Vector3 distanceFromCenter, T target, TweenTiming timing)
     {
         this.shakeCount = shakeCount;
         distance = distanceFromCenter;
