@@ -25,6 +25,20 @@ public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyt
     public void LogEvent(AnalyticsServices services, string eventName, string key, string value) =>
         LogEvent(services, eventName, new Dictionary<string, string> { [key] = value });
 
+    public void FirePopupShownEvent(string popupName, IReadOnlyDictionary<string, string>? additionalParams = null) =>
+        FirePopupEvent("PopupShown", new() { ["popup_name"] = popupName }, additionalParams);
+
+    public void FirePopupClickedEvent(string popupName, string optionName, IReadOnlyDictionary<string, string>? additionalParams = null) =>
+        FirePopupEvent("PopupClicked", new() { ["popup_name"] = popupName, ["popup_option"] = optionName }, additionalParams);
+
+    /// <summary>Events with more to say go to one service alone. What they add never hides the usual.</summary>
+    void FirePopupEvent(string eventName, Dictionary<string, string> parameters, IReadOnlyDictionary<string, string>? additionalParams)
+    {
+        if (additionalParams is not null)
+            foreach (var (key, value) in additionalParams) parameters.TryAdd(key, value);
+        LogEvent(additionalParams is null ? AnalyticsServices.FlurryAndTD : AnalyticsServices.TreasureData, eventName, parameters);
+    }
+
     void LogSaveFailure(string type, string description) => LogEvent(AnalyticsServices.TreasureData, "load_save_failed", new Dictionary<string, string>
     {
         ["load_save_fail_type"] = type,

@@ -10,11 +10,11 @@ public partial class KTRUIManager
     public KTRMessageBoxController CreateMessageBox(SceneObject? parent = null) => InstantiateMultiLayoutUI<KTRMessageBoxController>(parent);
 
     /// <summary>Shows a box over everything else; with a name that is reported.</summary>
-    public void ShowMessageBox(KTRMessageBoxController box, string? analyticsPopupName = null, bool playMessageBoxSound = true)
+    public void ShowMessageBox(KTRMessageBoxController box, string? analyticsPopupName = null,
+        IReadOnlyDictionary<string, string>? analyticsParams = null, bool playMessageBoxSound = true)
     {
         ShowView(box, playDefaultSound: playMessageBoxSound);
-        if (analyticsPopupName is not null)
-            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "PopupShown", "popup", analyticsPopupName);
+        if (analyticsPopupName is not null) KTRAnalyticsManager.instance.FirePopupShownEvent(analyticsPopupName, analyticsParams);
     }
 
     /// <summary>Lets a box go, also from below others.</summary>

@@ -53,11 +53,11 @@ public sealed partial class KTRMessageBoxController
     /// <summary>As above; a press is reported, too.</summary>
     public KTRMessageBoxController SetButton1(string label, string popupName, string buttonName, Action? action = null,
         ButtonStyle style = ButtonStyle.Ivory, IReadOnlyDictionary<string, string>? extraParameters = null) =>
-        SetButton1(label, action + (() => Report(popupName, buttonName, extraParameters)), style);
+        SetButton1(label, action + (() => KTRAnalyticsManager.instance.FirePopupClickedEvent(popupName, buttonName, extraParameters)), style);
 
     public KTRMessageBoxController SetButton2(string label, string popupName, string buttonName, Action? action = null,
         ButtonStyle style = ButtonStyle.Green, IReadOnlyDictionary<string, string>? extraParameters = null) =>
-        SetButton2(label, action + (() => Report(popupName, buttonName, extraParameters)), style);
+        SetButton2(label, action + (() => KTRAnalyticsManager.instance.FirePopupClickedEvent(popupName, buttonName, extraParameters)), style);
 
     public void SetButton1Active(bool isActive) => Apply(elements => elements.button1.Object.Active = isActive);
     public void SetButton2Active(bool isActive) => Apply(elements => elements.button2.Object.Active = isActive);
@@ -124,8 +124,4 @@ public sealed partial class KTRMessageBoxController
             action?.Invoke();
         });
     }
-
-    static void Report(string popupName, string buttonName, IReadOnlyDictionary<string, string>? extraParameters) =>
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "PopupClicked",
-            new Dictionary<string, string>(extraParameters ?? new Dictionary<string, string>()) { ["popup"] = popupName, ["button"] = buttonName });
 }
