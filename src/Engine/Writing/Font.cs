@@ -1,6 +1,7 @@
 using Engine.Objects;
 using HarfBuzzSharp;
 using SkiaSharp;
+using SkiaSharp.HarfBuzz;
 
 namespace Engine.Writing;
 
@@ -19,11 +20,13 @@ public sealed class Font : EngineObject
     readonly Dictionary<string, Word> words = [];
     readonly Dictionary<string, Word>.AlternateLookup<ReadOnlySpan<char>> wordsBySpan;
 
-    public Font(byte[] file)
+    public Font(byte[] file) : this(SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException("This is no font")) { }
+
+    internal Font(SKTypeface typeface)
     {
-        typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException("This is no font");
+        this.typeface = typeface;
         letters = new(typeface, Word.Size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true, BaselineSnap = false };
-        shaper = MakeShaper(file, typeface.UnitsPerEm);
+        shaper = MakeShaper(typeface);
         wordsBySpan = words.GetAlternateLookup<ReadOnlySpan<char>>();
 
         var metrics = letters.Metrics;
@@ -40,7 +43,7 @@ public sealed class Font : EngineObject
     public float Descent { get; }
     public float CapHeight { get; }
 
-    internal bool Has(ReadOnlySpan<char> text) => letters.ContainsGlyphs(text);
+    internal bool IsBold => typeface.IsBold;
 
     /// <summary>The glyphs of a word. Words that were met before cost nothing.</summary>
     internal Word Shape(ReadOnlySpan<char> text)
@@ -62,17 +65,14 @@ public sealed class Font : EngineObject
         typeface.Dispose();
     }
 
-    static unsafe HarfBuzzSharp.Font MakeShaper(byte[] file, int unitsPerEm)
+    static HarfBuzzSharp.Font MakeShaper(SKTypeface typeface)
     {
-        fixed (byte* bytes = file)
-        {
-            using var blob = new Blob((nint)bytes, file.Length, MemoryMode.Duplicate);
-            using var face = new Face(blob, 0);
-            var shaper = new HarfBuzzSharp.Font(face);
-            shaper.SetScale(unitsPerEm, unitsPerEm);
-            shaper.SetFunctionsOpenType();
-            return shaper;
-        }
+        using var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob();
+        using var face = new Face(blob, index);
+        var shaper = new HarfBuzzSharp.Font(face);
+        shaper.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
+        shaper.SetFunctionsOpenType();
+        return shaper;
     }
 
     Word MakeWord(ReadOnlySpan<GlyphInfo> shaped, ReadOnlySpan<GlyphPosition> positions, bool isBlank)
@@ -80,15 +80,16 @@ public sealed class Font : EngineObject
         var scale = Word.Size / typeface.UnitsPerEm;
         var glyphs = new ushort[shaped.Length];
         var places = new SKPoint[shaped.Length];
-        var end = 0;
+        var (end, isWhole) = (0, true);
         for (var i = 0; i < shaped.Length; i++)
         {
             glyphs[i] = (ushort)shaped[i].Codepoint;
+            isWhole &= glyphs[i] != 0;
             places[i] = new((end + positions[i].XOffset) * scale, -positions[i].YOffset * scale);
             end += positions[i].XAdvance;
         }
         using var builder = new SKTextBlobBuilder();
         if (!isBlank) builder.AddPositionedRun(glyphs, letters, places);
-        return new(this, builder.Build(), (float)end / typeface.UnitsPerEm);
+        return new(this, builder.Build(), (float)end / typeface.UnitsPerEm) { IsWhole = isWhole || isBlank };
     }
 }

@@ -5,7 +5,10 @@ namespace Engine.Writing;
 /// <summary>The fonts that are used where none is named, or where the named one lacks a letter.</summary>
 public static class Fonts
 {
+    static readonly Dictionary<Font, Font?> companions = [];
     static Font? standard;
+    static string language = "en";
+    static Func<Font, Font?> findCompanion = static _ => null;
 
     /// <summary>The program sets it before it shows a text.</summary>
     public static Font Default
@@ -14,14 +17,25 @@ public static class Fonts
         set => standard = value;
     }
 
-    /// <summary>Asked in this order for letters that a text's own font can't show.</summary>
-    public static List<Font> Fallbacks { get; } = [];
+    /// <summary>
+    /// Says where letters come from that a text's own font lacks. The same sign looks different from country to country,
+    /// so this follows what the player reads.
+    /// </summary>
+    /// <param name="newLanguage">Such as "ja" or "zh-tw", for letters that only the system's fonts have.</param>
+    /// <param name="companionOf">Told a font, it returns one of the same look with the letters of the language, or null.</param>
+    public static void Follow(string newLanguage, Func<Font, Font?> companionOf)
+    {
+        (language, findCompanion) = (newLanguage, companionOf);
+        companions.Clear();
+        SystemFonts.Forget();
+    }
 
-    /// <summary>The font for the beginning of a text, and how much of the text it is for.</summary>
-    internal static Font For(Font wanted, ReadOnlySpan<char> text, out int length)
+    /// <summary>Sets as much of a text's beginning as one font has the letters for.</summary>
+    internal static Word Shape(Font wanted, ReadOnlySpan<char> text, out int length)
     {
         length = text.Length;
-        if (Fallbacks.Count == 0 || wanted.Has(text)) return wanted;
+        var word = wanted.Shape(text);
+        if (word.IsWhole) return word;
 
         // Letters stay together with the marks on them.
         length = StringInfo.GetNextTextElementLength(text);
@@ -32,15 +46,14 @@ public static class Fonts
             if (For(wanted, text.Slice(length, next)) != font) break;
             length += next;
         }
-        return font;
+        return font.Shape(text[..length]);
     }
 
     static Font For(Font wanted, ReadOnlySpan<char> letter)
     {
-        if (wanted.Has(letter)) return wanted;
-
-        foreach (var other in Fallbacks)
-            if (other.Has(letter)) return other;
-        return wanted;
+        if (wanted.Shape(letter).IsWhole) return wanted;
+        if (!companions.TryGetValue(wanted, out var companion)) companions[wanted] = companion = findCompanion(wanted);
+        if (companion is not null && companion.Shape(letter).IsWhole) return companion;
+        return SystemFonts.Find(letter, wanted.IsBold, language) ?? wanted;
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Maths;
@@ -8,11 +9,17 @@ public sealed partial class TextBlock
 {
     enum TokenKind { Word, Blank, LineEnd, Picture }
 
-    /// <summary>What can't be divided, with its width for a size of 1.</summary>
-    readonly record struct Token(TokenKind Kind, Word? Word, RunStyle Style, float Width, bool MayBreakBefore);
+    /// <summary>What stays together where there is room for it, with its width for a size of 1 and its place among the letters.</summary>
+    readonly record struct Token(TokenKind Kind, Word? Word, RunStyle Style, float Width, bool MayBreakBefore, int Start, int Length);
 
     /// <summary>A token in its place.</summary>
-    readonly record struct Piece(Word? Word, RunStyle Style, int Line, float X, float Width, float Size);
+    readonly record struct Piece(Token Token, int Line, float X, float Size)
+    {
+        public Word? Word => Token.Word;
+        public RunStyle Style => Token.Style;
+        public float Width => Token.Width * Size;
+        public float Right => X + Width;
+    }
 
     record struct Line(float Ascent, float Descent)
     {
@@ -22,10 +29,14 @@ public sealed partial class TextBlock
     // Sizes that differ by less than this part can't be told apart.
     const float SizeStep = 0.01f;
 
+    // A hair more than the room is rounding.
+    const float Hair = 0.01f;
+
     readonly RichText rich = new();
     readonly List<Token> tokens = [];
     readonly List<Piece> pieces = [];
     readonly List<Line> lines = [];
+    float pen, inked, widest;
     float fittedSize;
     Rect bounds;
     (float Width, Vector2 Size)? measured;
@@ -40,7 +51,9 @@ public sealed partial class TextBlock
 
         isLaidOut = false;
         var margins = new Vector2(style.Margins.Left + style.Margins.Right, style.Margins.Bottom + style.Margins.Top);
-        var size = Break(style.Size, LongestLine(width - margins.X)) + margins;
+        var room = LongestLine(width - margins.X);
+        // A long word makes the text smaller, and its lines with it.
+        var size = Break(FindSize(new(room, float.PositiveInfinity)), room, dividesWords: true) + margins;
         measured = (width, size);
         return size;
     }
@@ -52,8 +65,9 @@ public sealed partial class TextBlock
 
         var inner = Inner;
         fittedSize = FindSize(inner.Size);
-        var size = Break(fittedSize, LongestLine(inner.Width));
-        Place(inner, size);
+        var taken = Break(fittedSize, LongestLine(inner.Width), dividesWords: true);
+        if (style.Shortens) taken = Shorten(inner.Size, taken);
+        Place(inner, taken);
         isLaidOut = true;
     }
 
@@ -73,8 +87,7 @@ public sealed partial class TextBlock
         bool Fits(float size)
         {
             var taken = Break(size, LongestLine(room.X));
-            // A hair more than the room is rounding.
-            return taken.X <= room.X + 0.01f && taken.Y <= room.Y + 0.01f;
+            return taken.X <= room.X + Hair && taken.Y <= room.Y + Hair;
         }
     }
 
@@ -82,32 +95,26 @@ public sealed partial class TextBlock
     float LongestLine(float room) => style.Wraps && room > 0 ? room : float.PositiveInfinity;
 
     /// <summary>Divides the text into lines, without placing them, and returns what they take.</summary>
-    Vector2 Break(float size, float width)
+    Vector2 Break(float size, float width, bool dividesWords = false)
     {
         pieces.Clear();
         lines.Clear();
+        widest = 0;
         BeginLine(size);
-        float x = 0, inked = 0, widest = 0;
         for (var i = 0; i < tokens.Count; i++)
         {
             var token = tokens[i];
-            if (token.Kind == TokenKind.LineEnd || token.MayBreakBefore && x > 0 && x + WidthToNextBreak(i, size) > width)
+            if (token.Kind == TokenKind.LineEnd || token.MayBreakBefore && pen > 0 && pen + WidthToNextBreak(i, size) > width)
             {
-                EndLine(inked);
-                widest = MathF.Max(widest, inked);
+                EndLine();
                 BeginLine(size);
-                x = inked = 0;
                 if (token.Kind is TokenKind.LineEnd or TokenKind.Blank) continue;
             }
-            var tokenSize = SizeOf(token, size);
-            var tokenWidth = token.Width * tokenSize;
-            pieces.Add(new(token.Word, token.Style, lines.Count - 1, x, tokenWidth, tokenSize));
-            x += tokenWidth;
-            if (token.Kind != TokenKind.Blank) inked = x;
-            GrowLine(token, tokenSize);
+            if (dividesWords && token.Kind == TokenKind.Word) token = PutWhatFits(token, size, width);
+            Put(token, size);
         }
-        EndLine(inked);
-        return new(MathF.Max(widest, inked), HeightOfLines(size));
+        EndLine();
+        return new(widest, HeightOfLines(size));
     }
 
     float WidthToNextBreak(int first, float size)
@@ -124,16 +131,66 @@ public sealed partial class TextBlock
         return width;
     }
 
-    void BeginLine(float size) => lines.Add(new(MainFont.Ascent * size, MainFont.Descent * size));
-    void EndLine(float width) => CollectionsMarshal.AsSpan(lines)[^1].Width = width;
-
-    void GrowLine(in Token token, float size)
+    /// <summary>Spreads a word that is longer than a line, and returns what is left for the last one. Numbers stay whole.</summary>
+    Token PutWhatFits(Token word, float size, float width)
     {
-        if (token.Word is not { } word) return;
+        var wordSize = SizeOf(word, size);
+        while (word.Length > 1 && pen + word.Width * wordSize > width + Hair)
+        {
+            var length = LettersWithin(word, (width - pen) / wordSize);
+            if (length == 0 && pen == 0) length = StringInfo.GetNextTextElementLength(LettersOf(word));
+            if (length == word.Length) break;
+            if (length > 0) Put(Part(word, 0, length), size);
+            EndLine();
+            BeginLine(size);
+            word = Part(word, length, word.Length - length);
+        }
+        return word;
+    }
 
+    void Put(in Token token, float size)
+    {
+        var tokenSize = SizeOf(token, size);
+        pieces.Add(new(token, lines.Count - 1, pen, tokenSize));
+        pen += token.Width * tokenSize;
+        if (token.Kind != TokenKind.Blank) inked = pen;
+
+        // All fonts stand in lines of the main one, so that a sign from another doesn't push them apart.
         ref var line = ref CollectionsMarshal.AsSpan(lines)[^1];
-        line.Ascent = MathF.Max(line.Ascent, word.Font.Ascent * size);
-        line.Descent = MathF.Max(line.Descent, word.Font.Descent * size);
+        if (token.Word is not null) line = line with { Ascent = MathF.Max(line.Ascent, MainFont.Ascent * tokenSize), Descent = MathF.Max(line.Descent, MainFont.Descent * tokenSize) };
+    }
+
+    ReadOnlySpan<char> LettersOf(in Token token) => rich.Letters.Slice(token.Start, token.Length);
+
+    Token Part(in Token word, int start, int length)
+    {
+        var part = word.Word!.Font.Shape(LettersOf(word).Slice(start, length));
+        return word with { Word = part, Width = part.Width, Start = word.Start + start, Length = length };
+    }
+
+    /// <summary>How much of a word's beginning is no wider than this, for a size of 1.</summary>
+    int LettersWithin(in Token word, float width)
+    {
+        var letters = LettersOf(word);
+        for (var length = 0; length < letters.Length;)
+        {
+            var next = length + StringInfo.GetNextTextElementLength(letters[length..]);
+            if (word.Word!.Font.Shape(letters[..next]).Width > width) return length;
+            length = next;
+        }
+        return letters.Length;
+    }
+
+    void BeginLine(float size)
+    {
+        lines.Add(new(MainFont.Ascent * size, MainFont.Descent * size));
+        pen = inked = 0;
+    }
+
+    void EndLine()
+    {
+        CollectionsMarshal.AsSpan(lines)[^1].Width = inked;
+        widest = MathF.Max(widest, inked);
     }
 
     float HeightOf(in Line line, float size) => style.LineHeight > 0 ? style.LineHeight * size : line.Ascent + line.Descent;

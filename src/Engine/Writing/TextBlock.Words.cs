@@ -6,7 +6,8 @@ namespace Engine.Writing;
 public sealed partial class TextBlock
 {
     // Scripts without blanks break between any two signs, but for these.
-    const string NeverFirst = "、。，．！？：；）」』】》〉・ー々〜…%)!?,.:;", NeverLast = "（「『【《〈";
+    const string NeverFirst = "、。，．！？：；）］｝」』】》〉〕”’・·ー々〜～…‥—％%)]!?,.:;ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
+    const string NeverLast = "（［｛「『【《〈〔“‘([";
 
     static readonly SearchValues<char> partsOfNumbers = SearchValues.Create("0123456789.,:/%+-×’\u00A0\u202F");
 
@@ -23,33 +24,34 @@ public sealed partial class TextBlock
         endsInIdeograph = holdsNext = false;
         tokens.Clear();
         rich.Read(source.AsSpan(0, sourceLength), style.IsPlain ? null : style.Sprites ?? SpriteSet.Default);
-        foreach (var run in rich.Runs) AddTokens(rich.Letters.Slice(run.Start, run.Length), run.Style);
+        foreach (var run in rich.Runs) AddTokens(run.Start, run.Start + run.Length, run.Style);
     }
 
-    void AddTokens(ReadOnlySpan<char> letters, RunStyle run)
+    void AddTokens(int start, int end, RunStyle run)
     {
         if (run.Sprite is { } sprite)
         {
-            tokens.Add(new(TokenKind.Picture, null, run, run.SpriteSet!.Height * sprite.Size.X / sprite.Size.Y, FollowsBreak));
+            tokens.Add(new(TokenKind.Picture, null, run, run.SpriteSet!.Height * sprite.Size.X / sprite.Size.Y, FollowsBreak, start, 1));
             endsInIdeograph = holdsNext = false;
             return;
         }
         var font = style.IsBold || run.IsBold ? MainFont.Bold ?? MainFont : MainFont;
-        while (letters.Length > 0)
+        while (start < end)
         {
-            var length = TokenLength(letters, out var kind);
-            AddToken(kind, letters[..length], font, run);
-            letters = letters[length..];
+            var length = TokenLength(rich.Letters[start..end], out var kind);
+            AddToken(kind, start, length, font, run);
+            start += length;
         }
     }
 
-    void AddToken(TokenKind kind, ReadOnlySpan<char> letters, Font font, RunStyle run)
+    void AddToken(TokenKind kind, int start, int length, Font font, RunStyle run)
     {
         if (kind == TokenKind.LineEnd)
         {
-            tokens.Add(new(kind, null, run, 0, false));
+            tokens.Add(new(kind, null, run, 0, false, start, length));
             return;
         }
+        var letters = rich.Letters.Slice(start, length);
         var isIdeograph = IsIdeograph(letters);
         var mayBreak = kind == TokenKind.Blank || FollowsBreak || (endsInIdeograph || isIdeograph) && !holdsNext && !NeverFirst.Contains(letters[0]);
         (endsInIdeograph, holdsNext) = (isIdeograph, NeverLast.Contains(letters[^1]));
@@ -58,11 +60,10 @@ public sealed partial class TextBlock
         var isNumber = !letters.ContainsAnyExcept(partsOfNumbers);
         while (letters.Length > 0)
         {
-            var shown = Fonts.For(font, letters, out var length);
-            if (isNumber) length = 1;
-            var word = shown.Shape(letters[..length]);
-            tokens.Add(new(kind, word, run, word.Width, mayBreak));
+            var word = Fonts.Shape(font, isNumber ? letters[..1] : letters, out length);
+            tokens.Add(new(kind, word, run, word.Width, mayBreak, start, length));
             letters = letters[length..];
+            start += length;
             mayBreak = false;
         }
     }

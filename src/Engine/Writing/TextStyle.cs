@@ -22,6 +22,9 @@ public sealed record TextStyle
     /// <summary>The text takes the largest size down to this one that fits into its area; 0 keeps <see cref="Size"/>.</summary>
     public float SmallestSize { get; init; }
 
+    /// <summary>Whether what has no room even in the smallest size is cut off, with "…" in its place.</summary>
+    public bool Shortens { get; init; }
+
     /// <summary>From one baseline to the next, as a part of the size; 0 leaves it to the font.</summary>
     public float LineHeight { get; init; }
 

@@ -9,4 +9,7 @@ namespace Engine.Writing;
 sealed record Word(Font Font, SKTextBlob? Glyphs, float Width)
 {
     public const float Size = 100;
+
+    /// <summary>Whether the font has all of its letters.</summary>
+    public bool IsWhole { get; init; }
 }

@@ -39,14 +39,17 @@ public sealed class TextBlockTests
     [Theory]
     [InlineData("one two three", 1000, 1)]
     [InlineData("one two three", 75, 2)]
-    [InlineData("one two three", 5, 3)]
+    [InlineData("one two three", 48, 3)]
     [InlineData("one\ntwo\n", 1000, 3)]
     [InlineData("12,345,678", 5, 1)]
     [InlineData("10<b>%</b>", 5, 1)]
     [InlineData("漢字漢字", 15, 4)]
     [InlineData("「漢字」。漢", 15, 3)]
-    [InlineData("a\uD83Db", 5, 1)]
-    public void Lines_end_between_words(string text, float width, int lines) => Assert.Equal(lines, Block(text, width).LineCount);
+    [InlineData("きゃく", 15, 2)]
+    [InlineData("“漢”字", 15, 2)]
+    [InlineData("one Donaudampfschiff", 90, 3)]
+    [InlineData("a\uD83Db", 1000, 1)]
+    public void Lines_end_between_words_unless_one_is_longer_than_a_line(string text, float width, int lines) => Assert.Equal(lines, Block(text, width).LineCount);
 
     [Fact]
     public void A_text_takes_the_largest_size_that_fits()
@@ -61,10 +64,32 @@ public sealed class TextBlockTests
     }
 
     [Fact]
+    public void A_long_word_makes_the_text_smaller_and_only_then_breaks()
+    {
+        var fitting = style with { SmallestSize = 10 };
+        Assert.Equal(1, Block("Donaudampfschiff", 100, 1000, fitting).LineCount);
+        Assert.Equal(2, Block("Donaudampfschiff", 60, 1000, fitting).LineCount);
+        Assert.Equal(Block("X", other: style with { Size = 10 }).PreferredSize.Y * 2, Block("Donaudampfschiff", other: fitting).PreferredHeight(60), 1);
+    }
+
+    [Theory]
+    [InlineData("Hello there", 70, false, "Hello…")]
+    [InlineData("Hello there", 88, false, "Hello th…")]
+    [InlineData("Hello there everyone", 64, true, "every…")]
+    [InlineData("Hello", 70, false, "Hello")]
+    public void What_has_no_room_ends_in_dots(string text, float width, bool wraps, string lastLine)
+    {
+        const float height = 72;
+        var block = Block(text, width, height, style with { Shortens = true, Wraps = wraps });
+        Assert.Equal(Block(lastLine).PreferredSize.X, block.Bounds.Width, 1f);
+        Assert.InRange(block.Bounds.Height, 1, height);
+    }
+
+    [Fact]
     public void Only_letters_that_a_font_lacks_come_from_another()
     {
         var other = Load("Vollkorn-Bold");
-        Fonts.Fallbacks.Add(other);
+        Fonts.Follow("en", _ => other);
         try
         {
             var price = Block("₽", other: style with { Font = other }).PreferredSize.X;
@@ -72,7 +97,7 @@ public sealed class TextBlockTests
         }
         finally
         {
-            Fonts.Fallbacks.Clear();
+            Fonts.Follow("en", _ => null);
         }
     }
 

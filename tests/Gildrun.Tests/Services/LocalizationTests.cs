@@ -1,11 +1,15 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Gildrun.Core;
 using Gildrun.Services;
+using SkiaSharp;
 
 namespace Gildrun.Tests.Services;
 
 public sealed class LocalizationTests
 {
+    static readonly string[] languages = [.. KTRLocalization.GetSupportedLanguageCodes().Where(code => code != KTRLocalization.SYSTEM_LANGUAGE_CODE)];
+
     [Fact]
     public void Keys_follow_from_their_names()
     {
@@ -17,23 +21,38 @@ public sealed class LocalizationTests
     public void All_tables_have_the_same_texts_with_the_same_places_and_tags()
     {
         var english = ReadTable("EN");
-        foreach (var code in KTRLocalization.GetSupportedLanguageCodes().Where(code => code != KTRLocalization.SYSTEM_LANGUAGE_CODE))
+        foreach (var code in languages)
         {
             var table = ReadTable(code);
             Assert.Equal(english.Keys.Order(), table.Keys.Order());
             foreach (var (key, text) in table) Assert.Equal((code, key, MarkupOf(english[key])), (code, key, MarkupOf(text)));
         }
 
-        static Dictionary<string, string> ReadTable(string code) =>
-            Resources.Load<string>($"Localization/{code}")!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
-                .Select(line => line.Split('\t')).ToDictionary(columns => columns[0], columns => columns[1]);
-
         static string MarkupOf(string text) => string.Join(' ', Regex.Matches(text, "{[^}]*}?|<[^>]+>").Select(match => match.Value).Order());
+    }
+
+    [Theory]
+    [InlineData("Lato-Regular", "Sans-Regular")]
+    [InlineData("Lato-Black", "Sans-Bold")]
+    [InlineData("Vollkorn-Bold", "Serif-Bold")]
+    public void The_fonts_have_every_letter_of_every_table(string own, string look)
+    {
+        var font = ReadFont($"Fonts/{own}.ttf")!;
+        foreach (var code in languages)
+        {
+            var more = ReadFont($"Localization/fonts/{code}-{look}.otf");
+            var letters = string.Concat(ReadTable(code).Values).EnumerateRunes().Distinct();
+            Assert.Equal((code, ""), (code, string.Concat(letters.Where(letter => !Has(font, letter) && !Has(more, letter)))));
+        }
+
+        static SKFont? ReadFont(string path) => Resources.LoadBytes(path) is { } file ? new(SKTypeface.FromData(SKData.CreateCopy(file))) : null;
+        static bool Has(SKFont? font, Rune letter) => font is not null && font.GetGlyph(letter.Value) != 0;
     }
 
     [Theory]
     [InlineData("de-AT", "DE")]
     [InlineData("zh-TW", "ZH-HANT")]
+    [InlineData("zh-MO", "ZH-HANT")]
     [InlineData("zh-CN", "ZH-HANS")]
     [InlineData("nb-NO", "NO")]
     [InlineData("pt-PT", "PT-BR")]
@@ -44,13 +63,24 @@ public sealed class LocalizationTests
     [Fact]
     public void A_language_without_a_table_is_shown_in_English()
     {
-        var mode = KTRLocalization.currentLanguageMode;
-        KTRLocalization.SetLanguage("EL", saveLanguageCode: false);
-        Assert.Equal(("EL", "EN", "January"), (KTRLocalization.currentLanguageMode, KTRLocalization.currentLoadedLanguage, KTRLocalization.GetMonthName(1, false)));
+        using var _ = new Language("EL");
+        Assert.Equal(("EL", "EN", "en-GB"), (KTRLocalization.currentLanguageMode, KTRLocalization.currentLoadedLanguage, KTRLocalization.currentCulture.Name));
+        Assert.Equal("January", KTRLocalization.GetMonthName(1, false));
 
         KTRLocalization.SetLanguage("LONGEST", saveLanguageCode: false);
         Assert.Equal("SYSTEM", KTRLocalization.currentLanguageMode);
-        KTRLocalization.SetLanguage(mode, saveLanguageCode: false);
+    }
+
+    [Theory]
+    [InlineData("DA", "januar", "Januar", "1.234", "05.03.2026")]
+    [InlineData("TR", "iki", "İki", "1.234", "5.03.2026")]
+    [InlineData("ZH-HANT", "1月", "1月", "1,234", "2026/3/5")]
+    public void Letters_numbers_and_dates_follow_the_language(string code, string name, string alone, string number, string date)
+    {
+        using var _ = new Language(code);
+        Assert.Equal(alone, name.Capitalized());
+        Assert.Equal(number, 1234.ToDelimitedString());
+        Assert.Equal(date, KTRUtil.GetCultureAppropriateDateTimeString(new(2026, 3, 5)));
     }
 
     [Fact]
@@ -63,4 +93,8 @@ public sealed class LocalizationTests
         Assert.Equal("1:05", builder.ToString());
         Assert.Equal("1:05", KTRLocalization.ToTimeString(65));
     }
+
+    static Dictionary<string, string> ReadTable(string code) =>
+        Resources.Load<string>($"Localization/{code}")!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split('\t')).ToDictionary(columns => columns[0], columns => columns[1]);
 }

@@ -21,6 +21,18 @@ public class LocalizeTextTests
     }
 
     [Fact]
+    public void Capitals_follow_the_language_and_tags_do_not()
+    {
+        using var stage = new GameStage();
+        using var turkish = new Language("TR");
+        var label = SceneObject.ForInterface("Label").Add<Label>();
+
+        label.Object.Add<LocalizeText>(made => (made.id, made.stringMod) = (LocKey.KTR.TERMS_UPDATE_PROMPT_PRIVACY_LINK, LocalizeText.StringModification.ToUpper));
+
+        Assert.Equal("<link=\"PP\"><color=blue><u>GİZLİLİK POLİTİKASI</u></color></link>", label.Text);
+    }
+
+    [Fact]
     public void A_picture_follows_the_state_it_stands_for()
     {
         using var stage = new GameStage();

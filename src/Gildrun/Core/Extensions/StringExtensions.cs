@@ -49,14 +49,16 @@ public static partial class StringExtensions
     }
 
     /// <summary>Fills in a text that came from outside: one that doesn't fit its arguments is reported and shown as it is.</summary>
-    public static string SafeFormat(this string? format, params object?[]? args)
+    public static string SafeFormat(this string? format, params object?[]? args) => SafeFormat(format, CultureInfo.InvariantCulture, args);
+
+    public static string SafeFormat(this string? format, CultureInfo culture, params object?[]? args)
     {
         if (string.IsNullOrEmpty(format)) return "";
 
         args ??= [];
         try
         {
-            return string.Format(CultureInfo.CurrentCulture, format, args);
+            return string.Format(culture, format, args);
         }
         catch (FormatException exception)
         {

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
@@ -23,7 +24,7 @@ static class DemoView
         demo.backsToggle = panel.AddToggleRow("Show their backs", Icons.CardBack);
         var list = panel.AddList();
         list.Parent!.GetOrAdd<LayoutElement>().PreferredHeight = ListHeight;
-        foreach (var rank in KTRCard.allRanks) list.AddRow($"{KTRCard.GetCardRankName(rank)} {KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)}");
+        foreach (var rank in KTRCard.allRanks) list.AddRow($"{KTRCard.GetCardRankName(rank).Capitalized()} {KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)}");
         demo.list = list.GetInParents<ScrollView>()!;
         demo.progress = panel.AddProgress();
         demo.progressText = panel.AddBody("");

@@ -20,7 +20,7 @@ public static partial class KTRLocalization
     /// <summary>The table to use for the system's language; English where there is none.</summary>
     public static string CodeOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {
-        "zh" => culture.Name.Contains("Hant") || culture.Name.EndsWith("TW") || culture.Name.EndsWith("HK") ? "ZH-HANT" : "ZH-HANS",
+        "zh" => culture.Parent.Name == "zh-Hant" ? "ZH-HANT" : "ZH-HANS",
         "pt" => "PT-BR",
         "nb" or "nn" or "no" => "NO",
         var two when Array.Exists(languages, language => language.Code == two.ToUpperInvariant()) => two.ToUpperInvariant(),
@@ -30,9 +30,9 @@ public static partial class KTRLocalization
     /// <summary>The language as it is written in the player's country.</summary>
     static CultureInfo CultureFor(string code, bool isFallback)
     {
-        if (code == "ZH-HANS") return CultureInfo.GetCultureInfo("zh-CN");
-        if (code == "ZH-HANT") return CultureInfo.GetCultureInfo("zh-HK");
         if (isFallback) return CultureInfo.GetCultureInfo("en-GB");
+        if (code == "ZH-HANS") return CultureInfo.GetCultureInfo("zh-CN");
+        if (code == "ZH-HANT") return CultureInfo.GetCultureInfo("zh-TW");
 
         try
         {

@@ -35,7 +35,7 @@ public static partial class KTRLocalization
     public static string GetMonthName(int month, bool titleCase)
     {
         var name = GetTranslatedValue(GetMonthLocKey(month));
-        return titleCase ? currentCulture.TextInfo.ToTitleCase(name) : name;
+        return titleCase ? name.Capitalized() : name;
     }
 
     /// <summary>Minutes and seconds, as the language writes them.</summary>

@@ -24,7 +24,8 @@ public static partial class KTRLocalization
     static KTRLocalization()
     {
         currentLanguageStrings = englishStrings = LoadLocalizationAsset(ENGLISH_LANGUAGE_CODE);
-        SetLanguage(Preferences.GetText(LANGUAGE_SAVE_KEY, SYSTEM_LANGUAGE_CODE)!, saveLanguageCode: true);
+        var tried = App.Arguments["language"]?.ToUpperInvariant();
+        SetLanguage(tried ?? Preferences.GetText(LANGUAGE_SAVE_KEY, SYSTEM_LANGUAGE_CODE)!, saveLanguageCode: tried is null);
     }
 
     /// <summary>What was chosen: a language, or to follow the system.</summary>
@@ -65,14 +66,12 @@ public static partial class KTRLocalization
         if (languageCode == currentLanguageMode) return;
 
         LanguageWillChange.Trigger();
-        if (currentLanguageStrings.OrNull()?.fallbackFont is { } former) Fonts.Fallbacks.Remove(former);
-
         currentLanguageMode = languageCode;
         var wanted = languageCode == SYSTEM_LANGUAGE_CODE ? CodeOf(Device.Culture) : languageCode;
         currentLanguageStrings = wanted == ENGLISH_LANGUAGE_CODE ? englishStrings : LoadLocalizationAsset(wanted) ?? englishStrings;
         currentLoadedLanguage = currentLanguageStrings == englishStrings ? ENGLISH_LANGUAGE_CODE : wanted;
         currentCulture = CultureFor(wanted, isFallback: currentLoadedLanguage != wanted);
-        if (currentLanguageStrings.OrNull()?.fallbackFont is { } font) Fonts.Fallbacks.Add(font);
+        Fonts.Follow(currentCulture.Name, FindFallbackFont);
         if (saveLanguageCode) Preferences.Set(LANGUAGE_SAVE_KEY, languageCode);
         LanguageChanged.Trigger();
     }
@@ -88,7 +87,19 @@ public static partial class KTRLocalization
         return null;
     }
 
+    /// <summary>The language's own letters in the look of one of the program's fonts; null where that has them all.</summary>
+    static Font? FindFallbackFont(Font font)
+    {
+        var look = font.Name switch
+        {
+            "Lato-Regular" => "Sans-Regular",
+            "Vollkorn-Bold" => "Serif-Bold",
+            _ => "Sans-Bold",
+        };
+        return Resources.Load<Font>($"Localization/fonts/{currentLoadedLanguage}-{look}");
+    }
+
     static string Find(int key) => currentLanguageStrings.OrNull()?.GetTranslation(key) is { Length: > 0 } text ? text : FindEnglish(key);
     static string FindEnglish(int key) => englishStrings.OrNull()?.GetTranslation(key) ?? "";
-    static string Format(string text, object?[] args) => args is { Length: > 0 } ? text.SafeFormat(args) : text;
+    static string Format(string text, object?[] args) => args is { Length: > 0 } ? text.SafeFormat(currentCulture, args) : text;
 }

@@ -24,9 +24,6 @@ public sealed class LocalizationLanguageAsset : DataAsset
 
     public string Language { get; }
 
-    /// <summary>Has the letters that the program's own fonts lack; null when they have all.</summary>
-    public Font? fallbackFont { get; init; }
-
     /// <summary>The text of a key, or null.</summary>
     public string? GetTranslation(int key)
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Gildrun.Core;
 
 namespace Gildrun.Services;
@@ -51,11 +53,16 @@ public sealed class LocalizeText : Component
             (false, true) => shown.Get(overrideParams),
             _ => shown.Get(),
         };
+        var rules = alwaysUseEnglish ? CultureInfo.InvariantCulture.TextInfo : KTRLocalization.currentCulture.TextInfo;
         label.Text = stringMod switch
         {
-            StringModification.ToUpper => text.ToUpperInvariant(),
-            StringModification.ToLower => text.ToLowerInvariant(),
+            StringModification.ToUpper => Change(text, rules.ToUpper),
+            StringModification.ToLower => Change(text, rules.ToLower),
             _ => text,
         };
     }
+
+    // A tag would no longer be known with the "İ" that Turkish has for "i".
+    static string Change(string text, Func<string, string> change) =>
+        string.Concat(Regex.Split(text, "(<[^>]*>)").Select((part, i) => i % 2 == 0 ? change(part) : part));
 }
