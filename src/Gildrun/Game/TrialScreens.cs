@@ -38,7 +38,7 @@ static class TrialScreens
         var manager = KTRUIManager.instance;
         var text = string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));
         manager.ShowMessageBox(manager.CreateMessageBox()
-            .SetTitle("A title that is much longer than it has any right to be")
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.GOAL_SKIP_IN_PROGRESS_MESSAGE))
             .SetImage("Interface/pictures/won")
             .SetMainText(text)
             .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
@@ -53,8 +53,8 @@ static class TrialScreens
             .SetTitle(KTRLocalization.Get(LocKey.KTR.GAME_OVER_TITLE))
             .SetImage("Interface/pictures/won")
             .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
-            .SetSecondaryText("Two cans", "They wait in your garden.")
-            .SetCheckBox("Don’t ask again", isChecked: false)
+            .SetSecondaryText(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE), KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_INFO_1))
+            .SetCheckBox(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false)
             .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), KTRUIManager.instance.ShowQuitPopup);
         box.SetBlueTheme(true);
         box.GodRaysEnabled(true);
@@ -67,12 +67,12 @@ static class TrialScreens
     {
         var manager = KTRUIManager.instance;
         var box = manager.CreateMessageBox()
-            .SetTitle("Deal number")
-            .SetMainText("Friends who type the same number get the same cards.")
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.PLAY_MENU_NUMBERED_DEAL))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_BODY))
             .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
             .SetButton2(KTRLocalization.Get(LocKey.KTR.OK));
         box.SetInputField(TextKind.Digits, text => box.SetInputErrorTextActive(text.StartsWith('0'))).SetInputFieldCharacterLimit(9);
-        box.SetInputErrorText("Numbers begin at 1");
+        box.SetInputErrorText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_ERROR, 1, 999_999_999.ToDelimitedString()));
         manager.ShowMessageBox(box);
     }
 
@@ -87,11 +87,11 @@ static class TrialScreens
     sealed class Pages : KTRPaginatedPopupController
     {
         static readonly Template<KTRPaginatedPopupElements> any = Template.For<KTRPaginatedPopupElements>("Pages", static popup =>
-            PaginatedPopupView.Build(popup, 620, Page("won", "One"), Page("no-pairs", "Two"), Page("bird", "Three")));
+            PaginatedPopupView.Build(popup, 620, Page("won", LocKey.Game.HOW_TO_PLAY_1_BODY), Page("no-pairs", LocKey.Game.HOW_TO_PLAY_2_BODY), Page("bird", LocKey.Game.HOW_TO_PLAY_5_BODY)));
 
         protected override IReadOnlyList<Template<KTRPaginatedPopupElements>> layoutPrefabs => [any];
 
-        static Action<SceneObject> Page(string picture, string text) => page =>
+        static Action<SceneObject> Page(string picture, Wording text) => page =>
         {
             page.AddPicture(Resources.Load<Sprite>("Images/Interface/pictures/" + picture), 380, 384);
             page.AddBody(text);

@@ -19,16 +19,16 @@ static class DemoView
         column.Rect.Fill();
         column.StandInColumn(0, ChildAlignment.LowerRight).Padding = new(Style.ScreenMargin);
         var panel = column.AddPanel(PanelWidth);
-        panel.AddTitle("Cards in the <color=#A8752A>air</color>");
-        panel.AddBody($"All {KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)} from Ace to King. <b>Press</b> the button, and they change places.");
-        demo.backsToggle = panel.AddToggleRow("Show their backs", Icons.CardBack);
+        panel.AddTitle($"<color=#A8752A>{KTRLocalization.Get(LocKey.KTR.PREVIEW)}</color>");
+        panel.AddBody($"{KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)} <b>{KTRLocalization.Get(LocKey.KTR.RULES)}</b>: {KTRLocalization.Get(LocKey.Game.HOW_TO_PLAY_2_BODY)}");
+        demo.backsToggle = panel.AddToggleRow(LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Icons.CardBack);
         var list = panel.AddList();
         list.Parent!.GetOrAdd<LayoutElement>().PreferredHeight = ListHeight;
         foreach (var rank in KTRCard.allRanks) list.AddRow($"{KTRCard.GetCardRankName(rank).Capitalized()} {KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)}");
         demo.list = list.GetInParents<ScrollView>()!;
         demo.progress = panel.AddProgress();
         demo.progressText = panel.AddBody("");
-        demo.shuffleButton = panel.AddButton(ButtonStyle.Green, "Shuffle", Icons.Replay);
+        demo.shuffleButton = panel.AddButton(ButtonStyle.Green, LocKey.KTR.REDEAL, Icons.Replay);
         (demo.presentationTarget, demo.presentationParams) = (panel.Transform, Presentations.Popup);
     }
 }

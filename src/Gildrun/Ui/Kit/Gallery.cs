@@ -1,3 +1,5 @@
+using Gildrun.Services;
+
 namespace Gildrun.Ui.Kit;
 
 /// <summary>Shows every control of the kit in every state: start the program with "--gallery".</summary>
@@ -13,7 +15,7 @@ sealed class Gallery : Component, IEachFrame
         ("Menu", GalleryPages.AddMenu),
         ("Result", GalleryPages.AddResult),
         ("Grid", GalleryPages.AddGrid),
-        ("Carousel", static page => GalleryCarousel.AddTo(page.AddPopup("Choose a back", Style.ListWidth).Panel)),
+        ("Carousel", static page => GalleryCarousel.AddTo(page.AddPopup(LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Style.ListWidth).Panel)),
         ("Night", GalleryPages.AddNight),
         ("Long", GalleryPages.AddLongTexts),
     ];

@@ -1,92 +1,96 @@
+using Gildrun.Services;
+
 namespace Gildrun.Ui.Kit;
 
-/// <summary>What the gallery shows; also examples of how a screen is put together.</summary>
+/// <summary>What the gallery shows, in texts of the game; also examples of how a screen is put together.</summary>
 static class GalleryPages
 {
     const float ChosenOutset = 12;
 
     public static void AddButtons(SceneObject page)
     {
-        var panel = page.AddPopup("Buttons", width: 1900).Panel;
-        AddStates(panel, ButtonStyle.Green, "Play", Icons.Play);
-        AddStates(panel, ButtonStyle.Gold, "Collect", Icons.Gift);
-        AddStates(panel, ButtonStyle.Blue, "Details", Icons.Information);
-        AddStates(panel, ButtonStyle.Red, "Delete", Icons.Bin);
-        AddStates(panel, ButtonStyle.Ivory, "Cancel", Icons.Undo);
+        var panel = page.AddPopup(LocKey.KTR.MENU, width: 1900).Panel;
+        AddStates(panel, ButtonStyle.Green, LocKey.KTR.PLAY, Icons.Play);
+        AddStates(panel, ButtonStyle.Gold, LocKey.KTR.PUZZLE_EVENTS_COLLECT, Icons.Gift);
+        AddStates(panel, ButtonStyle.Blue, LocKey.KTR.INFORMATION, Icons.Information);
+        AddStates(panel, ButtonStyle.Red, LocKey.KTR.QUIT, Icons.Bin);
+        AddStates(panel, ButtonStyle.Ivory, LocKey.KTR.CANCEL, Icons.Undo);
         var round = panel.AddButtonRow();
         foreach (var style in Enum.GetValues<ButtonStyle>()) new SceneObject("Cell", round).AddRoundButton(style, Icons.Star);
     }
 
     public static void AddControls(SceneObject page)
     {
-        var list = page.AddPopup("Controls", Style.ListWidth).Panel.AddList();
+        var list = page.AddPopup(LocKey.Game.PREFERENCES_SETTINGS_HEADER, Style.ListWidth).Panel.AddList();
         var (left, right) = list.AddColumns();
-        left.AddToggleRow("Switch", isOn: true);
-        left.AddToggleRow("Switch that can’t", isOn: true).Interactable = false;
-        right.AddToggleRow("Switch that is off");
-        right.AddToggleRow("And can’t").Interactable = false;
-        list.AddRow("Choice of two").AddSelector(["Easy", "Hard"], width: 620);
-        list.AddRow("Choice that is not free").AddSelector(["Easy", "Normal", "Hard"], 1, 620).SetIsInteractable(false);
-        list.AddTextField("Field to write into");
-        list.AddRow("Amount").AddSlider(0.6f);
-        list.AddRow("Fixed amount").AddSlider(0.6f).Interactable = false;
-        list.AddRow("Marked row", Icons.Star).Mark().AddBadge("3");
-        list.AddRow("Badge with a word", Icons.Gift).AddBadge("New");
-        list.AddRow("Small button", Icons.Coin).AddSmallButton(ButtonStyle.Gold, "Collect");
-        list.AddLinkRow("Row that leads on", Icons.Goals, "Present choice");
-        list.AddLinkRow("Row that can't", Icons.Lock, "Locked").Interactable = false;
-        list.AddRow("Progress").AddProgress(0.62f);
-        list.AddRow("Progress at its beginning").AddProgress(0.02f, Style.SmallProgressHeight);
-        list.AddRow("Meter").AddMeter(0.4f);
+        left.AddToggleRow(LocKey.KTR.AUTO_HINTS, isOn: true);
+        left.AddToggleRow(LocKey.KTR.GOAL_ANIMATIONS, isOn: true).Interactable = false;
+        right.AddToggleRow(LocKey.KTR.RIGHT_HANDED);
+        right.AddToggleRow(LocKey.KTR.SETTINGS_REDUCE_ANIMATIONS).Interactable = false;
+        list.AddRow(LocKey.KTR.ORIENTATION).AddSelector([LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE], width: 620);
+        list.AddRow(LocKey.KTR.LEADERBOARD)
+            .AddSelector([LocKey.KTR.LOCAL_LEADERBOARD_WEEK_TAB, LocKey.KTR.LOCAL_LEADERBOARD_MONTH_TAB, LocKey.KTR.LOCAL_LEADERBOARD_ALL_TIME_TAB], 1, 620)
+            .SetIsInteractable(false);
+        list.AddTextField(LocKey.KTR.NAME_PROMPT_TEXTFIELD_PLACEHOLDER);
+        list.AddRow(LocKey.KTR.WINNING_DEALS_SETTING_TITLE).AddSlider(0.6f);
+        list.AddRow(LocKey.KTR.WINNING_DEALS_SETTING_TITLE).AddSlider(0.6f).Interactable = false;
+        list.AddRow(LocKey.KTR.DAILY_STREAK_HUB_FREEZE_TITLE, Icons.Star).Mark().AddBadge("3");
+        list.AddRow(LocKey.KTR.TROPHIES, Icons.Gift).AddBadge(LocKey.KTR.TROPHY_BADGE_TEXT);
+        list.AddRow(LocKey.Game.EXPEDITION_DAILY_REWARD_CURRENT_LABEL, Icons.Coin).AddSmallButton(ButtonStyle.Gold, LocKey.KTR.PUZZLE_EVENTS_COLLECT);
+        list.AddLinkRow(LocKey.KTR.GOALS, Icons.Goals, LocKey.KTR.GOALS_BONUS_EARNED);
+        list.AddLinkRow(LocKey.KTR.PUZZLE_IS_LOCKED, Icons.Lock, LocKey.KTR.EVENTS_HUB_COMING_SOON).Interactable = false;
+        list.AddRow(LocKey.KTR.LEVELING).AddProgress(0.62f);
+        list.AddRow(LocKey.KTR.XP_TO_NEXT_LEVEL).AddProgress(0.02f, Style.SmallProgressHeight);
+        list.AddRow(LocKey.KTR.HOLIDAY_EVENTS_DEALS_COMPLETED).AddMeter(0.4f);
     }
 
     public static void AddSettings(SceneObject page)
     {
-        var list = page.AddPopup("Settings", Style.ListWidth).Panel.AddList();
-        list.AddSection("Play");
-        list.AddRow("Cards drawn at a time", Icons.CardFace).AddSelector(["1", "3"], width: 410);
-        list.AddToggleRow("Show open pairs", Icons.Hint, "Lifts cards that can be taken", isOn: true);
-        list.AddToggleRow("Warn before a dead end", Icons.Warning);
-        list.AddSection("Table");
-        list.AddLinkRow("Background", Icons.Palette, "Spruce felt");
-        list.AddLinkRow("Cards and backs", Icons.CardBack, "Standard");
-        list.AddRow("Buttons for", Icons.Person).AddSelector(["Left hand", "Right hand"], 1, 620);
-        list.AddSection("Sound");
-        list.AddRow("Sounds", Icons.SoundOn).AddSlider(0.7f);
-        list.AddRow("Music", Icons.Bell).AddSlider(0.35f);
-        list.AddToggleRow("Quiet at night", Icons.Moon, isOn: true);
-        list.AddSection("Your data");
-        list.AddLinkRow("Saved games", Icons.Cloud, "On this computer");
-        list.AddLinkRow("Delete everything", Icons.Bin);
+        var list = page.AddPopup(LocKey.KTR.SETTINGS, Style.ListWidth).Panel.AddList();
+        list.AddSection(LocKey.Game.GAME_MODE_SETTINGS_HEADER);
+        list.AddRow(LocKey.Game.STOCK_RUNS, Icons.CardFace).AddSelector(["1", "3"], width: 410);
+        list.AddToggleRow(LocKey.Game.HOUSE_RULES_COVERED_CARDS, Icons.Hint, LocKey.Game.HOUSE_RULES_COVERED_CARDS_DESC, isOn: true);
+        list.AddToggleRow(LocKey.Game.CARD_HIGHLIGHTING_SETTING, Icons.Warning);
+        list.AddSection(LocKey.Game.VISUAL_STYLE_SETTINGS_HEADER);
+        list.AddLinkRow(LocKey.KTR.SETTINGS_CUSTOMIZE_BACKGROUND, Icons.Palette, LocKey.KTR.COMMUNITY_EVENTS_VARIANT_NORTHERN_LIGHTS);
+        list.AddLinkRow(LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Icons.CardBack, LocKey.KTR.COMMUNITY_EVENTS_VARIANT_ORCHARD);
+        list.AddRow(LocKey.KTR.ORIENTATION, Icons.Person).AddSelector([LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE], 1, 620);
+        list.AddSection(LocKey.Game.PREFERENCES_SETTINGS_HEADER);
+        list.AddRow(LocKey.KTR.SOUNDS, Icons.SoundOn).AddSlider(0.7f);
+        list.AddRow(LocKey.KTR.NOTIFICATIONS, Icons.Bell).AddSlider(0.35f);
+        list.AddToggleRow(LocKey.KTR.DAILY_CHALLENGES_REMINDER_SWITCH, Icons.Moon, isOn: true);
+        list.AddSection(LocKey.KTR.GDPR_SETTINGS_DATA);
+        list.AddLinkRow(LocKey.KTR.GDPR_SETTINGS_PORTABILITY, Icons.Cloud);
+        list.AddLinkRow(LocKey.KTR.GDPR_SETTINGS_RTBF, Icons.Bin);
     }
 
     public static void AddMenu(SceneObject page)
     {
-        var menu = page.AddPopup("Next deal", Style.MenuWidth).Panel.AddColumn();
-        menu.AddLargeButton(ButtonStyle.Green, Icons.Play, "Random deal", "Any deal, easy or hard");
-        menu.AddLargeButton(ButtonStyle.Gold, Icons.Calendar, "Daily challenge", "22 December: clear the table in 6 minutes");
-        menu.AddLargeButton(ButtonStyle.Ivory, Icons.Shield, "Solvable deal", "Checked: there is always a way");
-        menu.AddLargeButton(ButtonStyle.Ivory, Icons.Number, "Deal number", "Type a number and share it with friends");
-        menu.AddLargeButton(ButtonStyle.Ivory, Icons.Replay, "Same deal again", "Your best so far: 1 180");
+        var menu = page.AddPopup(LocKey.KTR.PLAY_MENU_TITLE, Style.MenuWidth).Panel.AddColumn();
+        menu.AddLargeButton(ButtonStyle.Green, Icons.Play, LocKey.KTR.NEW_DEAL, LocKey.KTR.PLAY_MENU_NEW_DEAL_DESC);
+        menu.AddLargeButton(ButtonStyle.Gold, Icons.Calendar, LocKey.KTR.DAILY_CHALLENGE, LocKey.KTR.PLAY_MENU_DAILY_CHALLENGE_DESC);
+        menu.AddLargeButton(ButtonStyle.Ivory, Icons.Star, LocKey.KTR.PLAY_MENU_EVENTS, LocKey.KTR.PLAY_MENU_EVENTS_DESC);
+        menu.AddLargeButton(ButtonStyle.Ivory, Icons.Map, LocKey.Game.PLAY_MENU_EXPEDITION, LocKey.Game.PLAY_MENU_EXPEDITION_DESC);
+        menu.AddLargeButton(ButtonStyle.Ivory, Icons.Replay, LocKey.KTR.PLAY_MENU_REPLAY, LocKey.KTR.PLAY_MENU_REPLAY_DESC);
     }
 
     public static void AddResult(SceneObject page)
     {
-        var panel = page.AddPopup("Table cleared!", Style.MenuWidth, Resources.Load<Sprite>("Images/Interface/pictures/won")).Panel;
-        panel.AddBody("Every card found its partner. That was your fastest game this week.");
+        var panel = page.AddPopup(LocKey.KTR.CONGRATULATIONS_HEADER, Style.MenuWidth, Resources.Load<Sprite>("Images/Interface/pictures/won")).Panel;
+        panel.AddBody(LocKey.KTR.CONGRATS_NEW_BEST_SCORE_TIME);
         var results = panel.AddList();
-        results.AddRow("Score", Icons.Score).Mark().AddNumber("1 640");
-        results.AddRow("Time", Icons.Clock).AddNumber("4:06");
-        results.AddRow("Moves", Icons.Moves).AddNumber("31");
+        results.AddRow(LocKey.KTR.SCORE, Icons.Score).Mark().AddNumber(1640.ToDelimitedString());
+        results.AddRow(LocKey.KTR.TIME, Icons.Clock).AddNumber(KTRLocalization.ToTimeString(246));
+        results.AddRow(LocKey.KTR.MOVES, Icons.Moves).AddNumber("31");
         panel.AddProgress(0.66f);
         var buttons = panel.AddButtonRow();
-        buttons.AddButton(ButtonStyle.Ivory, "Share", Icons.Share);
-        buttons.AddButton(ButtonStyle.Green, "Next deal", Icons.Play);
+        buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.LEADERBOARD, Icons.Leaderboard);
+        buttons.AddButton(ButtonStyle.Green, LocKey.KTR.NEXT_DEAL, Icons.Play);
     }
 
     public static void AddGrid(SceneObject page)
     {
-        var grid = page.AddPopup("Card backs", Style.ListWidth).Panel.AddGrid(columns: 4);
+        var grid = page.AddPopup(LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Style.ListWidth).Panel.AddGrid(columns: 4);
         for (var i = 0; i < 12; i++)
         {
             var cell = SceneObject.ForInterface("Cell", grid);
@@ -118,14 +122,14 @@ static class GalleryPages
         middle.Rect.Fill();
         middle.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter);
         var panel = middle.AddPanel(isNight: true);
-        panel.AddTitle("Night panel", Style.LightGold);
-        panel.AddText(Style.DisplayText with { Align = TextAlign.Center }, "Level 12", Style.LightGold);
-        panel.AddBody("For events and celebrations", Style.Ivory);
+        panel.AddTitle(LocKey.KTR.YOU_WON, Style.LightGold);
+        panel.AddText(Style.DisplayText with { Align = TextAlign.Center }, KTRLocalization.Get(LocKey.KTR.PROGRESSION_BAR_LEVEL, 12), Style.LightGold);
+        panel.AddBody(LocKey.KTR.COMMUNITY_EVENTS_CHOICE_POPUP_BODY, Style.Ivory);
         panel.AddProgress(0.5f, isNight: true);
-        middle.AddToast("Goal reached: 3 sets of kings", Icons.Goals);
+        middle.AddToast(LocKey.KTR.GOALS_PROGRESS_TOAST, Icons.Goals);
     }
 
-    static void AddStates(SceneObject panel, ButtonStyle style, string text, Sprite icon)
+    static void AddStates(SceneObject panel, ButtonStyle style, Wording text, Sprite icon)
     {
         var row = panel.AddButtonRow();
         row.AddButton(style, text, icon);

@@ -9,14 +9,14 @@ public static class TextFields
     static readonly TextStyle fieldText = Style.RowText with { IsPlain = true, Wraps = false, SmallestSize = 0 };
 
     /// <summary>As wide as there is room. The hint tells what to write.</summary>
-    public static TextField AddTextField(this SceneObject parent, string hint = "") => parent.AddElement("Text field", made =>
+    public static TextField AddTextField(this SceneObject parent, Wording hint = default) => parent.AddElement("Text field", made =>
     {
         made.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
         var frame = made.Add<Picture>();
         var area = SceneObject.ForInterface("Area", made);
         area.Rect.Fill(Style.Close, 0, Style.Close);
         area.Add<ClipArea>();
-        var hintLabel = AddLabel(area, hint, Style.SoftInk);
+        var hintLabel = AddLabel(area, hint.Text ?? "", Style.SoftInk);
         var label = AddLabel(area, "", Style.Ink);
         var caret = SceneObject.ForInterface("Caret", area);
         (caret.Rect.AnchorMin, caret.Rect.AnchorMax, caret.Rect.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, 0.5f));
