@@ -18,7 +18,7 @@ public class TweenBenchmark
         for (var i = 0; i < Tweens; i++)
         {
             var card = new SceneObject($"Card {i}").Transform;
-            new KTRPositionTweener(default, new(i, 100, 0), card, false, new(1, Easing: KTRTweenerBase.TweenEasing.CubeOut, Style: KTRTweenerBase.PlayStyle.PingPong)).Start();
+            new KTRPositionTweener(default, new(i, 100, 0), card, new(1, Easing: KTRTweenerBase.TweenEasing.CubeOut, Style: KTRTweenerBase.PlayStyle.PingPong)).Start();
         }
         manager.DoUpdate(new(Frame, Frame));
     }

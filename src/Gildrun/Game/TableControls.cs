@@ -49,9 +49,9 @@ public sealed class TableControls : Component
     {
         (rowMessage.Text, rowBonus.Text) = (message, "+ " + bonus.ToString("N0", KTRLocalization.currentCulture));
         rowCleared.Rect.AnchoredPosition = center / KTRUIManager.instance.GetCanvasScaleFactor();
-        KTRTweenManager.instance.RemoveTweenersForTarget(rowCleared, tweenValueToEnd: false, callOnComplete: false);
-        KTRCanvasGroupAlphaTweener.GetPooledTween(0, 1, rowCleared, new(RowMessageFade)).Start();
-        KTRCanvasGroupAlphaTweener.GetPooledTween(1, 0, rowCleared, new(RowMessageFade, RowMessageTime)).Start();
+        KTRTweenManager.instance.RemoveTweenersForTarget(rowCleared);
+        new KTRCanvasGroupAlphaTweener(0, 1, rowCleared, new(RowMessageFade)).Start();
+        new KTRCanvasGroupAlphaTweener(1, 0, rowCleared, new(RowMessageFade, RowMessageTime)).Start();
     }
 
     public void SetDrawInteractable(bool canDraw) => drawButton.Interactable = canDraw;

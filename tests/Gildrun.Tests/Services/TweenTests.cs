@@ -14,7 +14,7 @@ public sealed class TweenTests : IDisposable
     float X => MathF.Round(thing.LocalPosition.X, 3);
 
     KTRPositionTweener Move(float to, float seconds, float delay = 0, TweenEasing easing = TweenEasing.Linear, PlayStyle style = PlayStyle.Once) =>
-        new(Vector3.UnitX, new(to, 0, 0), thing, false, new(seconds, delay, easing, () => notes.Add("done"), style));
+        new(Vector3.UnitX, new(to, 0, 0), thing, new(seconds, delay, easing, () => notes.Add("done"), style));
 
     static void Update(float seconds) => KTRTweenManager.instance.DoUpdate(new(seconds, seconds));
 
@@ -61,7 +61,7 @@ public sealed class TweenTests : IDisposable
         var second = Move(5, 1);
         var first = new KTRGenericTweener(0, () =>
         {
-            second.Remove(true, true);
+            second.Remove(tweenValueToEnd: true, callOnComplete: true);
             new KTRGenericTweener(0, () => notes.Add("third")).Start();
             throw new InvalidOperationException("A callback that fails");
         });
@@ -154,5 +154,63 @@ public sealed class TweenTests : IDisposable
         label.CountTo(0, 0);
         Update(0.2f);
         Assert.Equal("0", label.Text);
+    }
+
+    [Fact]
+    public void A_cancelled_sequence_stands_still_and_can_start_again()
+    {
+        var sequence = new KTRTweenSequenceController { onSequenceCompleted = (cancelled, _) => notes.Add($"cancelled {cancelled}") };
+        var mover = Move(11, 1);
+        mover.onTweenCleanup += _ => notes.Add("clean");
+        sequence.AddTweener(mover);
+        sequence.StartSequence();
+        Update(0);
+        Update(0.5f);
+        sequence.CancelSequence();
+        for (var i = 0; i < 3; i++) Update(0.5f);
+        Assert.Equal(6, X);
+        Assert.Equal(["clean", "cancelled True"], notes);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sequence_is_over_when_others_have_stopped_its_last_tweener(bool hasRun)
+    {
+        var sequence = new KTRTweenSequenceController();
+        var mover = Move(11, 1);
+        sequence.AddTweener(mover);
+        sequence.StartSequence();
+        if (hasRun) Update(0);
+        mover.Remove();
+        Update(0);
+        Assert.False(sequence.isPlaying);
+    }
+
+    [Fact]
+    public void A_tweener_may_start_again_in_the_frame_in_which_it_ended()
+    {
+        var mover = Move(11, 0.5f);
+        mover.Start();
+        Update(0);
+        Update(1);
+        mover.Reset();
+        mover.Start();
+        Update(0);
+        Update(0.25f);
+        Assert.Equal(6, X);
+    }
+
+    [Fact]
+    public void A_clean_up_that_fails_disturbs_no_later_frame()
+    {
+        var failing = new KTRGenericTweener(0, null);
+        failing.onTweenCleanup += _ => throw new InvalidOperationException("A clean-up that fails");
+        failing.Start();
+        Update(0);
+        Move(11, 1).Start();
+        Update(0);
+        for (var i = 0; i < 5; i++) Update(0.1f);
+        Assert.Equal(6, X);
     }
 }

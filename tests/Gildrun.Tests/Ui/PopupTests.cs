@@ -80,7 +80,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void A_popup_whose_panel_moves_for_another_reason_still_takes_presses()
     {
-        KTRTweenManager.instance.RemoveTweenersForTarget(popup.GetPresentationTarget()!, false, false);
+        KTRTweenManager.instance.RemoveTweenersForTarget(popup.GetPresentationTarget()!);
         stage.RunFrame();
         stage.RunFrame();
         Click(MiddleOf(Shown.done.Rect));

@@ -64,11 +64,11 @@ public partial class KTRCard
     {
         var below = Math.Clamp(myStack!.GetCardIndex(this) - 1, 0, myStack.cards.Count - 1);
         var depthBelow = myStack.cards[below].Transform.LocalPosition.Z;
-        KTRTweenManager.instance.RemoveTweenersForTarget(Transform, true, true);
+        KTRTweenManager.instance.RemoveTweenersForTarget(Transform, tweenValueToEnd: true, callOnComplete: true);
         if (bringToFront) SetDepth(MathF.Min(depthBelow, FrontDepth) - DepthStep);
 
         var reach = (KTRUIManager.isTablet ? SHAKE_DISTANCE_TABLET : SHAKE_DISTANCE_PHONE) * Transform.LocalScale.X;
-        KTRShakeTween.GetPooledTween(NUMBER_OF_TIMES_TO_SHAKE, new(reach, 0, 0), Transform, new(SHAKE_DURATION, OnComplete: () =>
+        new KTRShakeTween(NUMBER_OF_TIMES_TO_SHAKE, new(reach, 0, 0), Transform, new(SHAKE_DURATION, OnComplete: () =>
         {
             if (bringToFront && myStack.Exists()) SetDepth(myStack.GetPositionForCard(this).Z);
         })).Start();

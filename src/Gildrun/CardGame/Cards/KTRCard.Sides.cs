@@ -81,7 +81,7 @@ public partial class KTRCard
 
     void StartHalf(int half, Vector3 from, Vector3 to, TweenTiming timing)
     {
-        var tweener = KTRScaleTweener.GetPooledTween(from, to, Transform, timing);
+        var tweener = new KTRScaleTweener(from, to, Transform, timing);
         tweener.onTweenCleanup += _ =>
         {
             if (flipTweeners[half] == tweener) flipTweeners[half] = null;
@@ -94,7 +94,7 @@ public partial class KTRCard
     {
         if (!animatingFlip) return;
 
-        foreach (var tweener in flipTweeners) tweener?.Remove(true, false);
+        foreach (var tweener in flipTweeners) tweener?.Remove(tweenValueToEnd: true);
         animatingFlip = false;
     }
 

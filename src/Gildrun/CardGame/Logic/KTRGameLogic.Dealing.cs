@@ -31,7 +31,7 @@ public abstract partial class KTRGameLogic
         var target = card.myStack!.Transform.LocalPosition with { Z = zDepth };
         var start = card.Transform.LocalPosition with { Z = zDepth };
         card.Transform.LocalPosition = start;
-        KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false, new(duration, startDelay, TweenEasing.QuadOut, () =>
+        new KTRPositionTweener(start, target, card.Transform, new(duration, startDelay, TweenEasing.QuadOut, () =>
         {
             if (showFront) card.FlipToSide(KTRCard.Side.Front, animate: true);
         })).Start();

@@ -42,11 +42,7 @@ public abstract partial class KTRGameLogic
     /// <summary>Points the player to a card.</summary>
     public virtual void PulseCard(KTRCard? card)
     {
-        if (card is null) return;
-
-        var scale = card.Transform.LocalScale;
-        KTRScaleTweener.GetPooledTween(scale, scale * new Vector3(PulseScale, PulseScale, 1), card.Transform,
-            new(PulseDuration, Style: KTRTweenerBase.PlayStyle.PingPongOnce)).Start();
+        card.OrNull()?.Transform.Pulse(PulseScale, PulseDuration);
     }
 
     static void KeepFrameRate() => KTRGameManagerBase.instance.ResetFrameRateLimiterTimer(FullFrameRateAfterTouch);

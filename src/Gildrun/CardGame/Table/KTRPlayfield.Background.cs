@@ -37,5 +37,5 @@ public abstract partial class KTRPlayfield
     }
 
     /// <summary>Ends a running fade at once.</summary>
-    public void CancelBackgroundTransition() => fadeBackgroundTweener?.Remove(true, true);
+    public void CancelBackgroundTransition() => fadeBackgroundTweener?.Remove(tweenValueToEnd: true, callOnComplete: true);
 }

@@ -86,12 +86,12 @@ public sealed class DemoController : KTRMultiLayoutUI<DemoElements>, KTRIPresent
     void Fly(KTRCard card, Vector3 to, float angle, float delay)
     {
         var tweens = KTRTweenManager.instance;
-        tweens.RemoveTweenersForTarget(card.Transform, false, false);
+        tweens.RemoveTweenersForTarget(card.Transform);
         card.SetVisibility(true);
         card.SetNormalRotationZ(angle);
         card.ResetScaleToNormal();
         card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = to.Z };
-        KTRPositionTweener.GetPooledTween(card.Transform.LocalPosition, to, card.Transform, false, new(FlightDuration, delay, TweenEasing.BackOut, () =>
+        new KTRPositionTweener(card.Transform.LocalPosition, to, card.Transform, new(FlightDuration, delay, TweenEasing.BackOut, () =>
         {
             arrived++;
             ShowProgress();

@@ -44,7 +44,7 @@ public sealed partial class GameLogic
     {
         var target = playfield.stock.GetPositionForCard(card);
         var start = playfield.stock.Transform.LocalPosition with { Z = target.Z };
-        KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false,
+        new KTRPositionTweener(start, target, card.Transform,
             new(DEFAULT_CARD_TRAVEL_TIME, delay, TweenEasing.IOSEaseInOut)).Start();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class GameLogic
     {
         var target = WasteA.GetPositionForCard(card);
         var start = playfield.stock.Transform.LocalPosition with { Z = target.Z };
-        var tweener = KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false,
+        var tweener = new KTRPositionTweener(start, target, card.Transform,
             new(DEFAULT_CARD_TRAVEL_TIME, delay, TweenEasing.QuadOut, HandleDealFinished));
         tweener.onTweenBegan += () => card.FlipToSide(KTRCard.Side.Front, animate: true);
         tweener.Start();

@@ -32,12 +32,11 @@ public sealed partial class GameLogic
         var start = card.Transform.LocalPosition;
         var end = playfield.GetMatchedCardOffscreenPosition(goLeft, start.Z);
         var top = new Vector3(end.X, start.Y + ArcHeight * playfield.positioner.cameraRect.Height, start.Z);
-        KTRBezierCurvePositionTweener.GetPooledTween(new(start, top, end), card.Transform, tweenInWorldSpace: false,
+        new KTRBezierCurvePositionTweener(new(start, top, end), card.Transform,
             new(TABLEAU_TO_WASTE_TRAVEL_TIME, OnComplete: () => HandleCardHasLeft(card))).Start();
         if (Settings.isReducedAnimationsEnabled) return;
 
-        KTRSpinTween.GetPooledTween(SpinRevolutions, card.Transform, rotateX: false, rotateY: false, rotateZ: true, tweenInWorldSpace: false,
-            new(TABLEAU_TO_WASTE_SPIN_TIME)).Start();
+        new KTRSpinTween(SpinRevolutions, card.Transform, new(TABLEAU_TO_WASTE_SPIN_TIME), rotateZ: true).Start();
     }
 
     void HandleCardHasLeft(KTRCard card)

@@ -122,7 +122,7 @@ public sealed partial class GameLogic
         }
         AudioManager.gameHooks.matchCardsMovingTowardSound.Play();
         var start = cardA.Transform.LocalPosition;
-        KTRPositionTweener.GetPooledTween(start, cardB!.Transform.LocalPosition with { Z = start.Z }, cardA.Transform, tweenInWorldSpace: false,
+        new KTRPositionTweener(start, cardB!.Transform.LocalPosition with { Z = start.Z }, cardA.Transform,
             new(CARDS_MATCHING_TRAVEL_TIME, Easing: TweenEasing.CubeOut, OnComplete: () => FlyAway(match))).Start();
     }
 

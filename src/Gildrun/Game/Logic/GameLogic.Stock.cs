@@ -75,7 +75,7 @@ public sealed partial class GameLogic
         card.FlipToSide(KTRCard.Side.Front, animate: true, delayBeforeFlip);
         var target = card.myStack!.GetPositionForCard(card);
         var start = card.Transform.LocalPosition with { Z = target.Z };
-        KTRPositionTweener.GetPooledTween(start, target, card.Transform, tweenInWorldSpace: false,
+        new KTRPositionTweener(start, target, card.Transform,
             new(STOCK_TO_WASTE_TRAVEL_TIME, Easing: TweenEasing.QuadOut)).Start();
         PlayStockFlipSound();
         CheckForMovesLeft();
@@ -103,8 +103,8 @@ public sealed partial class GameLogic
         card.FlipToSide(KTRCard.Side.Back, animate: true, delay, reshuffleTravelTime, reshuffleVerticalStretch, TweenEasing.CubeIn, TweenEasing.CubeOut);
         var start = card.Transform.LocalPosition;
         var middle = (start + target) / 2;
-        KTRPositionTweener.GetPooledTween(start, middle, card.Transform, tweenInWorldSpace: false, new(half, delay, TweenEasing.CubeIn)).Start();
-        KTRPositionTweener.GetPooledTween(middle, target, card.Transform, tweenInWorldSpace: false,
+        new KTRPositionTweener(start, middle, card.Transform, new(half, delay, TweenEasing.CubeIn)).Start();
+        new KTRPositionTweener(middle, target, card.Transform,
             new(half, delay + half, TweenEasing.CubeOut, arrived)).Start();
     }
 

@@ -109,7 +109,7 @@ public sealed partial class GameLogic
         card.SetVisibility(true);
         var target = to.GetPositionForCard(card);
         if (!setZAtEnd) start.Z = target.Z;
-        KTRPositionTweener.GetPooledTween(start, target with { Z = start.Z }, card.Transform, tweenInWorldSpace: false,
+        new KTRPositionTweener(start, target with { Z = start.Z }, card.Transform,
             new(DEFAULT_CARD_TRAVEL_TIME, Easing: TweenEasing.QuadOut, OnComplete: () => card.Transform.LocalPosition = target)).Start();
     }
 

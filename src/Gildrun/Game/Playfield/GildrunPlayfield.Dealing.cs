@@ -44,7 +44,7 @@ public sealed partial class GildrunPlayfield
     {
         foreach (var card in AllCards)
         {
-            card.CancelAllAnimations(true, true);
+            card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
             if (card.myStack is GildrunFoundationCardStack or GildrunExtraCardsStack or GildrunWildcardStack) PutAway(card);
         }
         foreach (var tableau in tableaus)
@@ -84,8 +84,8 @@ public sealed partial class GildrunPlayfield
                 continue;
             }
             var start = card.Transform.LocalPosition with { Z = target.Z };
-            KTRPositionTweener.GetPooledTween(
-                start, target, card.Transform, tweenInWorldSpace: false, new(StockMoveDuration, Easing: KTRTweenerBase.TweenEasing.CubeOut)).Start();
+            new KTRPositionTweener(
+                start, target, card.Transform, new(StockMoveDuration, Easing: KTRTweenerBase.TweenEasing.CubeOut)).Start();
         }
     }
 

@@ -1,5 +1,4 @@
 using Gildrun.Core;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Services;
 
@@ -31,6 +30,7 @@ public sealed class KTRResultsElementsRow : Component
 
     public void Configure(KTRResultDataRow row, bool playScoreAudio)
     {
+        StopTicking();
         rowTitle.Text = row.title;
         shouldPlayScoreAudio = playScoreAudio && Hooks.resultsScoreCountUp.clip.Exists() && Hooks.resultsScoreCountUpDone.clip.Exists();
         Show(leftColumnValue, row.leftValue);
@@ -51,28 +51,37 @@ public sealed class KTRResultsElementsRow : Component
     {
         personalRecordStar.Object.Active = true;
         leaderboardRanking.Object.Active = false;
-        KTREngineAnimationTweener.GetPooledTween(personalRecordStar, null, new(0, OnComplete: () =>
-        {
-            if (!personalRecordStar.Exists()) return;
-
-            starRotationTweener = KTRRotationTweener.GetPooledTween(
-                Vector3.Zero, new(0, 0, -360), personalRecordStar.Transform, tweenInWorldSpace: false, new(rotationDuration, Style: PlayStyle.Loop));
-            starRotationTweener.Start();
-        }))?.Start();
+        MoveStar(new KTREngineAnimationTweener(
+            personalRecordStar, null, new(KTREngineAnimationTweener.ClipLength, OnComplete: () => TurnStar(rotationDuration))));
     }
 
     public void StopStarRotation()
     {
-        starRotationTweener?.Remove(false, false);
+        starRotationTweener?.Remove();
         starRotationTweener = null;
-        foreach (var timer in scoreCountUpAudioTimers) timer.Stop();
-        scoreCountUpAudioTimers.Clear();
+        StopTicking();
     }
+
+    protected override void OnDestroyed() => StopStarRotation();
 
     static KTRCoreAudioHooks Hooks => KTRAudioManager.instance.coreAudioHooks;
 
+    void TurnStar(float seconds)
+    {
+        if (personalRecordStar.Exists())
+            MoveStar(new KTRRotationTweener(Vector3.Zero, new(0, 0, -360), personalRecordStar.Transform, new(seconds, Style: PlayStyle.Loop)));
+    }
+
+    void MoveStar(KTRTweenerBase tweener)
+    {
+        starRotationTweener?.Remove();
+        starRotationTweener = tweener;
+        tweener.Start();
+    }
+
     void Show(Label label, KTRIResultsValue? value)
     {
+        KTRTweenManager.instance.RemoveTweenersForTarget(label);
         if (value is KTRResultsStaticValue { text: var text }) label.Text = text;
         if (value is KTRResultsTweenedValue number) CountUp(label, number);
     }
@@ -81,13 +90,11 @@ public sealed class KTRResultsElementsRow : Component
     {
         label.Text = number.valueFormatter(0);
         var ticking = shouldPlayScoreAudio ? StartTicking() : null;
-        KTRNumericLabelTweener.GetPooledTween(0, number.targetValue, label, number.valueFormatter, new(VALUE_COUNT_UP_DURATION, CountUpDelay, TweenEasing.QuadOut, () =>
+        label.CountTo(number.targetValue, VALUE_COUNT_UP_DURATION, Easing.QuadOut, CountUpDelay, () =>
         {
             if (ticking is not null) EndTicking(ticking);
-            var size = label.Transform.LocalScale;
-            KTRScaleTweener.GetPooledTween(size, size * VALUE_COUNT_UP_END_BOUNCE_SCALE_AMOUNT, label.Transform,
-                new(VALUE_COUNT_UP_END_BOUNCE_DURATION, Easing: TweenEasing.QuadOut, Style: PlayStyle.PingPongOnce)).Start();
-        })).Start();
+            label.Transform.Pulse(VALUE_COUNT_UP_END_BOUNCE_SCALE_AMOUNT, VALUE_COUNT_UP_END_BOUNCE_DURATION, Easing.QuadOut);
+        }, number.valueFormatter);
     }
 
     KTRTimerBase StartTicking()
@@ -103,5 +110,11 @@ public sealed class KTRResultsElementsRow : Component
     {
         timer.Stop();
         if (scoreCountUpAudioTimers.Remove(timer)) Hooks.resultsScoreCountUpDone.Play();
+    }
+
+    void StopTicking()
+    {
+        foreach (var timer in scoreCountUpAudioTimers) timer.Stop();
+        scoreCountUpAudioTimers.Clear();
     }
 }

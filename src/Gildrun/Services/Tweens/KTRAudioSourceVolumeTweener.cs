@@ -6,8 +6,5 @@ public sealed class KTRAudioSourceVolumeTweener : FloatTweener<SoundSource>
     public KTRAudioSourceVolumeTweener(float from, float to, SoundSource? target, TweenTiming timing)
         : base(from, to, target, timing) => blockFrameRateLimiter = false;
 
-    public static KTRAudioSourceVolumeTweener GetPooledTween(float from, float to, SoundSource? target, TweenTiming timing) =>
-        Pooled(new KTRAudioSourceVolumeTweener(from, to, target, timing));
-
     protected override void Apply(SoundSource target, float value) => target.Volume = value;
 }

@@ -9,9 +9,6 @@ public sealed class KTRBezierCurveScaleTweener(KTRBezierCurve curve, Transform? 
     /// <summary>Keeps the object on the curve where an easing overshoots.</summary>
     public bool clampPointAlongCurve { get; set; } = true;
 
-    public static KTRBezierCurveScaleTweener GetPooledTween(KTRBezierCurve curve, Transform? target, TweenTiming timing) =>
-        Pooled(new KTRBezierCurveScaleTweener(curve, target, timing));
-
     protected override void PerformTween(Transform target, float factor)
     {
         value = clampPointAlongCurve ? curve[factor] : curve.GetPointAlongCurve(factor);

@@ -26,15 +26,6 @@ public sealed class KTRBounceTweener : KTRTweenerBase, KTRITargetTweener<Transfo
 
     public Transform? target { get; private set; }
 
-    public static KTRBounceTweener GetPooledTween(Transform target, TweenTiming timing, (float Key, Vector3 Factor)[]? bounceValues = null) =>
-        Pooled(new KTRBounceTweener(target, timing, bounceValues));
-
-    public override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        target = null;
-    }
-
     protected override void PerformTween(float factor, bool isFinished)
     {
         if (!target.Exists()) return;

@@ -4,8 +4,5 @@ namespace Gildrun.Services;
 public sealed class KTRCanvasGroupAlphaTweener(float from, float to, Group? target, TweenTiming timing)
     : FloatTweener<Group>(from, to, target, timing)
 {
-    public static KTRCanvasGroupAlphaTweener GetPooledTween(float from, float to, Group? target, TweenTiming timing) =>
-        Pooled(new KTRCanvasGroupAlphaTweener(from, to, target, timing));
-
     protected override void Apply(Group target, float value) => target.Alpha = value;
 }

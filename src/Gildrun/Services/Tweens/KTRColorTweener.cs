@@ -13,8 +13,5 @@ public class KTRColorTweener : KTRTweenerBase, KTRIValueTweener<Color>
     public Color to { get; set; }
     public Color value { get; private set; }
 
-    public static KTRColorTweener GetPooledTween(Color from, Color to, TweenTiming timing) =>
-        Pooled(new KTRColorTweener(from, to, timing));
-
     protected override void PerformTween(float factor, bool isFinished) => value = Color.Lerp(from, to, factor);
 }

@@ -5,11 +5,12 @@ namespace Gildrun.Services;
 /// <summary>Poses a clip at its progress, so that clips obey the delays, easings and sequences of all other tweeners.</summary>
 public sealed class KTREngineAnimationTweener : KTRTweenerBase, KTRITargetTweener<ClipPlayer>
 {
+    /// <summary>The duration that stands for the clip's own.</summary>
+    public const float ClipLength = -1;
+
     readonly Clip? clip;
 
-    /// <param name="target">What poses the clip.</param>
-    /// <param name="animationClip">The target's default clip when there is none.</param>
-    /// <param name="timing">Runs for the clip's length when its duration is negative.</param>
+    /// <summary>Without a clip it plays the target's default one.</summary>
     public KTREngineAnimationTweener(ClipPlayer target, Clip? animationClip, TweenTiming timing)
     {
         this.target = target;
@@ -22,22 +23,6 @@ public sealed class KTREngineAnimationTweener : KTRTweenerBase, KTRITargetTweene
     }
 
     public ClipPlayer? target { get; private set; }
-
-    /// <summary>Null when there is no clip to play.</summary>
-    public static KTREngineAnimationTweener? GetPooledTween(ClipPlayer target, Clip? animationClip, TweenTiming timing)
-    {
-        if (animationClip.Exists() || target.DefaultClip.Exists())
-            return Pooled(new KTREngineAnimationTweener(target, animationClip, timing with { Duration = -1 }));
-
-        KTRLogger.LogError("Failed to create animation tweener. No clip and no default clip on animation");
-        return null;
-    }
-
-    public override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        target = null;
-    }
 
     protected override void PerformTween(float factor, bool isFinished)
     {

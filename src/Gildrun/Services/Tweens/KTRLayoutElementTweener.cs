@@ -7,10 +7,6 @@ public sealed class KTRLayoutElementTweener(
 {
     public enum LayoutElementProperty { MinWidth = 0, MinHeight = 1, PreferredWidth = 2, PreferredHeight = 3 }
 
-    public static KTRLayoutElementTweener GetPooledTween(
-        float from, float to, LayoutElement? target, LayoutElementProperty property, TweenTiming timing) =>
-        Pooled(new KTRLayoutElementTweener(from, to, target, property, timing));
-
     protected override void Apply(LayoutElement target, float value)
     {
         switch (property)

@@ -6,9 +6,5 @@ public sealed class KTRMaterialColorNamedTweener(Color from, Color to, Material?
 {
     readonly int colorPropertyId = Material.Id(colorName);
 
-    public static KTRMaterialColorNamedTweener GetPooledTween(
-        Color from, Color to, Material? target, string colorName, TweenTiming timing) =>
-        Pooled(new KTRMaterialColorNamedTweener(from, to, target, colorName, timing));
-
     protected override void Apply(Material target, Color value) => target.Set(colorPropertyId, value);
 }

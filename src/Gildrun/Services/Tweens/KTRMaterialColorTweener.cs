@@ -4,8 +4,5 @@ namespace Gildrun.Services;
 public sealed class KTRMaterialColorTweener(Color from, Color to, Material? target, TweenTiming timing)
     : TargetColorTweener<Material>(from, to, target, timing)
 {
-    public static KTRMaterialColorTweener GetPooledTween(Color from, Color to, Material? target, TweenTiming timing) =>
-        Pooled(new KTRMaterialColorTweener(from, to, target, timing));
-
     protected override void Apply(Material target, Color value) => target.Color = value;
 }

@@ -6,9 +6,5 @@ public sealed class KTRMaterialFloatValueTweener(float from, float to, Material?
 {
     readonly int floatPropertyId = Material.Id(propertyName);
 
-    public static KTRMaterialFloatValueTweener GetPooledTween(
-        float from, float to, Material? target, string propertyName, TweenTiming timing) =>
-        Pooled(new KTRMaterialFloatValueTweener(from, to, target, propertyName, timing));
-
     protected override void Apply(Material target, float value) => target.Set(floatPropertyId, value);
 }

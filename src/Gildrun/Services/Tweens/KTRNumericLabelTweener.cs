@@ -7,9 +7,5 @@ public sealed class KTRNumericLabelTweener(
 {
     public delegate string ValueFormatter(float value);
 
-    public static KTRNumericLabelTweener GetPooledTween(
-        float from, float to, Label? target, ValueFormatter valueFormatter, TweenTiming timing) =>
-        Pooled(new KTRNumericLabelTweener(from, to, target, valueFormatter, timing));
-
     protected override void Apply(Label target, float value) => target.Text = valueFormatter(value);
 }

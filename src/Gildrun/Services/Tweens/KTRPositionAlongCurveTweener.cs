@@ -2,16 +2,12 @@ namespace Gildrun.Services;
 
 /// <summary>Moves an object along a line while a curve lifts it off that line sideways.</summary>
 public sealed class KTRPositionAlongCurveTweener(
-    Vector3 from, Vector3 to, Transform? target, Curve? positionCurve, bool tweenInWorldSpace, TweenTiming timing)
-    : KTRPositionTweener(from, to, target, tweenInWorldSpace, timing)
+    Vector3 from, Vector3 to, Transform? target, Curve? positionCurve, TweenTiming timing, bool tweenInWorldSpace = false)
+    : KTRPositionTweener(from, to, target, timing, tweenInWorldSpace)
 {
     static readonly Curve Rise = new(new CurveKey(0, 0, 0, 1), new CurveKey(1, 1, 1, 0));
 
     readonly Curve curve = positionCurve ?? Rise;
-
-    public static KTRPositionAlongCurveTweener GetPooledTween(
-        Vector3 from, Vector3 to, Transform? target, Curve? positionCurve, bool tweenInWorldSpace, TweenTiming timing) =>
-        Pooled(new KTRPositionAlongCurveTweener(from, to, target, positionCurve, tweenInWorldSpace, timing));
 
     protected override void PerformTween(Transform target, float factor)
     {

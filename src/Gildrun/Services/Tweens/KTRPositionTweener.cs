@@ -1,11 +1,8 @@
 namespace Gildrun.Services;
 
 /// <summary>Moves an object from one place to another.</summary>
-public class KTRPositionTweener(Vector3 from, Vector3 to, Transform? target, bool tweenInWorldSpace, TweenTiming timing)
-    : KTRTransformTweenerBase(from, to, target, tweenInWorldSpace, timing)
+public class KTRPositionTweener(Vector3 from, Vector3 to, Transform? target, TweenTiming timing, bool tweenInWorldSpace = false)
+    : KTRTransformTweenerBase(from, to, target, timing, tweenInWorldSpace)
 {
-    public static KTRPositionTweener GetPooledTween(Vector3 from, Vector3 to, Transform? target, bool tweenInWorldSpace, TweenTiming timing) =>
-        Pooled(new KTRPositionTweener(from, to, target, tweenInWorldSpace, timing));
-
     protected override void Apply(Transform target, Vector3 value) => Place(target, value);
 }

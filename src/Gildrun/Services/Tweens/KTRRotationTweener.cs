@@ -1,15 +1,12 @@
 namespace Gildrun.Services;
 
 /// <summary>Turns an object, angle by angle or on the shortest way.</summary>
-public sealed class KTRRotationTweener(Vector3 from, Vector3 to, Transform? target, bool tweenInWorldSpace, TweenTiming timing)
-    : KTRTransformTweenerBase(from, to, target, tweenInWorldSpace, timing)
+public sealed class KTRRotationTweener(Vector3 from, Vector3 to, Transform? target, TweenTiming timing, bool tweenInWorldSpace = false)
+    : KTRTransformTweenerBase(from, to, target, timing, tweenInWorldSpace)
 {
     bool useQuaternionInterpolation;
     Quaternion fromQuaternion;
     Quaternion toQuaternion;
-
-    public static KTRRotationTweener GetPooledTween(Vector3 from, Vector3 to, Transform? target, bool tweenInWorldSpace, TweenTiming timing) =>
-        Pooled(new KTRRotationTweener(from, to, target, tweenInWorldSpace, timing));
 
     /// <summary>Takes the shortest way between the two orientations; only before the tweener has started.</summary>
     public void SetQuaternionInterpolationEnabled(bool quaternionLerpEnabled)

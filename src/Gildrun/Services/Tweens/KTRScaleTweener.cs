@@ -2,10 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Grows or shrinks an object within its parent.</summary>
 public class KTRScaleTweener(Vector3 from, Vector3 to, Transform? target, TweenTiming timing)
-    : KTRTransformTweenerBase(from, to, target, tweenInWorldSpace: false, timing)
+    : KTRTransformTweenerBase(from, to, target, timing)
 {
-    public static KTRScaleTweener GetPooledTween(Vector3 from, Vector3 to, Transform? target, TweenTiming timing) =>
-        Pooled(new KTRScaleTweener(from, to, target, timing));
-
     protected override void Apply(Transform target, Vector3 value) => target.LocalScale = value;
 }

@@ -31,14 +31,8 @@ public sealed class KTRSequenceTweener : KTRTweenerBase
 
         // Let go first: stopping the sequence may complete this tweener and come back here.
         tweenSequence = null;
-        if (sequence.isPlaying) sequence.CancelSequence(isUndoCancel, callTweenersOnComplete, false);
-        else if (!tweenStarted) sequence.HandleCleanupSequence(true, isUndoCancel);
-    }
-
-    public override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        tweenSequence = null;
+        if (sequence.isPlaying) sequence.CancelSequence(isUndoCancel, callTweenersOnComplete);
+        else if (!tweenStarted) sequence.HandleCleanupSequence(isCancelled: true, isUndoCancel);
     }
 
     protected override void PerformTween(float factor, bool isFinished) { }

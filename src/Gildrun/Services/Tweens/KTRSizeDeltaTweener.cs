@@ -2,10 +2,7 @@ namespace Gildrun.Services;
 
 /// <summary>Changes the size of an interface element.</summary>
 public sealed class KTRSizeDeltaTweener(Vector2 from, Vector2 to, UIRect? target, TweenTiming timing)
-    : KTRTransformTweenerBase(new(from, 0), new(to, 0), target, tweenInWorldSpace: false, timing)
+    : KTRTransformTweenerBase(new(from, 0), new(to, 0), target, timing)
 {
-    public static KTRSizeDeltaTweener GetPooledTween(Vector2 from, Vector2 to, UIRect? target, TweenTiming timing) =>
-        Pooled(new KTRSizeDeltaTweener(from, to, target, timing));
-
     protected override void Apply(Transform target, Vector3 value) => ((UIRect)target).SizeOffset = new(value.X, value.Y);
 }

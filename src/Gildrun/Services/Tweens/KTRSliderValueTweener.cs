@@ -4,8 +4,5 @@ namespace Gildrun.Services;
 public sealed class KTRSliderValueTweener(float from, float to, Slider? target, TweenTiming timing)
     : FloatTweener<Slider>(from, to, target, timing)
 {
-    public static KTRSliderValueTweener GetPooledTween(float from, float to, Slider? target, TweenTiming timing) =>
-        Pooled(new KTRSliderValueTweener(from, to, target, timing));
-
     protected override void Apply(Slider target, float value) => target.Value = value;
 }

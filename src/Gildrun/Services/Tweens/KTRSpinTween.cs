@@ -3,8 +3,8 @@ namespace Gildrun.Services;
 /// <summary>Turns an object around one or more of its axes.</summary>
 public sealed class KTRSpinTween : KTRTweenerBase, KTRITargetTweener<Transform>
 {
-    public KTRSpinTween(float revolutions, Transform? target, bool rotateX, bool rotateY, bool rotateZ,
-        bool tweenInWorldSpace, TweenTiming timing)
+    public KTRSpinTween(float revolutions, Transform? target, TweenTiming timing,
+        bool rotateX = false, bool rotateY = false, bool rotateZ = false, bool tweenInWorldSpace = false)
     {
         (this.revolutions, this.target, this.tweenInWorldSpace) = (revolutions, target, tweenInWorldSpace);
         (this.rotateX, this.rotateY, this.rotateZ) = (rotateX, rotateY, rotateZ);
@@ -17,10 +17,6 @@ public sealed class KTRSpinTween : KTRTweenerBase, KTRITargetTweener<Transform>
     public bool rotateY { get; set; }
     public bool rotateZ { get; set; }
     public bool tweenInWorldSpace { get; set; }
-
-    public static KTRSpinTween GetPooledTween(float revolutions, Transform? target, bool rotateX, bool rotateY, bool rotateZ,
-        bool tweenInWorldSpace, TweenTiming timing) =>
-        Pooled(new KTRSpinTween(revolutions, target, rotateX, rotateY, rotateZ, tweenInWorldSpace, timing));
 
     protected override void PerformTween(float factor, bool isFinished)
     {

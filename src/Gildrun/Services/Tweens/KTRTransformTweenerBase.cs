@@ -3,7 +3,7 @@ namespace Gildrun.Services;
 /// <summary>A vector that is written into the placement of an object, as long as that exists.</summary>
 public abstract class KTRTransformTweenerBase : KTRVector3Tweener, KTRITargetTweener<Transform>
 {
-    protected KTRTransformTweenerBase(Vector3 from, Vector3 to, Transform? target, bool tweenInWorldSpace, TweenTiming timing)
+    protected KTRTransformTweenerBase(Vector3 from, Vector3 to, Transform? target, TweenTiming timing, bool tweenInWorldSpace = false)
     {
         this.target = target;
         this.tweenInWorldSpace = tweenInWorldSpace;
@@ -14,12 +14,6 @@ public abstract class KTRTransformTweenerBase : KTRVector3Tweener, KTRITargetTwe
 
     /// <summary>Writes world values instead of local ones, where that makes a difference.</summary>
     public bool tweenInWorldSpace { get; set; }
-
-    public override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        target = null;
-    }
 
     protected sealed override void PerformTween(float factor, bool isFinished)
     {

@@ -24,7 +24,7 @@ public sealed partial class KTRTweenManager
 
     public bool HasTweenersForTarget(object target) => Find(target, static _ => true) is not null;
 
-    public void RemoveTweenersForTarget(object target, bool tweenValueToEnd, bool callOnComplete)
+    public void RemoveTweenersForTarget(object target, bool tweenValueToEnd = false, bool callOnComplete = false)
     {
         foreach (var tweener in GetTweenersForTarget(target)) RemoveTweener(tweener, tweenValueToEnd, callOnComplete);
     }

@@ -27,6 +27,8 @@ public sealed partial class KTRTweenManager : KTRSingletonManagerBehaviour<KTRTw
         }
         if (!tweenersToAdd.Add(tweenerToAdd)) return;
 
+        // It may have ended in this frame and be on its way out.
+        tweenersToRemove.Remove(tweenerToAdd);
         tweenerToAdd.OnTweenScheduledToStart();
         if (tweenerToAdd.delay > 0) return;
 
@@ -34,7 +36,8 @@ public sealed partial class KTRTweenManager : KTRSingletonManagerBehaviour<KTRTw
         tweenerToAdd.SampleTween(0, false);
     }
 
-    public void RemoveTweener(KTRTweenerBase? tweenerToRemove, bool tweenValueToEnd, bool callOnComplete)
+    /// <summary>Ends a tweener where it stands, unless told otherwise.</summary>
+    public void RemoveTweener(KTRTweenerBase? tweenerToRemove, bool tweenValueToEnd = false, bool callOnComplete = false)
     {
         if (tweenerToRemove is null)
         {
@@ -44,8 +47,9 @@ public sealed partial class KTRTweenManager : KTRSingletonManagerBehaviour<KTRTw
         if (tweenersToRemove.Contains(tweenerToRemove)) return;
 
         tweenerToRemove.EndTween(tweenValueToEnd, callOnComplete);
+        var neverRan = tweenersToAdd.Remove(tweenerToRemove);
         if (managedTweeners.Contains(tweenerToRemove)) tweenersToRemove.Add(tweenerToRemove);
-        tweenersToAdd.Remove(tweenerToRemove);
+        else if (neverRan) tweenerToRemove.TweenRemovedFromManager();
     }
 
     /// <summary>Back to the start; a tweener that ended in this frame goes on running.</summary>
@@ -103,7 +107,14 @@ public sealed partial class KTRTweenManager : KTRSingletonManagerBehaviour<KTRTw
         foreach (var tweener in leaving)
         {
             managedTweeners.Remove(tweener);
-            tweener.TweenRemovedFromManager();
+            try
+            {
+                tweener.TweenRemovedFromManager();
+            }
+            catch (Exception exception)
+            {
+                Report(exception);
+            }
         }
         leaving.Clear();
     }

@@ -20,6 +20,7 @@ public partial class KTRTweenSequenceController
     {
         activeTweeners.Add(tweener);
         tweener.onTweenCompleted += CheckIfAllTweensCompleted;
+        tweener.onTweenCleanup += Forget;
     }
 
     public void AddTweeners(IEnumerable<KTRTweenerBase> tweeners)
@@ -42,36 +43,36 @@ public partial class KTRTweenSequenceController
         isPlaying = true;
         onSequenceStarted?.Invoke();
         foreach (var tweener in activeTweeners.ToArray()) tweener.Start();
-        if (activeTweeners.Count == 0 && isPlaying) HandleSequenceCompleted(false, false);
+        if (activeTweeners.Count == 0 && isPlaying) HandleSequenceCompleted();
     }
 
-    /// <summary>Stops everything where it stands.</summary>
-    public void CancelSequence(bool isUndoCancel, bool callOnComplete, bool tweenValuesToEnd)
+    /// <summary>Stops everything where it stands, unless told otherwise.</summary>
+    public void CancelSequence(bool isUndoCancel = false, bool callOnComplete = false, bool tweenValuesToEnd = false)
     {
         if (!isPlaying) return;
 
         StopAllTweeners(callOnComplete, tweenValuesToEnd);
         StopAllAudioRequests();
-        HandleSequenceCompleted(true, isUndoCancel);
+        HandleSequenceCompleted(isCancelled: true, isUndoCancel);
     }
 
-    public void EndTweeners(bool tweenValueToEnd, bool callOnComplete, bool isCancelled, bool isUndo)
+    public void EndTweeners(bool tweenValueToEnd = false, bool callOnComplete = false, bool isCancelled = false, bool isUndo = false)
     {
         var tweeners = activeTweeners.ToArray();
         for (var i = tweeners.Length - 1; i >= 0; i--) tweeners[i].EndTween(tweenValueToEnd, callOnComplete);
         HandleSequenceCompleted(isCancelled, isUndo);
     }
 
-    public void ForceCleanupSequence(bool isCancelled, bool isUndo) => HandleCleanupSequence(isCancelled, isUndo);
+    public void ForceCleanupSequence(bool isCancelled = false, bool isUndo = false) => HandleCleanupSequence(isCancelled, isUndo);
 
-    public virtual void HandleCleanupSequence(bool isCancelled, bool isUndo)
+    public virtual void HandleCleanupSequence(bool isCancelled = false, bool isUndo = false)
     {
-        StopAllTweeners(false, false);
+        StopAllTweeners();
         StopAllAudioRequests();
         onSequenceCleanup?.Invoke(isCancelled, isUndo);
     }
 
-    public virtual void HandleSequenceCompleted(bool isCancelled, bool isUndo)
+    public virtual void HandleSequenceCompleted(bool isCancelled = false, bool isUndo = false)
     {
         HandleCleanupSequence(isCancelled, isUndo);
         isPlaying = false;
@@ -79,16 +80,17 @@ public partial class KTRTweenSequenceController
     }
 
     /// <summary>Stops the tweeners where they stand; true when one of them was not over yet.</summary>
-    public bool StopAllTweeners(bool callOnComplete, bool tweenValuesToEnd)
+    public bool StopAllTweeners(bool callOnComplete = false, bool tweenValuesToEnd = false)
     {
         var wasUnfinished = false;
         foreach (var tweener in activeTweeners.ToArray())
         {
             wasUnfinished |= !tweener.tweenCompleted;
             tweener.EndTween(tweenValuesToEnd, callOnComplete);
+            // Out first, so that its clean-up doesn't look like the end of a sequence.
+            activeTweeners.Remove(tweener);
             tweener.TweenRemovedFromManager();
         }
-        activeTweeners.Clear();
         return wasUnfinished;
     }
 
@@ -127,6 +129,12 @@ public partial class KTRTweenSequenceController
     public void CheckIfAllTweensCompleted()
     {
         activeTweeners.RemoveAll(static tweener => tweener.tweenStarted && !tweener.tweenRunning);
-        if (activeTweeners.Count == 0) HandleSequenceCompleted(false, false);
+        if (activeTweeners.Count == 0) HandleSequenceCompleted();
+    }
+
+    /// <summary>Others may have ended a tweener without its callback, or before it ran.</summary>
+    void Forget(KTRTweenerBase tweener)
+    {
+        if (activeTweeners.Remove(tweener) && activeTweeners.Count == 0 && isPlaying) HandleSequenceCompleted();
     }
 }

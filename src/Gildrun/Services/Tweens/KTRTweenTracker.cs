@@ -21,11 +21,9 @@ public sealed class KTRTweenTracker
         if (tween is null or { tweenCompleted: true }) return;
 
         activeTweeners.Add(tween);
-        tween.onTweenCompleted += () =>
-        {
-            activeTweeners.Remove(tween);
-            CheckForCompletion();
-        };
+        tween.onTweenCompleted += () => Forget(tween);
+        // Others may end it without its callback.
+        tween.onTweenCleanup += Forget;
     }
 
     public void TrackOtherTracker(KTRTweenTracker? otherTracker)
@@ -51,7 +49,7 @@ public sealed class KTRTweenTracker
         foreach (var tracker in nestedTweenTrackers.ToArray()) tracker.StartAllTweens(true);
     }
 
-    public void StopAllTweens(bool callOnAllTweensComplete, bool tweenValuesToEnd, bool callTweenersOnComplete)
+    public void StopAllTweens(bool callOnAllTweensComplete = false, bool tweenValuesToEnd = false, bool callTweenersOnComplete = false)
     {
         if (!callOnAllTweensComplete) onAllTweensComplete = null;
 
@@ -61,6 +59,11 @@ public sealed class KTRTweenTracker
             tracker.StopAllTweens(callOnAllTweensComplete, tweenValuesToEnd, callTweenersOnComplete);
         nestedTweenTrackers.Clear();
         RaiseCompleted();
+    }
+
+    void Forget(KTRTweenerBase tweener)
+    {
+        if (activeTweeners.Remove(tweener)) CheckForCompletion();
     }
 
     void CheckForCompletion()

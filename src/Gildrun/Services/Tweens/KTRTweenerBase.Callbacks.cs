@@ -19,7 +19,7 @@ public abstract partial class KTRTweenerBase
         remove { if (value is not null) completeCallbacks?.Remove(value); }
     }
 
-    /// <summary>The tweener left the manager or is about to be used anew.</summary>
+    /// <summary>The tweener is out of use, however it ended; once for each start.</summary>
     public event OnTweenCleanupCallback? onTweenCleanup
     {
         add { if (value is not null) (cleanupCallbacks ??= new()).Add(value); }
@@ -37,11 +37,4 @@ public abstract partial class KTRTweenerBase
     public void DoOnTweenBeganCallback() => startCallbacks?.Fire(this, static (callback, _) => callback());
     public void DoOnTweenCompletedCallback() => completeCallbacks?.Fire(this, static (callback, _) => callback());
     public void DoOnTweenCleanupCallback() => cleanupCallbacks?.Fire(this, static (callback, tweener) => callback(tweener));
-
-    void ClearCallbacks()
-    {
-        startCallbacks?.Clear();
-        completeCallbacks?.Clear();
-        cleanupCallbacks?.Clear();
-    }
 }

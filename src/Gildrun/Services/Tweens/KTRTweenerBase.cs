@@ -29,7 +29,7 @@ public abstract partial class KTRTweenerBase : KTRITweener
     float countdownDelayTime;
     float speedTimeScale = 1;
     bool _tweenForwards = true;
-    bool wasFetchedFromPool;
+    bool awaitsCleanup;
 
     public virtual PlayStyle style { get; set; }
     public virtual TweenEasing easing { get; set; }
@@ -98,7 +98,8 @@ public abstract partial class KTRTweenerBase : KTRITweener
 
     public void Start() => KTRTweenManager.instance.StartTween(this);
 
-    public void Remove(bool tweenValueToEnd, bool callOnComplete) =>
+    /// <summary>Ends the tweener where it stands, unless told otherwise.</summary>
+    public void Remove(bool tweenValueToEnd = false, bool callOnComplete = false) =>
         KTRTweenManager.instance.RemoveTweener(this, tweenValueToEnd, callOnComplete);
 
     /// <summary>Back to the start, with all settings kept.</summary>
@@ -181,27 +182,18 @@ public abstract partial class KTRTweenerBase : KTRITweener
         }
         finally
         {
-            tweenCompleted = true;
+            tweenCompleted = awaitsCleanup = true;
             if (callOnComplete) DoOnTweenCompletedCallback();
         }
     }
 
-    /// <summary>The manager has dropped the tweener.</summary>
-    public virtual void TweenRemovedFromManager()
+    /// <summary>The manager or a sequence has dropped the tweener; whoever comes second changes nothing.</summary>
+    public void TweenRemovedFromManager()
     {
-        if (wasFetchedFromPool) CleanupTweenForReuse();
-        else DoOnTweenCleanupCallback();
-    }
+        if (!awaitsCleanup) return;
 
-    /// <summary>Drops all that belongs to one use.</summary>
-    public virtual void CleanupTweenForReuse()
-    {
+        awaitsCleanup = false;
         DoOnTweenCleanupCallback();
-        tweenStarted = tweenCompleted = false;
-        animationCurve = null;
-        customEaseMethod = null;
-        speedTimeScale = 1;
-        ClearCallbacks();
     }
 
     /// <summary>The manager has taken the tweener in.</summary>
@@ -211,16 +203,6 @@ public abstract partial class KTRTweenerBase : KTRITweener
     protected abstract void PerformTween(float factor, bool isFinished);
 
     protected virtual bool IsTweenReadyToEnd() => true;
-
-    /// <summary>
-    /// Marks a tweener that no one keeps: it lets go of everything when the manager drops it. Finished ones are not
-    /// handed out again, because features may still ask them whether they are over.
-    /// </summary>
-    protected static T Pooled<T>(T tweener) where T : KTRTweenerBase
-    {
-        tweener.wasFetchedFromPool = true;
-        return tweener;
-    }
 
     float EndFactor => style switch
     {

@@ -6,7 +6,8 @@ namespace Gildrun.Services;
 /// <summary>
 /// Movements in one sentence. Each takes the place of the running one of the same property of the same thing and
 /// begins where that stands; what was to follow the replaced one never happens. Without a duration the thing is there
-/// at once. Nothing happens, and nothing follows, when the thing is gone.
+/// at once. Nothing happens, and nothing follows, when the thing is gone. What comes back to where it was (a bounce, a
+/// pulse, a shake) lets the running movement arrive first.
 /// </summary>
 public static class KTRTweenerExtensions
 {
@@ -24,7 +25,7 @@ public static class KTRTweenerExtensions
     /// <summary>To a place within the parent.</summary>
     public static KTRTweenerBase? MoveTo(
         this Transform? target, Vector3 place, float seconds, Easing easing = Easing.Linear, float delay = 0, Action? then = null) =>
-        Stop(target, Moves) ? Run(new KTRPositionTweener(target.LocalPosition, place, target, false, new(seconds, delay, easing, then))) : null;
+        Stop(target, Moves) ? Run(new KTRPositionTweener(target.LocalPosition, place, target, new(seconds, delay, easing, then))) : null;
 
     /// <summary>To a place within its anchors.</summary>
     public static KTRTweenerBase? MoveTo(
@@ -37,7 +38,7 @@ public static class KTRTweenerExtensions
     {
         if (!Stop(target, Turns)) return null;
 
-        var tweener = new KTRRotationTweener(target.LocalAngles, angles, target, tweenInWorldSpace: false, new(seconds, delay, easing, then));
+        var tweener = new KTRRotationTweener(target.LocalAngles, angles, target, new(seconds, delay, easing, then));
         tweener.SetQuaternionInterpolationEnabled(true);
         return Run(tweener);
     }
@@ -81,11 +82,22 @@ public static class KTRTweenerExtensions
         return Run(new KTRNumericLabelTweener(shown, number, target, format ?? WholeNumber, new(seconds, delay, easing, then)));
     }
 
-    /// <summary>Squashes and stretches; the thing ends at the size that it had, or was about to have.</summary>
+    /// <summary>Grows or shrinks by a factor and comes back; each way takes these seconds.</summary>
+    public static KTRTweenerBase? Pulse(
+        this Transform? target, float factor, float seconds, Easing easing = Easing.Linear, Action? then = null)
+    {
+        if (!Stop(target, Scales, atItsEnd: true)) return null;
+
+        var size = target.LocalScale;
+        return Run(new KTRScaleTweener(
+            size, size * new Vector3(factor, factor, 1), target, new(seconds, 0, easing, then, PlayStyle.PingPongOnce)));
+    }
+
+    /// <summary>Squashes and stretches.</summary>
     public static KTRTweenerBase? Bounce(this Transform? target, float seconds, Action? then = null) =>
         Stop(target, Scales, atItsEnd: true) ? Run(new KTRBounceTweener(target, new(seconds, OnComplete: then))) : null;
 
-    /// <summary>Swings to both sides; the thing ends where it was, or was about to be.</summary>
+    /// <summary>Swings to both sides.</summary>
     public static KTRTweenerBase? Shake(this Transform? target, Vector3 reach, int times, float seconds, Action? then = null) =>
         Stop(target, Moves, atItsEnd: true) ? Run(new KTRShakeTween(times, reach, target, new(seconds, OnComplete: then))) : null;
 
@@ -98,7 +110,10 @@ public static class KTRTweenerExtensions
     {
         if (!target.Exists()) return false;
 
-        while (KTRTweenManager.instance.Find(target, property) is { } running) running.Remove(atItsEnd, callOnComplete: false);
+        if (atItsEnd)
+            foreach (var running in KTRTweenManager.instance.GetTweenersForTarget(target))
+                if (property(running)) running.Remove(tweenValueToEnd: true, callOnComplete: true);
+        while (KTRTweenManager.instance.Find(target, property) is { } running) running.Remove();
         return true;
     }
 

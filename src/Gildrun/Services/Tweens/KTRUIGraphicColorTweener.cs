@@ -4,8 +4,5 @@ namespace Gildrun.Services;
 public sealed class KTRUIGraphicColorTweener(Color from, Color to, Graphic? target, TweenTiming timing)
     : TargetColorTweener<Graphic>(from, to, target, timing)
 {
-    public static KTRUIGraphicColorTweener GetPooledTween(Color from, Color to, Graphic? target, TweenTiming timing) =>
-        Pooled(new KTRUIGraphicColorTweener(from, to, target, timing));
-
     protected override void Apply(Graphic target, Color value) => target.Color = value;
 }

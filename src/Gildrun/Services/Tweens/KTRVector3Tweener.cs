@@ -18,9 +18,6 @@ public class KTRVector3Tweener : KTRTweenerBase, KTRIValueTweener<Vector3>
     /// <summary>Hears every new value.</summary>
     public virtual Action<Vector3>? onTween { get; set; }
 
-    public static KTRVector3Tweener GetPooledTween(Vector3 from, Vector3 to, TweenTiming timing, Action<Vector3>? onTween = null) =>
-        Pooled(new KTRVector3Tweener(from, to, timing, onTween));
-
     public void Init(Vector3 from, Vector3 to, TweenTiming timing)
     {
         this.from = from;

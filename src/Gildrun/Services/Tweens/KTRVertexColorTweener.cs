@@ -6,9 +6,6 @@ public sealed class KTRVertexColorTweener(Color from, Color to, Mesh? target, Tw
 {
     Color[] vertexColors = [];
 
-    public static KTRVertexColorTweener GetPooledTween(Color from, Color to, Mesh? target, TweenTiming timing) =>
-        Pooled(new KTRVertexColorTweener(from, to, target, timing));
-
     protected override void Apply(Mesh target, Color value)
     {
         if (vertexColors.Length != target.Vertices.Length) vertexColors = new Color[target.Vertices.Length];

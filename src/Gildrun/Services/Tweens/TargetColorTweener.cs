@@ -6,12 +6,6 @@ public abstract class TargetColorTweener<T>(Color from, Color to, T? target, Twe
 {
     public T? target { get; private set; } = target;
 
-    public override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        target = null;
-    }
-
     protected sealed override void PerformTween(float factor, bool isFinished)
     {
         if (!target.Exists()) return;

@@ -176,7 +176,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
     /// <summary>Ends all movements of views, with their completions.</summary>
     protected virtual void HandleUIChange()
     {
-        if (viewTweenerIn is { } entering) Services.KTRTweenManager.instance.RemoveTweener(entering, true, true);
+        if (viewTweenerIn is { } entering) Services.KTRTweenManager.instance.RemoveTweener(entering, tweenValueToEnd: true, callOnComplete: true);
         FinishCurrOutTweener();
     }
 

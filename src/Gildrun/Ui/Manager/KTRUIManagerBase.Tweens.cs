@@ -20,7 +20,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         // From a copy: each completion takes its tweener out of the list.
         foreach (var tweener in currentViewOutTweeners.ToArray())
         {
-            KTRTweenManager.instance.RemoveTweener(tweener, true, true);
+            KTRTweenManager.instance.RemoveTweener(tweener, tweenValueToEnd: true, callOnComplete: true);
             currentViewOutTweeners.Remove(tweener);
         }
     }
@@ -37,7 +37,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         if (parameter is { fromPose: { } from, toPose: { } to })
             return new ViewPoseTweener(target, useCurrentValues ? ViewPoseTweener.PoseOf(target) : from, to, timing);
         return parameter.animClip.OrNull() is { } clip
-            ? KTREngineAnimationTweener.GetPooledTween(target.Object.GetOrAdd<ClipPlayer>(), clip, timing)
+            ? new KTREngineAnimationTweener(target.Object.GetOrAdd<ClipPlayer>(), clip, timing)
             : CreateUIMovementTweener(target, parameter.fromDirection, parameter.toDirection, useCurrentValues, timing);
     }
 
@@ -47,7 +47,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         var offset = CalculateViewSize(target) / GAP_FROM_ANCHOR_FACTOR;
         var start = from == KTRAnchor.None || useCurrentPosition ? target.LocalPosition : new(GetCanvasPosition(from, offset), 0);
         var end = to == KTRAnchor.None ? target.LocalPosition : new Vector3(GetCanvasPosition(to, offset), 0);
-        return KTRPositionTweener.GetPooledTween(start, end, target, tweenInWorldSpace: false, timing);
+        return new KTRPositionTweener(start, end, target, timing);
     }
 
     void Start(KTRTweenerBase tweener, Action arrived)

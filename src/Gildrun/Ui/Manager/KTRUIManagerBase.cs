@@ -52,7 +52,7 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         var useCurrent = RemoveUITweenerForView(view, tweenToEnd: true);
         if (!useCurrent && viewTweenerIn is { } previous)
         {
-            KTRTweenManager.instance.RemoveTweener(previous, true, true);
+            KTRTweenManager.instance.RemoveTweener(previous, tweenValueToEnd: true, callOnComplete: true);
             viewTweenerIn = null;
         }
         HandlePushedView(view, forceInstantDim);

@@ -128,7 +128,7 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
 
     static KTRCanvasGroupAlphaTweener Fade(KTRPaginatedPopupPage page, float from, float to, Action onComplete)
     {
-        var tweener = KTRCanvasGroupAlphaTweener.GetPooledTween(
+        var tweener = new KTRCanvasGroupAlphaTweener(
             from, to, page.group, new(PAGE_ANIMATION_DURATION, Easing: TweenEasing.IOSEaseInOut, OnComplete: onComplete));
         tweener.Start();
         return tweener;
@@ -136,8 +136,8 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
 
     void EndTweens()
     {
-        outTweener?.Remove(true, true);
-        inTweener?.Remove(true, true);
+        outTweener?.Remove(tweenValueToEnd: true, callOnComplete: true);
+        inTweener?.Remove(tweenValueToEnd: true, callOnComplete: true);
     }
 
     static void SetShown(KTRPaginatedPopupPage page, bool isShown)

@@ -85,14 +85,14 @@ public class KTRBackgroundDimmer : Component, IPointerClick
     void Tween(Color to, TweenEasing easing)
     {
         // From the present colour on, also half-way.
-        if (tweener is { tweenRunning: true }) tweener.Remove(false, false);
+        if (tweener is { tweenRunning: true }) tweener.Remove();
         tweener = new(target.Color, to, target, new(tweenDuration, tweenDelay, easing, HandleTweenFinished));
         tweener.Start();
     }
 
     void EndTween()
     {
-        if (tweener is { tweenRunning: true }) tweener.Remove(true, false);
+        if (tweener is { tweenRunning: true }) tweener.Remove(tweenValueToEnd: true);
     }
 
     void HandleTweenFinished()

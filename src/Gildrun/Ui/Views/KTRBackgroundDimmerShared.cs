@@ -78,7 +78,7 @@ public sealed class KTRBackgroundDimmerShared : KTRBackgroundDimmer
     {
         if (move is not { tweenRunning: true }) return;
 
-        move.Remove(false, false);
+        move.Remove();
         target.Color = target.Color.WithAlpha(1 - (1 - target.Color.A) * (1 - shade.Color.A));
         shade.Enabled = false;
     }

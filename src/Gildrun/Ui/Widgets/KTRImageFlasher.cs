@@ -43,13 +43,13 @@ public sealed class KTRImageFlasher : Component
         flashTweener.Start();
     }
 
-    protected override void OnDestroyed() => flashTweener?.Remove(false, false);
+    protected override void OnDestroyed() => flashTweener?.Remove();
 
     string PropertyName => colorModificationType == ColorModificationType.Add ? "_ColorAdd" : "_ColorTint";
 
     void Stop()
     {
-        flashTweener?.Remove(false, true);
+        flashTweener?.Remove(callOnComplete: true);
         flashTweener = null;
         graphic.Material = null;
     }

@@ -27,7 +27,7 @@ public sealed class KTRToggleableAnchorContainer : KTRToggleableContainerBase
         if (shouldShow != isShowing || !animate)
         {
             isShowing = shouldShow;
-            if (toggleTweener is { tweenRunning: true }) toggleTweener.Remove(false, false);
+            if (toggleTweener is { tweenRunning: true }) toggleTweener.Remove();
             if (animate && toggleAnimationDuration > ROUNDING_ERROR)
             {
                 Slide(callback);
