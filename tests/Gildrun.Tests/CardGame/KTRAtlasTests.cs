@@ -24,14 +24,16 @@ public class KTRAtlasTests : IDisposable
     }
 
     [Theory]
-    [InlineData(".png")]
-    [InlineData(".dat")]
-    public void Damaged_files_count_as_none(string ending)
+    [InlineData(".png", true)]
+    [InlineData(".dat", true)]
+    [InlineData(".dat", false)]
+    public void Damaged_files_count_as_none(string ending, bool isCut)
     {
         MakeAtlas().SaveToFile(FileName);
         var file = Path.ChangeExtension(FileName, ending);
         var content = File.ReadAllBytes(file);
-        File.WriteAllBytes(file, content[..(content.Length / 2)]);
+        content[content.Length / 2] ^= 1;
+        File.WriteAllBytes(file, isCut ? content[..(content.Length / 2)] : content);
 
         var atlas = new KTRAtlas();
 

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using Gildrun.Core;
 using Gildrun.Services;
@@ -54,8 +55,9 @@ public sealed class KTRAtlas : IDisposable
         {
             // Without its table a picture counts as missing, so an old table never meets a new picture.
             SafeFile.Delete(TableFile(fileName));
-            SafeFile.Write(PictureFile(fileName), atlasTexture!.EncodePng());
-            SafeFile.Write(TableFile(fileName), WriteTable());
+            var (table, picture) = (WriteTable(), atlasTexture!.EncodePng());
+            SafeFile.Write(PictureFile(fileName), picture);
+            SafeFile.Write(TableFile(fileName), [.. table, .. Seal(table, picture)]);
             return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -72,12 +74,16 @@ public sealed class KTRAtlas : IDisposable
 
         try
         {
-            using var table = new BinaryReader(new MemoryStream(File.ReadAllBytes(TableFile(fileName))), Encoding.UTF8);
+            var (sealedTable, picture) = (File.ReadAllBytes(TableFile(fileName)), File.ReadAllBytes(PictureFile(fileName)));
+            var content = sealedTable[..Math.Max(0, sealedTable.Length - SHA256.HashSizeInBytes)];
+            if (!sealedTable.AsSpan(content.Length).SequenceEqual(Seal(content, picture))) return false;
+
+            using var table = new BinaryReader(new MemoryStream(content), Encoding.UTF8);
             if (table.ReadInt32() != ATLAS_BIN_VERSION || table.ReadString() != code) return false;
 
             var sprites = ReadSprites(table);
             var texture = new Texture(1, 1) { Name = nameof(KTRAtlas) };
-            if (!texture.Decode(File.ReadAllBytes(PictureFile(fileName)))) return false;
+            if (!texture.Decode(picture)) return false;
 
             texture.Upload(dropCopy: true);
             Replace(texture, code);
@@ -114,6 +120,9 @@ public sealed class KTRAtlas : IDisposable
 
     static string TableFile(string fileName) => Path.ChangeExtension(fileName, ".dat");
     static string PictureFile(string fileName) => Path.ChangeExtension(fileName, ".png");
+
+    /// <summary>Stands behind the table. A single turned bit in that could show one card as another.</summary>
+    static byte[] Seal(byte[] table, byte[] picture) => SHA256.HashData([.. table, .. picture]);
 
     void Replace(Texture texture, string code)
     {
