@@ -2,8 +2,6 @@ namespace Gildrun.Core;
 
 public abstract partial class KTRGameManagerBase
 {
-    const float FRAME_RATE_LIMITER_RESET_AMOUNT_ON_SCROLL = 0.1f;
-
     ScreenOrientation restoreOrientation;
 
     public KTRScreenOrientation GetSupportedScreenOrientation() => baseSettings.supportedOrientation;
@@ -57,11 +55,11 @@ public abstract partial class KTRGameManagerBase
     public void AddFrameRateLimiterBlocker(Func<bool> blocker) => frameRateLimiter.AddFrameRateLimiterBlocker(blocker);
     public void RemoveFrameRateLimiterBlocker(Func<bool> blocker) => frameRateLimiter.RemoveFrameRateLimiterBlocker(blocker);
 
-    /// <summary>Keeps the full rate while this view scrolls.</summary>
+    /// <summary>Keeps the full rate while this view scrolls. Nobody else hears of that from now on.</summary>
     public void FrameRateLimiterObserveScrollRect(ScrollView scrollView)
     {
         scrollView.Scrolled.RemoveAll();
-        scrollView.Scrolled.Add(_ => ResetFrameRateLimiterTimer(FRAME_RATE_LIMITER_RESET_AMOUNT_ON_SCROLL));
+        KTRFrameRateLimiter.ObserveScrollRect(scrollView);
     }
 
     protected virtual bool ShouldShowStatusBarByDefault() => false;

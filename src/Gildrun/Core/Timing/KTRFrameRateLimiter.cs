@@ -10,6 +10,8 @@ public sealed class KTRFrameRateLimiter : KTRIUpdatable, KTRISaveable
     public static readonly KTREvent OnFrameRateLimiterStarted = new();
     public static readonly KTREvent OnFrameRateLimiterStopped = new();
 
+    const float FRAME_RATE_LIMITER_RESET_AMOUNT_ON_SCROLL = 0.1f;
+
     static readonly Dictionary<int, KTRIntTuple[]> frameRateLimiterMap = new()
     {
         [60] = defaulttimeFramerateSteps,
@@ -48,6 +50,10 @@ public sealed class KTRFrameRateLimiter : KTRIUpdatable, KTRISaveable
             return false;
         }
     }
+
+    /// <summary>Keeps the full rate while this view scrolls.</summary>
+    public static void ObserveScrollRect(ScrollView scrollView) =>
+        scrollView.Scrolled.Add(static _ => Current?.ResetTimer(FRAME_RATE_LIMITER_RESET_AMOUNT_ON_SCROLL));
 
     public static void SetFrameRate(int newFrameRate)
     {

@@ -1,3 +1,5 @@
+using Gildrun.Core;
+
 namespace Gildrun.Ui.Kit;
 
 /// <summary>
@@ -36,7 +38,11 @@ sealed class ListFrame : LayoutGroup
         ShowPlace();
     }
 
-    protected override void OnCreated() => View.Scrolled.Add(_ => ShowPlace());
+    protected override void OnCreated()
+    {
+        View.Scrolled.Add(_ => ShowPlace());
+        KTRFrameRateLimiter.ObserveScrollRect(View);
+    }
 
     void ShowPlace()
     {

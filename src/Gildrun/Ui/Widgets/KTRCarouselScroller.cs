@@ -42,6 +42,12 @@ public sealed class KTRCarouselScroller : RecyclingList, IBeginDrag, IEndDrag, I
 
     public void OnPointerClick(PointerEvent pointer) => onPointerClickAction.InvokeNullCheck(pointer);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KTRFrameRateLimiter.ObserveScrollRect(View);
+    }
+
     protected override void HandleScrolled()
     {
         base.HandleScrolled();
