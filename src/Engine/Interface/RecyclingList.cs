@@ -57,7 +57,7 @@ public class RecyclingList : Component, IEachFrame, IRectListener
     /// <summary>Asks for everything again, after another number of things or another size.</summary>
     public void Reload()
     {
-        ReleaseCells(_ => true);
+        ReleaseCellsOutside(0, -1);
         var count = Data?.GetNumberOfCells() ?? 0;
         starts = new float[count + 1];
         starts[0] = Padding;
@@ -75,7 +75,8 @@ public class RecyclingList : Component, IEachFrame, IRectListener
     /// <summary>A cell that is free, or a new one.</summary>
     public T TakeCell<T>(Template<T> template) where T : ListCell, new()
     {
-        var found = freeCells.FindLastIndex(cell => cell.Source == template);
+        var found = freeCells.Count - 1;
+        while (found >= 0 && freeCells[found].Source != template) found--;
         if (found < 0)
         {
             var made = template.Copy(View.Content.Object);
@@ -152,7 +153,7 @@ public class RecyclingList : Component, IEachFrame, IRectListener
 
         var first = Math.Max(0, FindCellAt(Position));
         var last = Math.Min(starts.Length - 2, FindCellAt(Position + ViewSize));
-        ReleaseCells(cell => cell.DataIndex < first || cell.DataIndex > last);
+        ReleaseCellsOutside(first, last);
         for (var i = first; i <= last; i++)
             if (i - first >= activeCells.Count || activeCells[i - first].DataIndex != i) activeCells.Insert(i - first, ShowCell(i));
     }
@@ -172,13 +173,17 @@ public class RecyclingList : Component, IEachFrame, IRectListener
         return cell;
     }
 
-    void ReleaseCells(Predicate<ListCell> isFree)
+    // Runs in every frame while the list moves, so it leaves no garbage.
+    void ReleaseCellsOutside(int first, int last)
     {
-        foreach (var cell in activeCells.Where(cell => isFree(cell)))
+        for (var i = activeCells.Count - 1; i >= 0; i--)
         {
+            var cell = activeCells[i];
+            if (cell.DataIndex >= first && cell.DataIndex <= last) continue;
+
             cell.Object.Active = false;
             freeCells.Add(cell);
+            activeCells.RemoveAt(i);
         }
-        activeCells.RemoveAll(isFree);
     }
 }

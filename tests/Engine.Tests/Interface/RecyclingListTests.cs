@@ -32,6 +32,20 @@ public sealed class RecyclingListTests : IListData
     }
 
     [Fact]
+    public void Scrolling_leaves_no_garbage()
+    {
+        var list = Make(Axis.Vertical);
+        var before = 0L;
+        for (var i = 0; i < 400; i++)
+        {
+            if (i == 200) before = GC.GetAllocatedBytesForCurrentThread();
+            list.Position = i % 100 * 7;
+            screen.Step();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void It_comes_to_rest_with_a_cell_in_the_middle()
     {
         var list = Make(Axis.Horizontal);
