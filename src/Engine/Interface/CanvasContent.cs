@@ -55,14 +55,7 @@ sealed class CanvasContent
 
             SwitchClip(painter, present, clip);
             present = clip;
-            try
-            {
-                graphic.Draw(painter, alpha);
-            }
-            catch (Exception exception)
-            {
-                World.Report(graphic, exception);
-            }
+            World.Guard(graphic, (graphic, painter, alpha), static drawn => drawn.graphic.Draw(drawn.painter, drawn.alpha));
         }
         SwitchClip(painter, present, None);
     }

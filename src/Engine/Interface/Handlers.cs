@@ -29,16 +29,8 @@ static class Handlers
         for (var i = 0; i < target.Components.Count; i++) components.Add(target.Components[i]);
         foreach (var component in components)
         {
-            if (component is not T handler || !component.IsLive || component.IsDestroyed) continue;
-
-            try
-            {
-                call(handler, pointer);
-            }
-            catch (Exception exception)
-            {
-                World.Report(component, exception);
-            }
+            if (component is T handler and Component { IsLive: true, IsDestroyed: false })
+                World.Guard(component, (handler, pointer, call), static told => told.call(told.handler, told.pointer));
         }
         components.Clear();
         spare.Push(components);

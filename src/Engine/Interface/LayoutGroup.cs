@@ -79,28 +79,14 @@ public abstract class LayoutGroup : Component, ILayoutElement, IArranger
     void IArranger.Measure(Axis axis)
     {
         if (axis == Axis.Horizontal) FindChildren();
-        try
-        {
-            if (axis == Axis.Horizontal) MeasureWidth();
-            else MeasureHeight();
-        }
-        catch (Exception exception)
-        {
-            World.Report(this, exception);
-        }
+        if (axis == Axis.Horizontal) World.Guard(this, this, static group => group.MeasureWidth());
+        else World.Guard(this, this, static group => group.MeasureHeight());
     }
 
     void IArranger.Arrange(Axis axis)
     {
-        try
-        {
-            if (axis == Axis.Horizontal) PlaceAlongWidth();
-            else PlaceAlongHeight();
-        }
-        catch (Exception exception)
-        {
-            World.Report(this, exception);
-        }
+        if (axis == Axis.Horizontal) World.Guard(this, this, static group => group.PlaceAlongWidth());
+        else World.Guard(this, this, static group => group.PlaceAlongHeight());
         if (axis == Axis.Vertical) RememberSizes();
     }
 

@@ -100,16 +100,7 @@ public abstract class Component : EngineObject
 
     internal void TellParentChanged()
     {
-        if (Stage != LifeStage.Created) return;
-
-        try
-        {
-            OnParentChanged();
-        }
-        catch (Exception exception)
-        {
-            World.Report(this, exception);
-        }
+        if (Stage == LifeStage.Created) World.Guard(this, this, static component => component.OnParentChanged());
     }
 
     internal void Forget(FrameTask task) => tasks?.Remove(task);

@@ -11,7 +11,7 @@ public sealed class FrameTask : IOperation
     readonly IEnumerator<Wait> steps;
     double restedSince;
     long restedFrame;
-    bool isStepping;
+    bool isRested, isStepping, goesOn;
 
     internal FrameTask(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
 
@@ -55,30 +55,16 @@ public sealed class FrameTask : IOperation
         if (atEndOfFrame) return true;
         if (restedFrame == Clock.Frame) return false;
 
-        try
-        {
-            return wait.IsOver(restedSince, Clock.Time);
-        }
-        catch (Exception exception)
-        {
-            World.Report(owner, exception);
-            Stop();
-            return false;
-        }
+        isRested = false;
+        if (!World.Guard(owner, this, static task => task.isRested = task.steps.Current.IsOver(task.restedSince, Clock.Time))) Stop();
+        return isRested;
     }
 
     void Step()
     {
         isStepping = true;
-        var goesOn = false;
-        try
-        {
-            goesOn = steps.MoveNext();
-        }
-        catch (Exception exception)
-        {
-            World.Report(owner, exception);
-        }
+        goesOn = false;
+        World.Guard(owner, this, static task => task.goesOn = task.steps.MoveNext());
         isStepping = false;
         restedSince = Clock.Time;
         restedFrame = Clock.Frame;
@@ -87,15 +73,5 @@ public sealed class FrameTask : IOperation
         else if (!goesOn) Stop();
     }
 
-    void CleanUp()
-    {
-        try
-        {
-            steps.Dispose();
-        }
-        catch (Exception exception)
-        {
-            World.Report(owner, exception);
-        }
-    }
+    void CleanUp() => World.Guard(owner, steps, static steps => steps.Dispose());
 }

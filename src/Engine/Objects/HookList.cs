@@ -33,16 +33,7 @@ sealed class HookList<T> where T : class
         for (var i = 0; i < count; i++)
         {
             var (component, hook) = entries[i];
-            if (component is null || component.IsDestroyed || !component.IsLive) continue;
-
-            try
-            {
-                call(hook);
-            }
-            catch (Exception exception)
-            {
-                World.Report(component, exception);
-            }
+            if (component is { IsDestroyed: false, IsLive: true }) World.Guard(component, hook, call);
         }
         walks--;
         Tidy();

@@ -81,15 +81,8 @@ static class World
         if (live == component.WasEnabled) return;
         component.WasEnabled = live;
         if (live && !component.WasStarted) toStart.Add(component);
-        try
-        {
-            if (live) component.OnEnabled();
-            else component.OnDisabled();
-        }
-        catch (Exception exception)
-        {
-            Report(component, exception);
-        }
+        if (live) Guard(component, component, static component => component.OnEnabled());
+        else Guard(component, component, static component => component.OnDisabled());
     }
 
     /// <summary>Tells everything below an object that its activity changed.</summary>
@@ -112,16 +105,12 @@ static class World
             component.Stage = LifeStage.Ended;
             return;
         }
-        try
+        Guard(component, component, static component =>
         {
             Follow(component);
             component.Stage = LifeStage.Ended;
             component.OnDestroyed();
-        }
-        catch (Exception exception)
-        {
-            Report(component, exception);
-        }
+        });
         eachFrame.Remove(component);
         lateFrame.Remove(component);
         appListeners.Remove(component);
@@ -143,14 +132,7 @@ static class World
             if (component.WasStarted || !component.WasEnabled || component.IsDestroyed) continue;
 
             component.WasStarted = true;
-            try
-            {
-                component.OnStarted();
-            }
-            catch (Exception exception)
-            {
-                Report(component, exception);
-            }
+            Guard(component, component, static component => component.OnStarted());
         }
         toStart.Clear();
     }
@@ -192,8 +174,20 @@ static class World
 
     public static void Quit() => appListeners.Run(static hook => hook.OnQuit());
 
-    public static void Report(Component component, Exception exception) =>
-        Log.Exception(exception, $"{component.Object.Path} ({component.GetType().Name})");
+    /// <summary>Takes a step of a component's work. When it fails, the others go on; then this is false.</summary>
+    public static bool Guard<T>(Component component, T subject, Action<T> step)
+    {
+        try
+        {
+            step(subject);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{component.Object.Path} ({component.GetType().Name})");
+            return false;
+        }
+    }
 
     static void Create(Component component)
     {
@@ -205,14 +199,7 @@ static class World
         lateFrame.Add(component);
         appListeners.Add(component);
         rectListeners.Add(component);
-        try
-        {
-            component.OnCreated();
-        }
-        catch (Exception exception)
-        {
-            Report(component, exception);
-        }
+        Guard(component, component, static component => component.OnCreated());
     }
 
     static List<Component> Borrow() => spareLists.Count > 0 ? spareLists.Pop() : [];
