@@ -15,8 +15,13 @@ from shapes import *
 
 HERE = Path(__file__).parent
 OUT = HERE.parents[1] / "Resources" / "Images" / "Cards"
-GROUND = box(1, 1, W - 2, H - 2, RADIUS - 1, IVORY, EDGE, 2)
-FRAME = GROUND.replace(f'fill="{IVORY}"', 'fill="none"')
+
+
+def ground(stock, edge=EDGE):
+    return box(1, 1, W - 2, H - 2, RADIUS - 1, stock, edge, 2)
+
+
+GROUND = ground(IVORY)
 
 
 # ---------------------------------------------------------------- standard
@@ -46,16 +51,17 @@ def ace(s, colour):
         return at(out, 112, 164)
     out = laurel(68, 175, 98, 6, GOLD, DARKGOLD, 21, 10) + laurel(68, 185, 262, 6, GOLD, DARKGOLD, 21, 10)
     out += suit(s, colour, 0, -9, 108)
-    out += {"h": at(rose(CORAL, colour, LIGHTGOLD), 0, -16, 1.2), "d": at(star(LIGHTGOLD, GOLD, 8, 21, 8), 0, -9),
+    petals = CORAL if colour == RED else RED
+    out += {"h": at(rose(petals, colour, LIGHTGOLD), 0, -16, 1.2), "d": at(star(LIGHTGOLD, GOLD, 8, 21, 8), 0, -9),
             "c": at(sprig(2, 36, GOLD, DARKGOLD, GOLD, 22, 13), 0, 12)}[s]
     return at(out, 112, 152)
 
 
-def standard(s, rank):
-    colour = TWO_COLOURS[s]
+def standard(s, rank, colours=TWO_COLOURS, stock=IVORY, edge=EDGE):
+    colour = colours[s]
     if rank > 10:
-        return court(s, rank) + FRAME + index(s, rank, colour)
-    out = GROUND + index(s, rank, colour)
+        return court(s, rank, stock) + ground("none", edge) + index(s, rank, colour)
+    out = ground(stock, edge) + index(s, rank, colour)
     if rank == 1:
         return out + ace(s, colour)
     size = 46 if rank < 4 else 31
@@ -70,6 +76,11 @@ def plain(s, rank):
         return standard(s, rank)
     colour = TWO_COLOURS[s]
     return GROUND + index(s, rank, colour) + at(emblem(rank, colour), 117, 196 if rank != 12 else 180, .8)
+
+
+def night(s, rank):
+    """the standard cards for dark rooms"""
+    return standard(s, rank, NIGHT_COLOURS, NIGHT_STOCK, NIGHT_EDGE)
 
 
 # ---------------------------------------------------------------- modern and four colours
@@ -159,7 +170,8 @@ def sheet():
         for rank in range(1, 14):
             out += at(standard(s, rank), 20 + (rank - 1) * 178, 20 + row * 262, .82)
             out += at(modern(s, rank), 20 + (rank - 1) * 110, 1090 + row * 164, .5)
-            out += at(modern(s, rank, FOUR_COLOURS), 1476 + (rank - 1) * 65, 1090 + row * 164, .3)
+            out += at(modern(s, rank, FOUR_COLOURS), 1476 + (rank - 1) * 65, 1090 + row * 82, .25)
+            out += at(night(s, rank), 1476 + (rank - 1) * 65, 1418 + row * 82, .25)
     for i, back in enumerate(BACKS):
         out += at(back(), 20 + i * 232, 1770, 1.08) + at(back(), 1960 + i % 3 * 78, 1960 + i // 3 * 106, .3)
     for i, s in enumerate("shdc"):
@@ -173,6 +185,7 @@ def main():
     for s in SUITS:
         for rank in range(1, 14):
             write(f"standard/{s}{rank}.svg", standard(s, rank))
+            write(f"night/{s}{rank}.svg", night(s, rank))
             write(f"plain/{s}{rank}.svg", plain(s, rank))
             write(f"modern/{s}{rank}.svg", modern(s, rank))
             write(f"fourcolour/{s}{rank}.svg", modern(s, rank, FOUR_COLOURS))

@@ -17,7 +17,7 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
         cardFaces =
         [
             Face(0, "Standard", "plain"), Face(1, "Modern", "modern"),
-            Face(9, "Gild", "standard", isDefault: true), Face(1001, "Four colours", "fourcolour"),
+            Face(9, "Gild", "standard", isDefault: true), Face(10, "Night", "night"), Face(1001, "Four colours", "fourcolour"),
         ];
         cardBacks = [.. new[] { "Signature", "Leaves", "Knots", "Sun", "Frost", "Garden" }.Select(
             static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0))];
@@ -25,7 +25,7 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
         {
             UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant(), IsDefault = i == 0,
         })];
-        (darkModeCardFaceID, darkModeCardBackID, darkModeBackgroundID) = (9, 4, 3);
+        (darkModeAvailable, darkModeCardFaceID, darkModeCardBackID, darkModeBackgroundID) = (true, 10, 2, 3);
         cardspotBackgrounds = [new() { assetBundleName = Cards + "/suits", backgroundAssetNames = ["spot", "spot_again", "spot_closed"], IsDefault = true }];
         cardShadows = [new() { assetBundleName = Cards, resourceName = "shadow", emptyMiddlePercent = new(0.12f, 0.1f, 0.76f, 0.8f), IsDefault = true }];
     }

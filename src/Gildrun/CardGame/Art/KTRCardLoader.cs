@@ -29,9 +29,9 @@ public sealed class KTRCardLoader
     public readonly KTREvent onCardAtlasChanged = new();
 
     /// <summary>Provides the pictures in the size in which the cards are shown, in pixels.</summary>
-    public void LoadForLayout(CardArt art, int cardWidth, int cardHeight)
+    public void LoadForLayout(CardArt art, Vector2 cardSize)
     {
-        if (!loaderLogic.LoadForLayout(art, cardWidth, cardHeight)) return;
+        if (!loaderLogic.LoadForLayout(art, (int)MathF.Round(cardSize.X), (int)MathF.Round(cardSize.Y))) return;
 
         cardDefaultMaterial.Texture = loaderLogic.cardAtlas.atlasTexture;
         UpdateShadowMesh(art.Shadow);

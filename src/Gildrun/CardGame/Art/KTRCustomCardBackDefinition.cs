@@ -12,7 +12,8 @@ public sealed class KTRCustomCardBackDefinition : KTRResourceDefinition
     public KTRCustomCardBackDefinition() =>
         (name, UniqueId, DisplayOrder, resourceName) = ("CustomCardBack", CUSTOM_CARD_BACK_ID, CUSTOM_CARD_BACK_ID, "CustomBack");
 
-    public override bool IsActive => File.Exists(GetCustomCardBackFilePath());
+    public override bool IsActive => !IsMissing;
+    public override bool IsMissing => !File.Exists(GetCustomCardBackFilePath());
 
     public static string GetCustomCardBackFilePath() => Path.Combine(KTRUtil.GetPersistentDataPath(), CUSTOM_CARD_BACK_FILE_NAME);
 

@@ -9,7 +9,8 @@ public class KTRCustomizationOptions : DataAsset
     public KTRCardStackBackgroundDefinition[] cardspotBackgrounds = [];
     public KTRCardShadowDefinition[] cardShadows = [];
 
-    /// <summary>The looks for dark rooms, by their numbers.</summary>
+    /// <summary>The looks for dark rooms, by their numbers, and whether they are offered.</summary>
+    public bool darkModeAvailable;
     public int darkModeCardFaceID;
     public int darkModeCardBackID;
     public int darkModeBackgroundID;
@@ -25,10 +26,21 @@ public class KTRCustomizationOptions : DataAsset
     public KTRResourceDefinition GetDarkModeCardBackDefinition() => GetCardBackForIdOrDefault(darkModeCardBackID);
     public KTRBackgroundDefinition GetDarkModeBackgroundDefinition() => GetBackgroundForIdOrDefault(darkModeBackgroundID);
 
+    public bool IsResourceDefinitionForDarkMode(KTRResourceDefinition look) =>
+        look == GetDarkModeCardFaceDefinition() || look == GetDarkModeCardBackDefinition() || look == GetDarkModeBackgroundDefinition();
+
+    public KTRCardFaceDefinition? GetCardFaceForId(int id) => GetDefinitionForId(cardFaces, id);
+    public KTRResourceDefinition? GetCardBackForId(int id) => GetDefinitionForId(GetCustomizationCardBacks(), id);
+    public KTRBackgroundDefinition? GetBackgroundForId(int id) => GetDefinitionForId(GetCustomizationBackgrounds(), id);
+
     public KTRCardFaceDefinition GetCardFaceForIdOrDefault(int id) => GetDefinitionForIdOrDefault(cardFaces, id);
     public KTRResourceDefinition GetCardBackForIdOrDefault(int id) => GetDefinitionForIdOrDefault(GetCustomizationCardBacks(), id);
     public KTRBackgroundDefinition GetBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(GetCustomizationBackgrounds(), id);
     public KTRCardStackBackgroundDefinition GetCardSpotBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(cardspotBackgrounds, id);
+
+    /// <summary>The entry with the number, also if it is not offered now, or null.</summary>
+    protected static T? GetDefinitionForId<T>(T[] definitions, int id) where T : KTRResourceDefinition =>
+        Array.Find(definitions, definition => definition.UniqueId == id && !definition.IsMissing);
 
     /// <summary>The entry with the number if it is offered, else the default one.</summary>
     protected static T GetDefinitionForIdOrDefault<T>(T[] definitions, int id) where T : KTRResourceDefinition =>

@@ -16,6 +16,9 @@ public class KTRResourceDefinition
     /// <summary>Whether it is offered.</summary>
     public virtual bool IsActive { get; set; } = true;
 
+    /// <summary>Whether it can't be shown, since its file is gone.</summary>
+    public virtual bool IsMissing => false;
+
     /// <summary>Where it stands among the choices.</summary>
     public int DisplayOrder { get; init; }
 

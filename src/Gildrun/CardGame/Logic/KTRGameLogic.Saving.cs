@@ -9,8 +9,9 @@ public abstract partial class KTRGameLogic
 
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
+        SaveCustomizationData(writer);
         if (currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
     }
 
-    public abstract void LoadMyData(KTRIStorageReader reader);
+    public virtual void LoadMyData(KTRIStorageReader reader) => LoadCustomizationData(reader);
 }

@@ -16,7 +16,8 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
     public KTRCustomBackgroundDefinition() =>
         (name, UniqueId, DisplayOrder) = ("CustomBackground", CUSTOM_BACKGROUND_ID, CUSTOM_BACKGROUND_ID);
 
-    public override bool IsActive => File.Exists(GetLandscapeName()) && File.Exists(GetPortraitName());
+    public override bool IsActive => !IsMissing;
+    public override bool IsMissing => !File.Exists(GetLandscapeName()) || !File.Exists(GetPortraitName());
 
     public static string GetLandscapeName() => PathOf(LANDSCAPE_NAME);
     public static string GetPortraitName() => PathOf(PORTRAIT_NAME);

@@ -27,6 +27,12 @@ public abstract partial class KTRPlayfield : Component, KTRIUpdatable
     /// <summary>Makes the cards, without pictures yet.</summary>
     public virtual void InitializeDeck(KTRCardLoader loader, KTRCard.Suit[] suits, KTRCard.Rank[] ranks) => InitializeDeck(deck, loader, suits, ranks);
 
+    /// <summary>Shows the present pictures on all cards.</summary>
+    public virtual void RebuildDeckVisuals(CardArt art) => RebuildDeckVisuals(deck, art);
+
+    /// <summary>Shows the present pictures where a pile is empty.</summary>
+    public virtual void ChangeCardSpotBackground(KTRCardStackBackgroundDefinition spots) { }
+
     /// <summary>Lays everything out for the window as it is now.</summary>
     public virtual void UpdatePlayfield()
     {
@@ -65,6 +71,12 @@ public abstract partial class KTRPlayfield : Component, KTRIUpdatable
         card.SetVisibility(true);
         card.Transform.LocalPosition = positioner.GetDealStartingPosition();
         card.FlipToSide(side, forceFlip: true);
+    }
+
+    protected static void RebuildDeckVisuals(KTRDeck cards, CardArt art)
+    {
+        cards.ChangeCardFace(art.Face);
+        cards.ChangeCardBack(art.Back);
     }
 
     protected static void InitializeDeck(KTRDeck made, KTRCardLoader loader, KTRCard.Suit[] suits, KTRCard.Rank[] ranks)

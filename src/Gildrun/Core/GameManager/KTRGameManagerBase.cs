@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Engagement;
 
 namespace Gildrun.Core;
@@ -25,6 +26,9 @@ public abstract partial class KTRGameManagerBase : Component, KTRISaveable, IEac
     public List<Camera> supportGameCameras = [];
     public Services.KTRTweenerBase.TweenEasing cardDragTweeningMethod;
     public float cardDragTweeningDuration = 0.15f;
+
+    /// <summary>Dresses all cards.</summary>
+    public readonly KTRCardLoader cardLoader = new();
 
     KTRFrameRateLimiter frameRateLimiter = null!;
 

@@ -65,6 +65,7 @@ public sealed partial class GameLogic
         playfield.ClearAllStacks();
         playfield.ChangeLayout(deal.layoutId);
         playfield.positioner.LayoutCardStacks();
+        LoadForLayout();
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
         UpdateClusterElements();

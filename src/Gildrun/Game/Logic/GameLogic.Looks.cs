@@ -1,35 +1,44 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 
 namespace Gildrun.Game;
 
 public sealed partial class GameLogic
 {
-    readonly KTRCardLoader cardLoader = new();
-    readonly GildrunCustomizationOptions options = new();
-    CardArt art = null!;
+    const int STANDARD_CARD_DEFINITION_INDEX = 0;
+    const int PLEX_CARD_FACE_ID = 9;
+    const int MEDIEVAL_CARD_FACE_ID = 1001;
 
-    void MakeCards()
+    protected override KTRCard.Suit[] supportedSuits => GildrunPlayfield.supportedSuits;
+
+    // Wildcards are dressed like the faces of the other cards.
+    KTRResourceDefinition currentWildcardDefinition => ((GildrunCustomizationOptions)playCustomizationOptions).GetWildcardDefinitionForIdOrDefault(
+        currentCardFace.UniqueId switch { PLEX_CARD_FACE_ID => 3, MEDIEVAL_CARD_FACE_ID => 2, _ => 1 });
+
+    protected override int GetDefaultCardFaceId() => PLEX_CARD_FACE_ID;
+
+    // The first versions had but one face, which their players keep.
+    protected override KTRCardFaceDefinition LoadCardFace(KTRIStorageReader reader) =>
+        GameManager.instance.lastAppVersionRan is ['3', '.', >= '0' and <= '2', ..]
+            ? playCustomizationOptions.GetCardFaceForIdOrDefault(STANDARD_CARD_DEFINITION_INDEX)
+            : base.LoadCardFace(reader);
+
+    protected override CardArt MakeCardArt() => new(currentCardFace, currentCardBack, currentCardShadow, currentWildcardDefinition, currentCardSpot);
+
+    protected override void OnInitialCardConfigure()
     {
-        art = new(
-            options.GetCardFaceForIdOrDefault(-1), options.GetCardBackForIdOrDefault(-1), options.cardShadows[0],
-            options.GetWildcardDefinitionForIdOrDefault(-1), options.GetCardSpotBackgroundForIdOrDefault(-1));
-        cardLoader.onCardAtlasChanged.Subscribe(HandleCardAtlasChanged);
-        playfield.ChangeBackground(options.GetBackgroundForIdOrDefault(-1));
-        playfield.InitializeDeck(cardLoader, GildrunPlayfield.supportedSuits, KTRCard.allRanks);
+        base.OnInitialCardConfigure();
         playfield.ChangeLayout(UsualLayout);
-        LoadForLayout();
+        ConfigureCardLoader();
     }
 
-    /// <summary>Provides the pictures of the cards in the size that they have now.</summary>
-    void LoadForLayout()
+    protected override void HandleCardAtlasChanged()
     {
-        var card = playfield.positioner.cardRect;
-        cardLoader.LoadForLayout(art, (int)MathF.Round(card.Width), (int)card.Height);
-    }
-
-    void HandleCardAtlasChanged()
-    {
-        playfield.RebuildDeckVisuals(art, options.GetWildcardDefinitionForIdOrDefault(-1), options.GetCardSpotBackgroundForIdOrDefault(-1));
-        hintManager.UpdateHintCardVisuals(cardLoader, art);
+        base.HandleCardAtlasChanged();
+        foreach (var wildcard in playfield.wildcards)
+        {
+            cardLoader.SetCardImage(wildcard, KTRCard.Side.Front, currentWildcardDefinition);
+            cardLoader.SetCardImage(wildcard, KTRCard.Side.Back, currentCardBack);
+        }
     }
 }

@@ -34,6 +34,7 @@ public sealed partial class GameLogic
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
+        base.LoadMyData(reader);
         stats.LoadMyData(reader);
         nextTutorialDealIndex = reader.GetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, 0);
         stockPileRunOptionIndex = Math.Clamp(reader.GetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex), 0, STOCK_PILE_RUN_OPTIONS.Length - 1);
@@ -72,6 +73,7 @@ public sealed partial class GameLogic
             playfield.ClearAllStacks();
             return false;
         }
+        LoadForLayout();
         playfield.PositionAllCards();
         foreach (var move in saved.movesStack) logicState.moveDataStack.Push(move);
         foreach (var move in saved.totalMovesStack) logicState.totalMovesDataStack.Push(move);

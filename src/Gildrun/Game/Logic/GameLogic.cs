@@ -34,7 +34,7 @@ public sealed partial class GameLogic : KTRGameLogic
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
-        MakeCards();
+        OnInitialCardConfigure();
         BeginFirstGame();
     }
 

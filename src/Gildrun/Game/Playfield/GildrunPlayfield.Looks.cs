@@ -18,19 +18,14 @@ public sealed partial class GildrunPlayfield
     readonly StackBackgroundType[] wasteBackgroundTypes = new StackBackgroundType[2];
     KTRCardStackBackgroundDefinition? currCardStackDefinition;
 
-    /// <summary>Shows the present pictures on all cards and places.</summary>
-    public void RebuildDeckVisuals(CardArt art, KTRResourceDefinition wildcard, KTRCardStackBackgroundDefinition spots)
+    public override void RebuildDeckVisuals(CardArt art)
     {
-        foreach (var cards in (ReadOnlySpan<KTRDeck>)[deck, extraCardsDeck])
-        {
-            cards.ChangeCardFace(art.Face);
-            cards.ChangeCardBack(art.Back);
-        }
-        foreach (var card in wildcards)
-        {
-            cardLoader.SetCardImage(card, KTRCard.Side.Front, wildcard);
-            cardLoader.SetCardImage(card, KTRCard.Side.Back, art.Back);
-        }
+        base.RebuildDeckVisuals(art);
+        RebuildDeckVisuals(extraCardsDeck, art);
+    }
+
+    public override void ChangeCardSpotBackground(KTRCardStackBackgroundDefinition spots)
+    {
         currCardStackDefinition = spots;
         ShowCardSpots();
     }

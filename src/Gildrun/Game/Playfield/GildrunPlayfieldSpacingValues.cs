@@ -12,8 +12,9 @@ public sealed class GildrunPlayfieldSpacingValues : DataAsset
     /// <summary>Share of that width for which the cards of the layout are made to fit.</summary>
     public PlayfieldSpacingValue[] tableauWidthRatio = Both(0.95f, 0.66f);
 
-    /// <summary>From row to row, in ch.</summary>
-    public PlayfieldSpacingValue[] tableauYGapHeightRatio = Both(0.42f, 0.42f);
+    /// <summary>From row to row, in ch. High windows have room to show more of each card.</summary>
+    public PlayfieldSpacingValue[] tableauYGapHeightRatio =
+        [new(new(orientation: LayoutOrientations.Portrait, aspectRatio: LayoutAspectRatios.SixteenNine), 0.56f, 0.56f), .. Both(0.46f, 0.42f)];
 
     /// <summary>Between columns, as a share of the whole height.</summary>
     public PlayfieldSpacingValue[] tableauXGapWidthRatio = Both(0.045f, 0.08f);

@@ -1,0 +1,35 @@
+using Gildrun.Core;
+
+namespace Gildrun.CardGame;
+
+// The looks follow the player to other devices.
+public abstract partial class KTRGameLogic
+{
+    public virtual void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    {
+        var options = playCustomizationOptions;
+        var face = options.GetCardFaceForId(Merged(currentCardFace, CURRENT_CARD_FACE_CHOICE, CURRENT_CARD_FACE_CHOICE, NotSaved)) ?? currentCardFace;
+        var back = options.GetCardBackForId(Merged(currentCardBack, CURRENT_CARD_BACK_CHOICE, CURRENT_CARD_BACK_CHOICE, 0)) ?? currentCardBack;
+        var background = options.GetBackgroundForId(Merged(currentBackground, CURRENT_BACKGROUND_CHOICE, LAST_BACKGROUND_CHOICE, NotSaved));
+        currentCardSpot = options.GetCardSpotBackgroundForIdOrDefault(new KTRDataMergeReader(newDataFromCloud, prevDataFromCloud).GetMergedInt(
+            MergeStrategy.Selection, currentCardSpot.UniqueId, CURRENT_CARDSPOT_CHOICE, 1));
+        ChangeBackground(background ?? currentBackground);
+        ChangeCardVisuals(face, back, forceReload: true);
+
+        // What another device has changed replaces the choice of this one. Photos stay where they are.
+        int Merged(KTRResourceDefinition current, string key, string formerKey, int missing)
+        {
+            var incoming = newDataFromCloud.GetInt(key, missing);
+            return current.UniqueId < 0 || incoming < 0 || incoming == prevDataFromCloud.GetInt(formerKey, missing) ? current.UniqueId : incoming;
+        }
+    }
+
+    /// <summary>Back to the looks of a new player.</summary>
+    public virtual void ResetPlayerAccountData()
+    {
+        using var nothingSaved = new KTRDictionaryStorage();
+        LoadCustomizationData(nothingSaved);
+        ChangeBackground(currentBackground);
+        ChangeCardVisuals(currentCardFace, currentCardBack, forceReload: true);
+    }
+}
