@@ -8,6 +8,7 @@ using Gildrun.Ui.Kit;
     .. Arguments.Options,
     ("--layout 9", "begins with a deal on another table, 7 to 16"),
     ("--deal 12", "begins with this deal"),
+    ("--language JA", "speaks another language this time"),
     ("--gallery", "shows every control of the interface"),
     ("--show demo", "cards in the air; also \"boxes\", \"input\", \"pages\" and \"loading\""),
 ];

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Engine.Input;
+using Engine.Maths;
 using Engine.Program;
 using SDL;
 using SkiaSharp;
@@ -25,6 +26,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     {
         // Skia's interface to GL crashes with the other way to create a context.
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"u8);
+        // Fields show the words that are being made; the system shows the choice of signs.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no screen to open a window on: {SDL_GetError()}");
 
         // Hidden until it can be drawn into: where there is no OpenGL, the window is made anew for that.
@@ -68,6 +71,21 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         {
             if (value) SDL_StartTextInput(window);
             else SDL_StopTextInput(window);
+        }
+    }
+
+    public Rect CaretArea
+    {
+        set
+        {
+            // The window counts in its own units from the upper left.
+            var pixelsPerUnit = SDL_GetWindowPixelDensity(window);
+            var area = new SDL_Rect
+            {
+                x = (int)(value.Left / pixelsPerUnit), y = (int)((Height - value.Top) / pixelsPerUnit),
+                w = (int)MathF.Ceiling(value.Width / pixelsPerUnit), h = (int)MathF.Ceiling(value.Height / pixelsPerUnit),
+            };
+            SDL_SetTextInputArea(window, &area, 0);
         }
     }
 
@@ -153,6 +171,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 return HostEvent.KeyUp(Named(e.key.key));
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 return HostEvent.Type(e.text.GetText() ?? "");
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                return Composing(e.edit.GetText() ?? "", e.edit.start);
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 displayScale = SDL_GetWindowDisplayScale(window);
                 TakeSize();
@@ -174,6 +194,10 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 return null;
         }
     }
+
+    // The place is counted in whole signs, of which some are two chars long; it is negative when it is unknown.
+    static HostEvent Composing(string text, int place) =>
+        HostEvent.Compose(text, place < 0 ? text.Length : text.EnumerateRunes().Take(place).Sum(static sign => sign.Utf16SequenceLength));
 
     // The window counts in its own units from the upper left.
     HostEvent PointerAt(float x, float y)

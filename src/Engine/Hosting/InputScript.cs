@@ -17,6 +17,7 @@ namespace Engine.Hosting;
 /// scroll 0 -3
 /// key escape
 /// type 1234
+/// compose nihon               # letters in the making
 /// resize 800 1280
 /// picture /tmp/menu.png
 /// quit
@@ -91,6 +92,7 @@ public sealed class InputScript
                 Plan(HostEvent.KeyUp(key));
                 break;
             case "type": Plan(HostEvent.Type(string.Join(' ', words[1..]))); break;
+            case "compose": Plan(HostEvent.Compose(string.Join(' ', words[1..]), words[1..].Sum(word => word.Length + 1) - 1)); break;
             case "resize": host.Resize(int.Parse(words[1], CultureInfo.InvariantCulture), int.Parse(words[2], CultureInfo.InvariantCulture)); break;
             case "picture":
                 loop.PhotographInto(words[1]);

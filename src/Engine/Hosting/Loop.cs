@@ -166,11 +166,17 @@ public sealed class Loop
                 EventSystem.Current?.Scroll(happened.Point);
                 break;
             case HostEventKind.KeyPressed:
+                // While the system makes a word, its keys are for that: Enter ends the word, not the window.
+                if (Field is { IsComposing: true }) break;
+
                 Keys.Find(happened.Key)?.Press();
-                (EventSystem.Current?.Selected as TextField)?.Take(happened.Key, happened.WithCommand);
+                Field?.Take(happened.Key, happened.WithCommand);
                 break;
             case HostEventKind.Typed:
-                (EventSystem.Current?.Selected as TextField)?.Type(happened.Text);
+                Field?.Type(happened.Text);
+                break;
+            case HostEventKind.Composed:
+                Field?.Compose(happened.Text, happened.Caret);
                 break;
             case HostEventKind.KeyReleased:
                 Keys.Find(happened.Key)?.Release();
@@ -189,6 +195,8 @@ public sealed class Loop
                 break;
         }
     }
+
+    static TextField? Field => EventSystem.Current?.Selected as TextField;
 
     void TakeSizeWhenStill()
     {

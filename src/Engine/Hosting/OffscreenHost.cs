@@ -1,3 +1,4 @@
+using Engine.Maths;
 using Engine.Program;
 using SkiaSharp;
 
@@ -22,6 +23,7 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     public float RefreshRate { get; set; } = 60;
     public string? Clipboard { get; set; }
     public bool TakesText { get; set; }
+    public Rect CaretArea { get; set; }
     public double StillTime { get; set; }
 
     /// <summary>The last link that was opened.</summary>

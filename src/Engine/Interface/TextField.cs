@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Program;
@@ -11,8 +12,8 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
     const double BlinkTime = 0.5;
 
     readonly TextBlock ruler = new();
-    string text = "";
-    int caret;
+    string text = "", composed = "";
+    int caret, composedCaret;
     bool isWriting;
     double shownSince;
 
@@ -21,6 +22,9 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
 
     /// <summary>Stands at the left edge, too.</summary>
     public Picture Caret { get; set; } = null!;
+
+    /// <summary>Lies under the letters that the system is making a word of; it stands at the left edge, too.</summary>
+    public Picture? ComposingLine { get; set; }
 
     /// <summary>Shown while nothing is written.</summary>
     public Graphic? Hint { get; set; }
@@ -65,14 +69,31 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
+        if (IsComposing) return;
+
         var x = new ScreenPoint(pointer.Position, pointer.Camera).In(Label.Rect).X - Label.Rect.Area.Left;
         caret = Enumerable.Range(0, text.Length + 1).MinBy(place => MathF.Abs(WidthUpTo(place) - x));
         ShowText();
     }
 
+    internal bool IsComposing => composed != "";
+
+    /// <summary>Shows a word that is not written yet. It belongs to the text when it is typed.</summary>
+    internal void Compose(string letters, int place)
+    {
+        if (!isWriting) return;
+
+        (composed, composedCaret) = (letters, Math.Min(place, letters.Length));
+        shownSince = Clock.RealTime;
+        ShowText();
+        TellPlace();
+    }
+
     internal void Type(string letters)
     {
         if (!isWriting) return;
+
+        composed = "";
 
         var written = text;
         var place = caret;
@@ -135,8 +156,11 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
     {
         if (writes == isWriting) return;
 
+        // Whoever turns to something else keeps what can be seen.
+        if (IsComposing) Type(composed);
         isWriting = App.TakesText = writes;
         shownSince = Clock.RealTime;
+        if (writes) TellPlace();
     }
 
     char Accept(string written, int place, char letter)
@@ -160,20 +184,45 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
 
     void ShowText()
     {
-        Label.Text = text;
-        if (Hint.Exists()) Hint.Enabled = text.Length == 0;
+        Label.Text = IsComposing ? text.Insert(caret, composed) : text;
+        if (Hint.Exists()) Hint.Enabled = Label.Text.Length == 0;
 
-        var x = WidthUpTo(caret);
+        var x = WidthUpTo(IsComposing ? caret + composedCaret : caret);
         var hidden = MathF.Max(0, x - Label.Rect.Size.X);
         Label.Rect.AnchoredPosition = Label.Rect.AnchoredPosition with { X = -hidden };
         Caret.Rect.AnchoredPosition = Caret.Rect.AnchoredPosition with { X = x - hidden };
+        if (ComposingLine.Exists()) ShowComposingLine(ComposingLine, hidden);
+    }
+
+    void ShowComposingLine(Picture line, float hidden)
+    {
+        line.Enabled = IsComposing;
+        if (!IsComposing) return;
+
+        var start = WidthUpTo(caret);
+        line.Rect.AnchoredPosition = line.Rect.AnchoredPosition with { X = start - hidden };
+        line.Rect.SizeOffset = line.Rect.SizeOffset with { X = WidthUpTo(caret + composed.Length) - start };
+    }
+
+    void TellPlace()
+    {
+        var (area, camera) = (Caret.Rect.Area, Object.GetInParents<Canvas>()?.Camera);
+        var low = PixelOf(area.Min);
+        App.CaretArea = new(low, PixelOf(area.Max) - low);
+
+        Vector2 PixelOf(Vector2 corner)
+        {
+            var point = Caret.Rect.ToWorld(new(corner, 0));
+            if (camera.Exists()) point = camera.WorldToScreen(point);
+            return new(point.X, point.Y);
+        }
     }
 
     // Spaces at the end of a line have no width, so a letter follows them.
     float WidthUpTo(int place)
     {
         ruler.Style = Label.Style;
-        return Measure(text[..place] + ".") - Measure(".");
+        return Measure(Label.Text[..place] + ".") - Measure(".");
     }
 
     float Measure(string part)

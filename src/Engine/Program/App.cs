@@ -1,3 +1,5 @@
+using Engine.Maths;
+
 namespace Engine.Program;
 
 /// <summary>The running program as a whole.</summary>
@@ -15,6 +17,7 @@ public static class App
 
     public static string? Clipboard { get => host.Clipboard; set => host.Clipboard = value; }
     internal static bool TakesText { set => host.TakesText = value; }
+    internal static Rect CaretArea { set => host.CaretArea = value; }
 
     public static void Quit() => IsQuitting = true;
 

@@ -4,6 +4,6 @@ namespace Engine.Program;
 public enum HostEventKind
 {
     PointerMoved, PointerPressed, PointerReleased, Scrolled,
-    KeyPressed, KeyReleased, Typed,
+    KeyPressed, KeyReleased, Typed, Composed,
     Resized, Focused, Unfocused, Minimised, Restored, Closed,
 }

@@ -1,3 +1,4 @@
+using Engine.Maths;
 using SkiaSharp;
 
 namespace Engine.Program;
@@ -20,6 +21,9 @@ public interface IHost
 
     /// <summary>Whether keys write text now; the system may then help with it.</summary>
     bool TakesText { set; }
+
+    /// <summary>Where on the screen the caret stands, in pixels from the lower left; the system shows its list of signs there.</summary>
+    Rect CaretArea { set; }
 
     /// <summary>
     /// Seconds for which a window must be still before the program sees its new size: a dragged border would lay

@@ -67,5 +67,30 @@ public sealed class TextFieldTests
         Assert.Equal(60, field.Caret.Rect.AnchoredPosition.X, 0.01f);
     }
 
+    [Fact]
+    public void A_word_in_the_making_is_shown_and_keeps_its_keys_to_itself()
+    {
+        field.Select();
+        Type("ab");
+        screen.Do(HostEvent.KeyDown(Key.Left));
+        screen.Do(HostEvent.Compose("ni", 2));
+        Assert.Equal(("anib", "ab"), (label.Text, field.Text));
+        Assert.Equal(field.Caret.Rect.AnchoredPosition.X * Screenful.Scale, screen.Host.CaretArea.X, 0.01f);
+
+        screen.Do(HostEvent.KeyDown(Key.Escape));
+        screen.Do(HostEvent.KeyDown(Key.Backspace));
+        Assert.False(Keys.Escape.IsHeld);
+        Assert.Equal("anib", label.Text);
+
+        Type("に");
+        screen.Do(HostEvent.Compose("", 0));
+        Assert.Equal(("aにb", "aにb"), (label.Text, field.Text));
+
+        screen.Do(HostEvent.Compose("ho", 2));
+        screen.Click(90, 90);
+        Assert.Equal("aにhob", field.Text);
+        Assert.Equal(["ab", "aにb", "aにhob"], changes);
+    }
+
     void Type(string text) => screen.Do(HostEvent.Type(text));
 }

@@ -5,6 +5,7 @@ public static class TextFields
 {
     const float CaretWidth = 4;
     const float CaretInset = 22;
+    const float ComposingLineHeight = 4;
 
     static readonly TextStyle fieldText = Style.RowText with { IsPlain = true, Wraps = false, SmallestSize = 0 };
 
@@ -22,8 +23,12 @@ public static class TextFields
         (caret.Rect.AnchorMin, caret.Rect.AnchorMax, caret.Rect.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, 0.5f));
         caret.Rect.SizeOffset = new(CaretWidth, -CaretInset * 2);
         var line = caret.Add<Picture>(picture => (picture.Color, picture.TakesHits, picture.Enabled) = (Style.Moss, false, false));
-        made.Add<TextField>(field => (field.Colors, field.Face, field.Label, field.Hint, field.Caret) =
-            (StateColors.None, new FieldFace(frame), label, hintLabel, line));
+        var composing = SceneObject.ForInterface("Composing", area);
+        (composing.Rect.AnchorMin, composing.Rect.AnchorMax, composing.Rect.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
+        (composing.Rect.AnchoredPosition, composing.Rect.SizeOffset) = (new(0, CaretInset), new(0, ComposingLineHeight));
+        var underline = composing.Add<Picture>(picture => (picture.Color, picture.TakesHits, picture.Enabled) = (Style.Moss, false, false));
+        made.Add<TextField>(field => (field.Colors, field.Face, field.Label, field.Hint, field.Caret, field.ComposingLine) =
+            (StateColors.None, new FieldFace(frame), label, hintLabel, line, underline));
     }).Get<TextField>()!;
 
     static Label AddLabel(SceneObject area, string text, Color color)
