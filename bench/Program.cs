@@ -4,4 +4,4 @@ using Bench;
 // dotnet run -c Release --project bench -- --filter *   (everything else)
 if (args is [Windows.BareArgument]) BareWindow.ShowOneFrame();
 else if (args is ["windows"]) Windows.Measure();
-else BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+else BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(typeof(PlayBenchmark).Assembly).Run(args);
