@@ -12,7 +12,8 @@ public sealed class GameManager : KTRGameManagerBase
     public GildrunPlayfield playfield = null!;
     public GameLogic gameLogic = null!;
 
-    readonly KTRPerformanceReporter performanceReporter = new();
+    /// <summary>Rests while a deal is prepared, until the player begins.</summary>
+    public KTRPerformanceReporter performanceReporter { get; } = new();
 
     public new static GameManager instance => (GameManager)KTRGameManagerBase.instance;
 

@@ -6,7 +6,7 @@ namespace Gildrun.CardGame;
 public abstract partial class KTRGameLogic
 {
     /// <summary>The clock of a deal runs from the first thing that the player does, and goes on with the next one after a pause.</summary>
-    public void StartGameplayTimerIfNeeded() => logicStateBase.gameplayTimer.Start();
+    public virtual void StartGameplayTimerIfNeeded() => logicStateBase.gameplayTimer.Start();
 
     public void PauseGameplayTimerIfNeeded()
     {

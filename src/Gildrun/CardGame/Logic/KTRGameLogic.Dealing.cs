@@ -1,6 +1,5 @@
 using Gildrun.Core;
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.CardGame;
 
@@ -28,13 +27,11 @@ public abstract partial class KTRGameLogic
 
     protected static void AnimateCardIntoPosition(KTRCard card, float zDepth, bool showFront, float duration, float startDelay)
     {
-        var target = card.myStack!.Transform.LocalPosition with { Z = zDepth };
-        var start = card.Transform.LocalPosition with { Z = zDepth };
-        card.Transform.LocalPosition = start;
-        new KTRPositionTweener(start, target, card.Transform, new(duration, startDelay, TweenEasing.QuadOut, () =>
+        card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = zDepth };
+        card.Transform.MoveTo(card.myStack!.Transform.LocalPosition with { Z = zDepth }, duration, Easing.QuadOut, startDelay, () =>
         {
             if (showFront) card.FlipToSide(KTRCard.Side.Front, animate: true);
-        })).Start();
+        });
     }
 
     /// <summary>All cards lie where they belong, and the player can begin.</summary>

@@ -46,15 +46,6 @@ public abstract partial class KTRGameLogic
         ResumeDeal();
     }
 
-    static Dictionary<string, string> GameDealtAnalyticsParameters(KTRDealBase deal) => new()
-    {
-        ["shuffle"] = deal.type.ToString(),
-        ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
-        ["layout"] = deal.GetAnalyticsNameForLayout(),
-        ["parameter_random_seed"] = deal.randomSeed.ToString(),
-        ["deal_entry_point"] = deal.dealEntryPoint,
-    };
-
     protected virtual void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
     {
         gameState = State.Dealing;
@@ -75,4 +66,13 @@ public abstract partial class KTRGameLogic
         var limit = parameters.GetAdParamInt("RandomSeedMaxValue", SeedLimit);
         return lowest == limit ? lowest : lowest < limit ? Dice.Next(lowest, limit) : Dice.Next(LowestSeed, SeedLimit);
     }
+
+    static Dictionary<string, string> GameDealtAnalyticsParameters(KTRDealBase deal) => new()
+    {
+        ["shuffle"] = deal.type.ToString(),
+        ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
+        ["layout"] = deal.GetAnalyticsNameForLayout(),
+        ["parameter_random_seed"] = deal.randomSeed.ToString(),
+        ["deal_entry_point"] = deal.dealEntryPoint,
+    };
 }

@@ -33,7 +33,6 @@ public sealed partial class GameLogic
         if (gameState != State.Dealing) return;
 
         base.HandleDealFinished();
-        newPlayerGetEasierDeals |= stats.numGamesEverStarted <= 1;
         UpdateClusterElements();
         SetUndoButtonInteraction();
         controls.SetHintInteractable(true);

@@ -56,12 +56,14 @@ public sealed partial class GameLogic
         logicState.hardModeCurrGame = Settings.hardModeOption;
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
+        newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
         stats.UpdateGameStartedStatistics();
     }
 
     protected override void PreparePlayfieldForNewDeal(KTRDealBase deal)
     {
         base.PreparePlayfieldForNewDeal(deal);
+        GameManager.instance.performanceReporter.Pause();
         playfield.ClearAllStacks();
         playfield.ChangeLayout(deal.layoutId);
         playfield.positioner.LayoutCardStacks();

@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Game;
 
@@ -15,6 +14,7 @@ public sealed partial class GameLogic
     /// <summary>The destination of a King, who leaves alone.</summary>
     const int NoStack = -1;
 
+    // A tapped card first goes to its partner; a dragged one is there already.
     bool matchNeedsTween;
 
     /// <summary>The last card of a won deal, until its flight ends.</summary>
@@ -40,9 +40,15 @@ public sealed partial class GameLogic
         if (playSound) AudioManager.gameHooks.errorSound.Play();
     }
 
+    public override void StartGameplayTimerIfNeeded()
+    {
+        base.StartGameplayTimerIfNeeded();
+        GameManager.instance.performanceReporter.Resume();
+    }
+
     protected override bool CanMoveBeMade(KTRMoveData move)
     {
-        if (isReshuffleAnimationActive) return false;
+        if (isReshuffleAnimationActive || gameState == State.Dealing) return false;
         if (move.type == (int)MoveType.Draw) return CanDrawCard() || CanRefreshStock();
         if (playfield.GetTopCardOnStack(move.fromStackIdx) is not { } card) return false;
         if (move.toStackIdx == NoStack) return card.rank == KTRCard.Rank.King;
@@ -95,6 +101,7 @@ public sealed partial class GameLogic
         }
         matchNeedsTween = true;
         HandleMoveMade(NewMove(MoveType.Match, from, partner.myStack!.stackIndex, 2));
+        matchNeedsTween = false;
         return true;
     }
 
@@ -110,7 +117,6 @@ public sealed partial class GameLogic
         if (cardB is not null) PrepareToLeave(cardB, depth + DepthStep);
 
         var slides = matchNeedsTween && cardB is not null;
-        matchNeedsTween = false;
         var match = new Removal(cardA, cardB, stackA, stackB, rowsBefore, RowsCleared(), HasGameBeenWon());
         if (match.WinsGame) WaitForLastCard(cardA);
         else RefillWasteA(match, slides);
@@ -121,9 +127,8 @@ public sealed partial class GameLogic
             return;
         }
         AudioManager.gameHooks.matchCardsMovingTowardSound.Play();
-        var start = cardA.Transform.LocalPosition;
-        new KTRPositionTweener(start, cardB!.Transform.LocalPosition with { Z = start.Z }, cardA.Transform,
-            new(CARDS_MATCHING_TRAVEL_TIME, Easing: TweenEasing.CubeOut, OnComplete: () => FlyAway(match))).Start();
+        var meetingPlace = cardB!.Transform.LocalPosition with { Z = depth };
+        cardA.Transform.MoveTo(meetingPlace, CARDS_MATCHING_TRAVEL_TIME, Easing.CubeOut, then: () => FlyAway(match));
     }
 
     void RefillWasteA(Removal match, bool slides)

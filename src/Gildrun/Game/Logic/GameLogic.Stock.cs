@@ -74,9 +74,8 @@ public sealed partial class GameLogic
     {
         card.FlipToSide(KTRCard.Side.Front, animate: true, delayBeforeFlip);
         var target = card.myStack!.GetPositionForCard(card);
-        var start = card.Transform.LocalPosition with { Z = target.Z };
-        new KTRPositionTweener(start, target, card.Transform,
-            new(STOCK_TO_WASTE_TRAVEL_TIME, Easing: TweenEasing.QuadOut)).Start();
+        card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = target.Z };
+        card.Transform.MoveTo(target, STOCK_TO_WASTE_TRAVEL_TIME, Easing.QuadOut);
         PlayStockFlipSound();
         CheckForMovesLeft();
     }

@@ -1,7 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Engagement;
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Game;
 
@@ -109,8 +108,8 @@ public sealed partial class GameLogic
         card.SetVisibility(true);
         var target = to.GetPositionForCard(card);
         if (!setZAtEnd) start.Z = target.Z;
-        new KTRPositionTweener(start, target with { Z = start.Z }, card.Transform,
-            new(DEFAULT_CARD_TRAVEL_TIME, Easing: TweenEasing.QuadOut, OnComplete: () => card.Transform.LocalPosition = target)).Start();
+        card.Transform.LocalPosition = start;
+        card.Transform.MoveTo(target with { Z = start.Z }, DEFAULT_CARD_TRAVEL_TIME, Easing.QuadOut, then: () => card.Transform.LocalPosition = target);
     }
 
     void CancelOutOfMovesState()
