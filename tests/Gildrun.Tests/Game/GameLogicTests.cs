@@ -63,6 +63,32 @@ public sealed class GameLogicTests : IDisposable
     }
 
     [Fact]
+    public void A_new_window_size_brings_all_that_flies_to_rest()
+    {
+        while (Table.tableaus[0].GetTopCard()!.sideShown == KTRCard.Side.Back) stage.RunFrame();
+        Assert.Equal(KTRGameLogic.State.Dealing, Logic.gameState);
+        Resize();
+        Assert.Equal(KTRGameLogic.State.Normal, Logic.gameState);
+        while (Logic.CanDrawCard()) Logic.OnMoveStockButtonPressed();
+        var drawn = Table.wasteStacks[1].cards.ToArray();
+
+        Logic.OnMoveStockButtonPressed();
+        stage.RunFor(0.2f);
+        Resize();
+
+        Assert.Equal(drawn[0], Table.wasteStacks[0].GetTopCard());
+        Assert.Equal(drawn[1..].Reverse(), Table.stock.cards);
+        Assert.All(Table.allStacks.SkipLast(3).SelectMany(static stack => stack.cards), static card =>
+            Assert.Equal(card.myStack!.GetPositionForCard(card), card.Transform.LocalPosition));
+
+        void Resize()
+        {
+            stage.Host.Resize(stage.Host.Height, stage.Host.Width);
+            stage.RunFrame();
+        }
+    }
+
+    [Fact]
     public void A_damaged_table_costs_its_deal_and_another_one_can_be_had()
     {
         stage.FinishDeal();
