@@ -67,6 +67,24 @@ public sealed class GameStateTests : IDisposable
         Assert.Equal(saved.movesStack, saved.totalMovesStack);
     }
 
+    [Fact]
+    public void Removed_pairs_come_back_in_their_order_without_damaged_ones()
+    {
+        state.matchDataStack.Push(new(3, 6, 1, 7));
+        state.matchDataStack.Push(new(4, 13));
+        state.AddMatchStreakBonus(20);
+        state.SaveMyData(store);
+        Assert.Equal("4 13,3 6 1 7,", store.GetString("MatchDataStackKey", ""));
+        store.SetString("MatchDataStackKey", "4 13,x 1,9,99999999999 1,3 6 1 7,");
+        store.SetString("MatchStreaksBonuses", "20,x,");
+
+        var kept = new GildrunGameLogicState();
+        kept.LoadMyData(store);
+
+        Assert.Equal([new(4, 13), new(3, 6, 1, 7)], kept.matchDataStack);
+        Assert.Equal([20], kept.matchStreakBonuses);
+    }
+
     void PlayAndSave()
     {
         state.PrepareForNewDeal(Deal.CreateRandomDeal((int)GildrunPlayfield.Layouts.Gildrun, 1), isReplay: false);

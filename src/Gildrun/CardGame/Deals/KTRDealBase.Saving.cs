@@ -10,6 +10,10 @@ public abstract partial class KTRDealBase
     const string FROM_CACHE_KEY = "IsFromCache";
     const string GAME_ID_KEY = "GameId";
     const string SOLUTION_KEY = "Solution";
+    const string NUM_SLOTS_SERVER_DEFINED_KEY = "NumSlotsServerDefined";
+    const string SCORE_LEADERBOARD_KEY = "ScoreTable";
+    const string MOVES_LEADERBOARD_KEY = "MovesTable";
+    const string FIRST_PLAY_LEADERBOARD_KEY = "FirstPlayTable";
     const string DATE_KEY = "Date";
     const string RANDOM_SEED = "RandomSeed";
     const string DEAL_ENTRY_POINT = "dealEntryPoint";
@@ -32,7 +36,14 @@ public abstract partial class KTRDealBase
         writer.SetBool(FROM_CACHE_KEY, isFromCache);
         writer.SetString(cardOrderListIdKey, GetEncodedDealOrder());
         if (HasServerData || IsOfEvent) writer.SetInt(GAME_ID_KEY, gameId);
-        if (HasServerData) writer.SetString(SOLUTION_KEY, solution);
+        if (HasServerData)
+        {
+            writer.SetString(SOLUTION_KEY, solution);
+            writer.SetBool(NUM_SLOTS_SERVER_DEFINED_KEY, numLeaderboardSlotsDefinedByServer);
+            writer.SaveMyDataWithPrefix(scoreLeaderboard, SCORE_LEADERBOARD_KEY);
+            writer.SaveMyDataWithPrefix(movesLeaderboard, MOVES_LEADERBOARD_KEY);
+            writer.SaveMyDataWithPrefix(firstPlayLeaderboard, FIRST_PLAY_LEADERBOARD_KEY);
+        }
         if (type == Type.Daily) writer.SetDateTime(DATE_KEY, date);
         if (HasSeed) writer.SetInt(RANDOM_SEED, randomSeed);
         writer.SetString(DEAL_ENTRY_POINT, dealEntryPoint);
@@ -49,7 +60,14 @@ public abstract partial class KTRDealBase
         isFromCache = reader.GetBool(FROM_CACHE_KEY, false);
         LoadEncodedDealOrder(reader.GetString(cardOrderListIdKey, null) ?? "");
         if (HasServerData || IsOfEvent) gameId = reader.GetInt(GAME_ID_KEY, 0);
-        if (HasServerData) solution = reader.GetString(SOLUTION_KEY, null) ?? "";
+        if (HasServerData)
+        {
+            solution = reader.GetString(SOLUTION_KEY, null) ?? "";
+            numLeaderboardSlotsDefinedByServer = reader.GetBool(NUM_SLOTS_SERVER_DEFINED_KEY, false);
+            reader.LoadMyDataWithPrefix(scoreLeaderboard, SCORE_LEADERBOARD_KEY);
+            reader.LoadMyDataWithPrefix(movesLeaderboard, MOVES_LEADERBOARD_KEY);
+            reader.LoadMyDataWithPrefix(firstPlayLeaderboard, FIRST_PLAY_LEADERBOARD_KEY);
+        }
         if (type == Type.Daily) date = reader.GetDateTime(DATE_KEY, date);
         if (HasSeed) randomSeed = reader.GetInt(RANDOM_SEED, randomSeed);
         dealEntryPoint = reader.GetString(DEAL_ENTRY_POINT, null) ?? "";

@@ -54,6 +54,7 @@ public abstract partial class KTRDealBase : KTRISaveable
 
     /// <summary>Null when none is known.</summary>
     public abstract List<KTRMoveData>? GetSolutionMoves();
+    public int GetNumSolutionMoves() => GetSolutionMoves()?.Count ?? 0;
 
     public bool IsValidDeal() => type != Type.Invalid && cardOrderList.Count > 0;
 

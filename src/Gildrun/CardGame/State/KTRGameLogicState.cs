@@ -65,6 +65,9 @@ public abstract class KTRGameLogicState : KTRISaveable
     public string GetCurrentDealDescription() =>
         currDealBase is { } deal ? (isCurrGameReplay ? "Replay of " : "") + deal.GetDescription() : "";
 
+    /// <summary>The piles from which cards were moved, the oldest first, a character for each. Servers know solutions by it.</summary>
+    public string GetEncodedMoves() => string.Concat(moveDataStack.Reverse().Select(static move => (char)('0' + move.fromStackIdx)));
+
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetBool(GAME_IN_PROGRESS_KEY, gameInProgress);

@@ -16,4 +16,7 @@ public sealed class KTRGameWonResult(
     public bool newBestTime { get; } = newBestTime;
     public bool newBestMoves { get; } = newBestMoves;
     public bool newPersonalBest => newBestScore || newBestTime || newBestMoves;
+
+    /// <summary>Only for deals with leaderboards.</summary>
+    public KTRWinningDealLeaderboardResults? winningDealLeaderboardResults { get; set; }
 }

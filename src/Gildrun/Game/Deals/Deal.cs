@@ -34,6 +34,14 @@ public sealed partial class Deal : KTRDealBase
         return deal;
     }
 
+    /// <summary>From a server, with the results of all who have played it.</summary>
+    public static Deal CreateWinningDeal(KTRWinDealParserResult parsed, Type type, DateTime date = default)
+    {
+        var deal = new Deal(type, parsed.layout, date);
+        deal.LoadParsedWinDeal(parsed);
+        return deal;
+    }
+
     public void ConvertToExpeditionDeal() => isExpeditionDeal = true;
 
     public override KTRDeck GetDeck() => GameManager.instance.playfield.deck;

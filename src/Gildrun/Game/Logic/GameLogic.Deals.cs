@@ -8,7 +8,7 @@ public sealed partial class GameLogic
     const int UsualLayout = (int)GildrunPlayfield.Layouts.Gildrun;
 
     /// <summary>Passes through the stock, of which the player chooses one.</summary>
-    static readonly int[] STOCK_PILE_RUN_OPTIONS = [1, 3, 5];
+    public static readonly int[] STOCK_PILE_RUN_OPTIONS = [1, 3, 5];
 
     static readonly string[] TUTORIAL_DEALS =
     [

@@ -21,7 +21,6 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
     const string MATCH_DATA_STACK_KEY = "MatchDataStackKey";
     const string MATCH_STREAK_BONUSES_KEY = "MatchStreaksBonuses";
     const char MATCH_DATA_SEPARATOR = ',';
-    const int UsualStockPileRuns = 5;
 
     public Deal? currDeal;
 
@@ -84,6 +83,9 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
     public int GetMostRecentMatchStreakBonus() => matchStreakBonuses[^1];
     public void RemoveMostRecentMatchStreakBonus() => matchStreakBonuses.RemoveAt(matchStreakBonuses.Count - 1);
 
+    /// <summary>The matches that were not taken back, the oldest first.</summary>
+    public IEnumerable<KTRMoveData> GetAllMatchMoves() => moveDataStack.Reverse().Where(static move => move.type == (int)GameLogic.MoveType.Match);
+
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         base.SaveMyData(writer);
@@ -112,7 +114,7 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
         hardModeCurrGame = reader.GetBool(HARD_MODE_KEY, false);
         runsMadeOnLastMatch = reader.GetInt(RUNS_MADE_ON_LAST_MATCH_KEY, 0);
         numWasteCardsOnLastMatch = reader.GetInt(NUM_WASTE_CARDS_ON_LAST_MATCH_KEY, 0);
-        stockPileRunsAllowed = reader.GetInt(STOCK_PILE_RUNS_ALLOWED_KEY, UsualStockPileRuns);
+        stockPileRunsAllowed = reader.GetInt(STOCK_PILE_RUNS_ALLOWED_KEY, GameLogic.STOCK_PILE_RUN_OPTIONS[^1]);
         stockPileRunsMade = reader.GetInt(STOCK_PILE_RUNS_MADE_KEY, 0);
         extraCardDraws = reader.GetInt(EXTRA_CARD_DRAWS_KEY, extraCardDraws);
         wildCardsUsed = reader.GetInt(WILD_CARDS_USED_KEY, 0);
