@@ -77,6 +77,24 @@ public sealed class LayoutWidgetTests
         Assert.Equal([(4, 1), (5, 0), (6, 1)], things.Distances);
     }
 
+    [Fact]
+    public void A_container_that_is_called_back_half_way_goes_on_from_where_it_stands()
+    {
+        using var stage = new GameStage();
+        stage.RunFor(0.2f);
+        var container = SceneObject.ForInterface("Header", KTRUIManager.instance.uiRoot.Object).Add<KTRToggleableAnchorContainer>();
+        var shown = container.Rect.AnchorMin;
+        container.SetVisibility(false);
+        stage.RunFor(0.15f);
+        var halfWay = container.Rect.AnchorMin;
+        Assert.NotEqual(shown, halfWay);
+
+        container.SetVisibility(true);
+        Assert.Equal(halfWay, container.Rect.AnchorMin);
+        stage.RunFor(0.3f);
+        Assert.Equal(shown, container.Rect.AnchorMin);
+    }
+
     static ScrollView MakeView(GameStage stage, float contentHeight)
     {
         var box = SceneObject.ForInterface("View", KTRUIManager.instance.uiRoot.Object);

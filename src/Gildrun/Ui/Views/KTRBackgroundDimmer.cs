@@ -1,6 +1,5 @@
 using Gildrun.Core;
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui;
 
@@ -20,10 +19,9 @@ public class KTRBackgroundDimmer : Component, IPointerClick
     public Color? endColor;
     public float tweenDuration = 0.2f;
     public float tweenDelay;
-    public TweenEasing tweenEasingTypeIn = TweenEasing.IOSEaseOut;
-    public TweenEasing tweenEasingTypeOut = TweenEasing.IOSEaseOut;
+    public Easing tweenEasingTypeIn = Easing.IOSEaseOut;
+    public Easing tweenEasingTypeOut = Easing.IOSEaseOut;
 
-    KTRUIGraphicColorTweener? tweener;
     bool isFirstDim = true;
 
     public Action<KTRBackgroundDimmer>? onClicked { get; set; }
@@ -37,66 +35,35 @@ public class KTRBackgroundDimmer : Component, IPointerClick
         Clear(instant: true);
     }
 
-    protected override void OnDisabled() => EndTween();
+    protected override void OnDisabled() => KTRTweenManager.instance.RemoveTweenersForTarget(target, tweenValueToEnd: true, callOnComplete: true);
 
     public void Dim(bool instant = false)
     {
         var dark = GetEndColor();
         if (dark.A > 0) target.Enabled = true;
         target.Transform.LocalScale = new(OVER_SIZE_DIM_SCALE, OVER_SIZE_DIM_SCALE, 1);
-        if (instant)
-        {
-            EndTween();
-            target.Color = dark;
-        }
-        else
-        {
-            if (isFirstDim) target.Color = Color.Clear;
-            Tween(dark, tweenEasingTypeIn);
-        }
+        if (isFirstDim) target.Color = Color.Clear;
         isFirstDim = false;
+        Tint(dark, tweenEasingTypeIn, instant);
     }
 
-    public void Clear(bool instant = false)
-    {
-        if (!instant && target.Color.A > 0)
-        {
-            Tween(Color.Clear, tweenEasingTypeOut);
-            return;
-        }
-        EndTween();
-        target.Color = Color.Clear;
-        target.Enabled = false;
-    }
+    public void Clear(bool instant = false) => Tint(Color.Clear, tweenEasingTypeOut, instant || target.Color.A == 0);
 
     /// <summary>Goes fully black from now on, for what a covering view leaves free at the edges.</summary>
     public void SetupSpecialFullscreenDim()
     {
         endColor = Color.Black;
         tweenDuration = 0.35f;
-        tweenEasingTypeIn = TweenEasing.CubeIn;
-        tweenEasingTypeOut = TweenEasing.CubeOut;
+        tweenEasingTypeIn = Easing.CubeIn;
+        tweenEasingTypeOut = Easing.CubeOut;
     }
 
     public Color GetEndColor() => endColor ?? DEFAULT_GLOBAL_END_COLOR;
 
     public virtual void OnPointerClick(PointerEvent pointer) => onClicked.InvokeNullCheck(this);
 
-    void Tween(Color to, TweenEasing easing)
+    void Tint(Color color, Easing easing, bool instant) => target.ColorTo(color, instant ? 0 : tweenDuration, easing, instant ? 0 : tweenDelay, () =>
     {
-        // From the present colour on, also half-way.
-        if (tweener is { tweenRunning: true }) tweener.Remove();
-        tweener = new(target.Color, to, target, new(tweenDuration, tweenDelay, easing, HandleTweenFinished));
-        tweener.Start();
-    }
-
-    void EndTween()
-    {
-        if (tweener is { tweenRunning: true }) tweener.Remove(tweenValueToEnd: true);
-    }
-
-    void HandleTweenFinished()
-    {
-        if (target.Color.A == 0) target.Enabled = false;
-    }
+        if (color.A == 0) target.Enabled = false;
+    });
 }

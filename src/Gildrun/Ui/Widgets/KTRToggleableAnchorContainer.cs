@@ -1,6 +1,5 @@
 using Gildrun.Core;
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui;
 
@@ -12,7 +11,7 @@ public sealed class KTRToggleableAnchorContainer : KTRToggleableContainerBase
     /// <summary>Whether the distance is counted in the container's own size instead of the parent's.</summary>
     public bool useRelativeSize = true;
     public float toggleAnimationDuration = 0.25f;
-    public TweenEasing toggleEasing = TweenEasing.IOSEaseInOut;
+    public Easing toggleEasing = Easing.IOSEaseInOut;
     public Group? fadeCanvasGroup;
 
     KTRGenericTweener? toggleTweener;
@@ -27,28 +26,29 @@ public sealed class KTRToggleableAnchorContainer : KTRToggleableContainerBase
         if (shouldShow != isShowing || !animate)
         {
             isShowing = shouldShow;
-            if (toggleTweener is { tweenRunning: true }) toggleTweener.Remove();
+            toggleTweener?.Remove();
             if (animate && toggleAnimationDuration > ROUNDING_ERROR)
             {
                 Slide(callback);
                 return;
             }
-            Apply(1);
+            Show(isShowing ? 1 : 0);
         }
         callback.InvokeNullCheck();
     }
 
     void Slide(Action? callback)
     {
-        var done = isShowing ? shownProgress : 1 - shownProgress;
-        toggleTweener = new(Apply, new(toggleAnimationDuration, 0, toggleEasing, () => callback.InvokeNullCheck()));
+        var (start, end) = (shownProgress, isShowing ? 1 : 0);
+        // What is half-way already needs half the time.
+        var seconds = toggleAnimationDuration * MathF.Abs(end - start);
+        toggleTweener = new(progress => Show(float.Lerp(start, end, progress)), new(seconds, 0, toggleEasing, () => callback.InvokeNullCheck()));
         toggleTweener.Start();
-        toggleTweener.SetCurrentTweenFactor(done, sampleTween: true);
     }
 
-    void Apply(float progress)
+    void Show(float progress)
     {
-        shownProgress = isShowing ? progress : 1 - progress;
+        shownProgress = progress;
         var shift = HiddenOffset() * (1 - shownProgress);
         Rect.AnchorMin = shownAnchorMin + shift;
         Rect.AnchorMax = shownAnchorMax + shift;

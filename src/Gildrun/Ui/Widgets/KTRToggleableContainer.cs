@@ -20,7 +20,7 @@ public sealed class KTRToggleableContainer : KTRToggleableContainerBase
     public override void SetVisibility(bool shouldShow, bool animate = true, Action? callback = null)
     {
         isShowing = shouldShow;
-        if (tweener is { tweenRunning: true }) tweener.Remove();
+        tweener?.Remove();
 
         var config = shouldShow ? showParameters : hideParameters;
         var start = Transform.Position;
