@@ -142,7 +142,7 @@ public static class Preferences
     {
         try
         {
-            var text = File.Exists(FilePath) ? File.ReadAllText(FilePath) : "{}";
+            var text = SafeFile.MayExist(FilePath) ? File.ReadAllText(FilePath) : "{}";
             foreach (var (name, value) in Parse(text) ?? ParseLines(text)) values[name] = value;
             isRead = true;
         }

@@ -23,6 +23,19 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Whether there is a file. In a folder that can't be looked into now there may be one.</summary>
+    public static bool MayExist(string path)
+    {
+        try
+        {
+            return !File.GetAttributes(path).HasFlag(FileAttributes.Directory);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return exception is not (FileNotFoundException or DirectoryNotFoundException);
+        }
+    }
+
     /// <summary>Deletes the file, and what an interrupted write may have left beside it.</summary>
     public static void Delete(string path)
     {

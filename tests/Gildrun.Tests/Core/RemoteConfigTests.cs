@@ -92,6 +92,19 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
+    public void Switched_off_once_it_can_be_switched_on_again()
+    {
+        using var stage = new GameStage();
+        using var store = new KTRDictionaryStorage();
+        store.SetBool("firebaseRemoteConfig", false);
+        KTRGameManagerBase.instance.LoadMyData(store);
+        KTRGameManagerBase.instance.SaveMyData(store);
+
+        Assert.False(store.GetBool("firebaseRemoteConfig", true));
+        Assert.False(store.GetBool("firebaseRemoteConfigUseLocalDefaults", true));
+    }
+
+    [Fact]
     public void The_buckets_of_the_services_own_tests_are_numbered_from_one()
     {
         Start("""{"abtest_bucket": "first", "abtest3_bucket": "third"}""");

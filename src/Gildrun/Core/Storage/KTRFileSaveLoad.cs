@@ -61,7 +61,7 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
     {
         var paths = GetPossibleFilePaths(defaultDirectory, useFileAFirst);
         // The preferences may be lost, or one save behind; the saves themselves know which is the newest.
-        foreach (var path in paths.Where(File.Exists).OrderByDescending(PlaceInAge))
+        foreach (var path in paths.Where(SafeFile.MayExist).OrderByDescending(PlaceInAge))
         {
             playerPrefs.DeleteAll();
             if (!TryLoad(playerPrefs, path)) continue;
@@ -108,7 +108,7 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
     {
         try
         {
-            if (!File.Exists(path)) return 0;
+            if (!SafeFile.MayExist(path)) return 0;
 
             using var file = File.OpenText(path);
             var start = new char[KTRPlayerPrefs.NumberedStart];
