@@ -60,6 +60,19 @@ public sealed class GameManager : KTRGameManagerBase
         performanceReporter.CountFrame(timeVals);
     }
 
+    protected override void OnAndroidBackButtonPressed()
+    {
+        if (gameSettings.backButtonUndo) gameLogic.StartHoldUndoBehavior();
+    }
+
+    protected override void OnAndroidBackButtonReleased()
+    {
+        if (!gameSettings.backButtonUndo) return;
+
+        if (!gameLogic.IsPerformingChainUndo()) gameLogic.PerformUndo();
+        gameLogic.StopHoldUndoBehavior();
+    }
+
     protected override bool DoViewsTakeBackButton() => KTRUIManager.instance.OnAndroidBackButtonPressed();
 
     protected override void OnFirstUpdateFinished()

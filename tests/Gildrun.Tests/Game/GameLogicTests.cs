@@ -63,6 +63,27 @@ public sealed class GameLogicTests : IDisposable
     }
 
     [Fact]
+    public void Escape_takes_back_one_move_and_held_one_after_another()
+    {
+        stage.FinishDeal();
+        GameManager.instance.gameSettings.backButtonUndo = true;
+        for (var i = 0; i < 9; i++) Logic.OnMoveStockButtonPressed();
+
+        Assert.Equal(1, UndoneIn(0.1f));
+        Assert.InRange(UndoneIn(1.2f), 2, 7);
+
+        int UndoneIn(float seconds)
+        {
+            var before = Logic.logicState.undosUsed;
+            stage.Host.Send(HostEvent.KeyDown(Engine.Input.Key.Escape));
+            stage.RunFor(seconds);
+            stage.Host.Send(HostEvent.KeyUp(Engine.Input.Key.Escape));
+            stage.RunFor(1);
+            return Logic.logicState.undosUsed - before;
+        }
+    }
+
+    [Fact]
     public void A_new_window_size_brings_all_that_flies_to_rest()
     {
         while (Table.tableaus[0].GetTopCard()!.sideShown == KTRCard.Side.Back) stage.RunFrame();

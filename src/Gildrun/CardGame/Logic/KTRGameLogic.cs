@@ -36,6 +36,7 @@ public abstract partial class KTRGameLogic : Component, KTRIUpdatable, KTRISavea
         playfieldBase.DoUpdate(timeVals);
         hintManagerBase.DoUpdate(timeVals);
         UpdateGameTimeLabel(false);
+        UpdateUndoButton(timeVals);
     }
 
     /// <summary>The window has another size, or the player another hand.</summary>
