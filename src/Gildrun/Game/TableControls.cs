@@ -4,11 +4,12 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
-/// <summary>Score, moves and time above the table, and below it the buttons for drawing, undo, hints and a new deal.</summary>
+/// <summary>Score, moves and time above the table, below it the buttons for undo, hints and a new deal, and under the piles the one that draws.</summary>
 public sealed class TableControls : Component
 {
     const float LineHeight = 120;
     const float BarHeight = 240;
+    const float DrawButtonSize = 184;
     const float RowMessageTime = 1;
     const float RowMessageFade = 0.2f;
     const float RowMessageOutline = 10;
@@ -31,6 +32,7 @@ public sealed class TableControls : Component
     public void Connect(GameLogic logic)
     {
         drawButton.Clicked.Add(logic.OnMoveStockButtonPressed);
+        logic.playfield.onLaidOut.Subscribe(() => drawButton.Rect.AnchoredPosition = ToCanvas(logic.playfield.positioner.drawButtonPosition));
         undoButton.Clicked.Add(logic.PerformUndo);
         hintButton.Clicked.Add(() =>
         {
@@ -48,7 +50,7 @@ public sealed class TableControls : Component
     public void ShowRowCleared(string message, int bonus, Vector2 center)
     {
         (rowMessage.Text, rowBonus.Text) = (message, "+ " + bonus.ToString("N0", KTRLocalization.currentCulture));
-        rowCleared.Rect.AnchoredPosition = center / KTRUIManager.instance.GetCanvasScaleFactor();
+        rowCleared.Rect.AnchoredPosition = ToCanvas(center);
         KTRTweenManager.instance.RemoveTweenersForTarget(rowCleared);
         new KTRCanvasGroupAlphaTweener(0, 1, rowCleared, new(RowMessageFade)).Start();
         new KTRCanvasGroupAlphaTweener(1, 0, rowCleared, new(RowMessageFade, RowMessageTime)).Start();
@@ -70,10 +72,11 @@ public sealed class TableControls : Component
         time = AddNumber(line, Icons.Clock);
 
         var bar = AddBar("Buttons", 0, BarHeight, Style.Gap);
-        drawButton = bar.AddRoundButton(ButtonStyle.Green, Icons.Draw);
         undoButton = bar.AddRoundButton(ButtonStyle.Ivory, Icons.Undo);
         hintButton = bar.AddRoundButton(ButtonStyle.Ivory, Icons.Hint);
         newDealButton = bar.AddRoundButton(ButtonStyle.Ivory, Icons.NewDeal);
+
+        drawButton = Object.AddRoundButton(ButtonStyle.Green, Icons.Draw, DrawButtonSize);
 
         var message = SceneObject.ForInterface("Row cleared", Object);
         message.StandInColumn(0, ChildAlignment.MiddleCenter);
@@ -82,6 +85,8 @@ public sealed class TableControls : Component
         rowMessage = AddPraise(message, Style.DisplayText, Style.Ivory);
         rowBonus = AddPraise(message, Style.ValueText, Style.LightGold);
     }
+
+    static Vector2 ToCanvas(Vector2 onTable) => onTable / KTRUIManager.instance.GetCanvasScaleFactor();
 
     SceneObject AddBar(string name, float edge, float height, float spacing)
     {

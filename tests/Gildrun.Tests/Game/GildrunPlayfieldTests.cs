@@ -27,8 +27,12 @@ public class GildrunPlayfieldTests
                 var window = table.positioner.cameraRect;
                 var places = table.tableaus.Select(tableau => Around(tableau, table)).ToArray();
                 var piles = table.wasteStacks.Select(waste => Around(waste, table)).ToArray();
+                var size = new Vector2(table.positioner.ConvertCanvasSpaceScalarToPlayfieldSpace(table.spacingValues.drawButtonHeight));
+                var drawButton = new Rect(table.positioner.drawButtonPosition - size / 2, size);
+                Rect[] all = [.. places, .. piles, drawButton];
 
-                Assert.All(places.Concat(piles), place => Assert.True(window.Contains(place.Min) && window.Contains(place.Max), $"{layout}: {place}"));
+                Assert.All(all, place => Assert.True(window.Contains(place.Min) && window.Contains(place.Max), $"{layout}: {place}"));
+                Assert.DoesNotContain(all[..^1], place => place.Overlaps(drawButton));
                 Assert.All(piles, pile => Assert.DoesNotContain(places, place => place.Overlaps(pile)));
                 Assert.False(piles[0].Overlaps(piles[1]));
             }

@@ -24,6 +24,9 @@ public sealed partial class GildrunPlayfield : KTRLayoutPlayfield
     public KTRDeck extraCardsDeck = null!;
     public SceneObject wildcardsFolder = null!;
 
+    /// <summary>Everything may lie somewhere else than before.</summary>
+    public readonly KTREvent onLaidOut = new();
+
     /// <summary>Shows that drawn cards go from the first waste pile to the second.</summary>
     public Transform wasteStacksArrow = null!;
 
@@ -31,7 +34,7 @@ public sealed partial class GildrunPlayfield : KTRLayoutPlayfield
 
     public List<GildrunWildcard> wildcards { get; } = [];
 
-    public override KTRPlayfieldPositioner positioner => gildrunPositioner;
+    public override GildrunPlayfieldPositioner positioner => gildrunPositioner;
 
     GildrunPlayfieldPositioner gildrunPositioner = null!;
 

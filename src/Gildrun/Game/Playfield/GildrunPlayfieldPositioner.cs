@@ -18,8 +18,11 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
     const float WasteBackgroundDepth = 288;
     public const float RunsLabelDepth = WasteBackgroundDepth - 1;
 
-    /// <summary>The middle between the two piles.</summary>
-    readonly record struct Piles(float CenterX, float WasteY);
+    /// <summary>The middle between the two piles, and that of the button below them.</summary>
+    readonly record struct Piles(float CenterX, float WasteY, float DrawY);
+
+    /// <summary>The middle of the button that draws a card.</summary>
+    public Vector2 drawButtonPosition { get; private set; }
 
     public override Rect GetPlayfieldRect()
     {
@@ -45,7 +48,8 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         var step = cardRect.Width + MathF.Max(0, height * GetValueForBestMatch(spacing.tableauXGapWidthRatio) / (columns + 1));
         var left = IsPortrait() ? -step * columns / 2 : IsRightHanded ? free.Left + edge : free.Right - edge - step * columns;
         var lowest = PlaceTableaus(left, free.Center.Y + height / 2, step);
-        PlacePiles(IsPortrait() ? PilesBelow(lowest) : PilesBeside(free, left, columns, edge, drawHalf));
+        PlacePiles(IsPortrait() ? PilesBelow(lowest) : PilesBeside(free, columns, edge, drawHalf));
+        playfield.onLaidOut.Trigger();
     }
 
     // In very wide windows the layout and the piles would drift apart.
@@ -107,19 +111,25 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         return lowest;
     }
 
-    Piles PilesBelow(float lowest) => new(0, lowest - cardRect.Height * GetValueForBestMatch(spacing.stockMinVerticalOffset));
+    Piles PilesBelow(float lowest)
+    {
+        var wasteY = lowest - cardRect.Height * GetValueForBestMatch(spacing.stockMinVerticalOffset);
+        return new(0, wasteY, wasteY - cardRect.Height * GetValueForBestMatch(spacing.wasteToStockButtonMinVerticalOffset));
+    }
 
     // In the middle of what the layout leaves free, on the side of the player's hand.
-    Piles PilesBeside(Rect free, float left, int columns, float edge, float drawHalf)
+    Piles PilesBeside(Rect free, int columns, float edge, float drawHalf)
     {
-        var taken = columns * cardRect.Width / (1 - GetValueForBestMatch(spacing.tableauXGapWidthRatio));
-        var centerX = IsRightHanded ? free.Right - (free.Right - left - taken) / 2 : free.Left + (free.Right - edge - MathF.Abs(left)) / 2;
+        var taken = edge + columns * cardRect.Width / (1 - GetValueForBestMatch(spacing.tableauXGapWidthRatio));
+        var toSide = taken / 2;
         var drawY = free.Top - spacing.pilesHeightRatio * free.Height - (cardRect.Height * (PilesInCards + 0.5f) + drawHalf) / 2;
-        return new(centerX, drawY + drawHalf + cardRect.Height * GetValueForBestMatch(spacing.wasteToStockButtonMinVerticalOffset));
+        var wasteY = drawY + drawHalf + cardRect.Height * GetValueForBestMatch(spacing.wasteToStockButtonMinVerticalOffset);
+        return new(free.Center.X + (IsRightHanded ? toSide : -toSide), wasteY, drawY);
     }
 
     void PlacePiles(Piles piles)
     {
+        drawButtonPosition = new(piles.CenterX, piles.DrawY);
         var toSide = GetValueForBestMatch(spacing.pileHorizontalSpacing) * cardRect.Width;
         Place(playfield.stock, -toSide, STOCK_CARDS_Z_START);
         Place(playfield.wasteStacks[0], -toSide, WASTE_CARDS_A_Z_START);
