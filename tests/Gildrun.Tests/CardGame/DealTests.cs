@@ -18,9 +18,12 @@ public class DealTests
         var deal = Deal.CreateRandomDeal((int)GildrunPlayfield.Layouts.Gildrun, seed);
 
         Assert.Equal(order, deal.GetEncodedDealOrder());
-        var read = new Deal();
+        var read = new Deal(Type.Tutorial);
         read.LoadEncodedDealOrder(order.Insert(2, " "));
         Assert.Equal(deal.cardOrderList, read.cardOrderList);
+        Assert.True(read.IsValidDeal());
+        read.LoadEncodedDealOrder(order.Replace("73", "74"));
+        Assert.False(read.IsValidDeal());
     }
 
     [Fact]

@@ -56,7 +56,12 @@ public abstract partial class KTRDealBase : KTRISaveable
     public abstract List<KTRMoveData>? GetSolutionMoves();
     public int GetNumSolutionMoves() => GetSolutionMoves()?.Count ?? 0;
 
-    public bool IsValidDeal() => type != Type.Invalid && cardOrderList.Count > 0;
+    /// <summary>Orders come from saves and servers, too, and a table needs each card of the deck once.</summary>
+    public bool IsValidDeal()
+    {
+        var deck = GetDeck().myCards;
+        return type != Type.Invalid && cardOrderList.Count == deck.Count && deck.TrueForAll(card => cardOrderList.Contains(new(card)));
+    }
 
     /// <summary>Null when a damaged order has no such card.</summary>
     public KTRCard? GetCard(int dealOrderIndex)
