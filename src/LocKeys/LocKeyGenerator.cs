@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Gildrun.Services;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Text;
 
@@ -40,6 +41,7 @@ public sealed class LocKeyGenerator : IIncrementalGenerator
             else keys.Add(name[1], columns[1]);
         }
 
+        var numbers = new SortedDictionary<ulong, int>();
         var code = new StringBuilder("namespace Gildrun.Services;\n\n/// <summary>The keys of all texts.</summary>\npublic static partial class LocKey\n{\n");
         foreach (var set in sets)
         {
@@ -47,10 +49,14 @@ public sealed class LocKeyGenerator : IIncrementalGenerator
             foreach (var key in set.Value)
             {
                 code.Append("        /// <summary>").Append(key.Value.Replace("&", "&amp;").Replace("<", "&lt;")).Append("</summary>\n");
-                code.Append("        ").Append(key.Key).Append(" = ").Append(ValueOf(set.Key, key.Key)).Append(",\n");
+                var number = ValueOf(set.Key, key.Key);
+                numbers.Add(KeyDigest.Of($"{set.Key}.{key.Key}".AsSpan()), number);
+                code.Append("        ").Append(key.Key).Append(" = ").Append(number).Append(",\n");
             }
             code.Append("    }\n\n");
         }
+        code.Append("    static ReadOnlySpan<ulong> Digests => [").Append(string.Join(", ", numbers.Keys)).Append("];\n");
+        code.Append("    static ReadOnlySpan<int> Numbers => [").Append(string.Join(", ", numbers.Values)).Append("];\n");
         output.AddSource("LocKey.g.cs", SourceText.From(code.Append("}\n").ToString(), Encoding.UTF8));
 
         void Report(int line, string problem)

@@ -51,7 +51,7 @@ public static partial class KTRLocalization
     /// <summary>Looks a game text up by the name of its key.</summary>
     public static bool TryGetStringFromLoc(string locKeyName, out string text, bool englishOnly = false)
     {
-        var key = LocKey.ValueOf(LocKey.Type.Game, locKeyName);
+        var key = LocKey.Find("Game." + locKeyName);
         text = englishStrings.OrNull() is { } english && english.Has(key) ? englishOnly ? FindEnglish(key) : Find(key) : "";
         if (text != "") return true;
 

@@ -11,14 +11,14 @@ public sealed class LocalizationLanguageAsset : DataAsset
     public LocalizationLanguageAsset(string language, string table)
     {
         Name = Language = language;
-        foreach (var line in table.Split('\n').Skip(1))
+        foreach (var line in table.AsSpan().EnumerateLines())
         {
-            var columns = line.TrimEnd('\r').Split('\t');
-            var point = columns[0].IndexOf('.');
-            if (columns.Length < 2 || point < 0) continue;
+            var end = line.IndexOf('\t');
+            if (end < 0 || LocKey.Find(line[..end]) is not (not 0 and var key)) continue;
 
-            var set = columns[0][..point] == nameof(LocKey.Game) ? LocKey.Type.Game : LocKey.Type.KTR;
-            translationValues[LocKey.ValueOf(set, columns[0][(point + 1)..])] = columns[1].Replace("\\n", "\n");
+            var text = line[(end + 1)..];
+            if (text.IndexOf('\t') is >= 0 and var noteStart) text = text[..noteStart];
+            translationValues[key] = text.ToString().Replace("\\n", "\n");
         }
     }
 
