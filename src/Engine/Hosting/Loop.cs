@@ -12,7 +12,6 @@ namespace Engine.Hosting;
 public sealed class Loop
 {
     readonly IHost host;
-    readonly Queue<HostEvent> heldBack = new();
     double frameStart;
     double? resizedAt;
     bool isPaused;
@@ -109,23 +108,14 @@ public sealed class Loop
 
     void TakeEvents()
     {
-        // Press and release often arrive within one frame. The release waits for the next, so that those who only look
-        // at the state of the button see it held once.
-        while (heldBack.TryDequeue(out var waiting))
-            if (!Take(waiting)) return;
-        while (host.TryTakeEvent(out var happened) || script is not null && script.TryTakeEvent(out happened))
-            if (!Take(happened)) return;
+        // What follows a press or a release waits for the next frame. So those who only look at the button once a frame
+        // see every change of it, and the pointer where it was.
+        while (!Pointer.Button.HasChanged && !Keys.Escape.HasChanged &&
+            (host.TryTakeEvent(out var happened) || script is not null && script.TryTakeEvent(out happened))) Take(happened);
     }
 
-    bool Take(HostEvent happened)
+    void Take(HostEvent happened)
     {
-        var released = happened.Kind == HostEventKind.PointerReleased ? Pointer.Button
-            : happened.Kind == HostEventKind.KeyReleased ? Keys.Find(happened.Key) : null;
-        if (released is { WasPressed: true })
-        {
-            HoldBack(happened);
-            return false;
-        }
         try
         {
             Handle(happened);
@@ -134,15 +124,6 @@ public sealed class Loop
         {
             Log.Exception(exception, $"{happened.Kind} was not handled");
         }
-        return true;
-    }
-
-    void HoldBack(HostEvent first)
-    {
-        var rest = heldBack.ToArray();
-        heldBack.Clear();
-        heldBack.Enqueue(first);
-        foreach (var later in rest) heldBack.Enqueue(later);
     }
 
     void Handle(HostEvent happened)

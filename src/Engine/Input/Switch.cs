@@ -6,6 +6,7 @@ public sealed class Switch
     public bool IsHeld { get; private set; }
     public bool WasPressed { get; private set; }
     public bool WasReleased { get; private set; }
+    public bool HasChanged => WasPressed || WasReleased;
 
     internal void Press() => IsHeld = WasPressed = true;
 

@@ -24,16 +24,14 @@ public sealed class LoopTests
     void Watch(Func<string>? state = null) => new SceneObject("Watcher").Add<Watcher>(w => (w.Note, w.State) = (notes.Add, state));
 
     [Fact]
-    public void A_click_within_one_frame_is_seen_held_once_and_released_in_the_next()
+    public void Quick_clicks_lose_neither_a_press_nor_a_release_nor_their_places()
     {
-        Watch(() => $"{Pointer.Button.WasPressed} {Pointer.Button.IsHeld} {Pointer.Button.WasReleased} {Pointer.Touch?.Phase}");
-        stage.Host.Send(HostEvent.Move(5, 6), HostEvent.Press, HostEvent.Release, HostEvent.Press);
+        Watch(() => $"{Pointer.Touch?.Phase} {Pointer.Position.X}");
+        stage.Host.Send(HostEvent.Move(5, 0), HostEvent.Press, HostEvent.Release, HostEvent.Move(9, 0), HostEvent.Press, HostEvent.Move(10, 0));
 
-        stage.RunFrame();
-        stage.RunFrame();
-        stage.RunFrame();
+        for (var i = 0; i < 4; i++) stage.RunFrame();
 
-        Assert.Equal(["True True False Began", "True True True Began", "False True False Resting"], notes);
+        Assert.Equal(["Began 5", "Ended 5", "Began 9", "Moved 10"], notes);
     }
 
     [Fact]
@@ -121,8 +119,9 @@ public sealed class LoopTests
         for (var i = 0; i < 3; i++) stage.RunFrame();
         Assert.Equal(["<0, 0> False", "<0, 0> False", "<10, 780> True"], notes);
         stage.RunFrame();
-        Assert.True(App.IsQuitting);
         Assert.Equal("<10, 780> False", notes[^1]);
+        stage.RunFrame();
+        Assert.True(App.IsQuitting);
     }
 
     [Fact]
