@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
+using Solver;
 
 namespace Gildrun.Tests;
 
@@ -39,6 +40,22 @@ sealed class GameStage : IDisposable
     public void FinishDeal()
     {
         while (GameManager.instance.gameLogic.gameState == KTRGameLogic.State.Dealing) RunFrame();
+    }
+
+    /// <summary>Deals the first random game of a layout that can be won, and says how.</summary>
+    public DealSolver.Step[] DealWinnable(GildrunPlayfield.Layouts layout)
+    {
+        var reader = new KTRLayoutsReader();
+        reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);
+        for (var seed = 0; ; seed++)
+        {
+            var solver = new DealSolver(reader.GetLayout((int)layout)!, seed);
+            if (solver.Solve() != Outcome.Won) continue;
+
+            GameManager.instance.gameLogic.DealNewRandomGame((int)layout, seed);
+            FinishDeal();
+            return [.. solver.Line];
+        }
     }
 
     /// <summary>Leaves nothing of the game to the next test.</summary>

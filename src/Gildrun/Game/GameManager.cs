@@ -1,4 +1,5 @@
 using Gildrun.Ads;
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
@@ -40,6 +41,7 @@ public sealed class GameManager : KTRGameManagerBase
         KTRAdManager.instance.DoFirstUpdate();
         KTRAnalyticsManager.instance.DoFirstUpdate();
         KTRUIManager.instance.DoFirstUpdate();
+        KTRTouchInputManager.instance.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KTRAudioManager.instance.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
@@ -51,6 +53,7 @@ public sealed class GameManager : KTRGameManagerBase
         KTRThreadManager.instance.DoUpdate(timeVals);
         KTRTimerManager.instance.DoUpdate(timeVals);
         KTRTweenManager.instance.DoUpdate(timeVals);
+        KTRTouchInputManager.instance.DoUpdate(timeVals);
         gameLogic.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);

@@ -25,6 +25,7 @@ static class MainScene
         managers.Add<KTRAnalyticsManager>();
         managers.Add<KTRABTestManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();
+        managers.Add<InputManager>();
         var ui = AddInterface(root, managers);
         var camera = Cameras.Add(root, "Game camera", Cameras.Table);
         var playfield = AddPlayfield(root, camera);

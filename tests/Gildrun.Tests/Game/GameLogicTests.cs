@@ -20,7 +20,7 @@ public sealed class GameLogicTests : IDisposable
     [InlineData(GildrunPlayfield.Layouts.Crab)]
     public void A_deal_is_played_undone_resumed_and_won(GildrunPlayfield.Layouts layout)
     {
-        var line = DealWinnable(layout);
+        var line = stage.DealWinnable(layout);
         var start = Look();
         foreach (var step in line.SkipLast(1)) Play(step);
         var nearlyWon = Look();
@@ -155,21 +155,6 @@ public sealed class GameLogicTests : IDisposable
     /// <summary>Every pile with its cards, and the score.</summary>
     static string Look() => Logic.CalculateGameScore() + string.Concat(Table.allStacks.SkipLast(2).Select(static stack =>
         " " + string.Concat(stack.cards.Select(static card => card.ToSimpleString() + (card.sideShown == KTRCard.Side.Back ? "?" : "")))));
-
-    DealSolver.Step[] DealWinnable(GildrunPlayfield.Layouts layout)
-    {
-        var reader = new KTRLayoutsReader();
-        reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);
-        for (var seed = 0; ; seed++)
-        {
-            var solver = new DealSolver(reader.GetLayout((int)layout)!, seed);
-            if (solver.Solve() != Outcome.Won) continue;
-
-            Logic.DealNewRandomGame((int)layout, seed);
-            stage.FinishDeal();
-            return [.. solver.Line];
-        }
-    }
 
     void Play(DealSolver.Step step)
     {

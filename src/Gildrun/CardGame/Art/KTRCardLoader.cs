@@ -7,6 +7,9 @@ public sealed class KTRCardLoader
 {
     public const float DEFAULT_CARD_HEIGHT = 1;
 
+    // Fingers often land just beside a card.
+    const float colliderScaleFactor = 1.17f;
+
     const float CardWidth = KTRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO * DEFAULT_CARD_HEIGHT;
 
     // Enough to lie behind its own card and before the next one.
@@ -53,6 +56,7 @@ public sealed class KTRCardLoader
             Coordinates = new Vector2[8],
         };
         card.SetCardGeometry(card.Object.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, cardDefaultMaterial)));
+        card.Object.Add<HitBox>(box => box.Size = new(CardWidth * colliderScaleFactor, DEFAULT_CARD_HEIGHT * colliderScaleFactor, 1));
         var shadow = new SceneObject("Shadow", card.Object);
         card.SetShadowGeometry(shadow.Add<MeshRenderer>(renderer =>
             (renderer.Mesh, renderer.Material, renderer.DepthBias) = (sharedShadowMesh, cardDefaultMaterial, ShadowDepth)));

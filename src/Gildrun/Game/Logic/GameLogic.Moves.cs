@@ -31,6 +31,15 @@ public sealed partial class GameLogic
         hintManager.ToggleHighlightingWasteCards(false);
     }
 
+    /// <summary>A card was dropped on another one. False when they can't leave together, or no move is taken now.</summary>
+    public bool TryMatch(KTRCard card, KTRCard partner)
+    {
+        if (!IsValidMatch(card, partner)) return false;
+
+        HandleMoveMade(NewMove(MoveType.Match, card.myStack!.stackIndex, partner.myStack!.stackIndex, 2));
+        return card.myStack is GildrunFoundationCardStack;
+    }
+
     public override void ShakeCard(KTRCard card, bool playSound)
     {
         StartGameplayTimerIfNeeded();

@@ -1,0 +1,80 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Game;
+
+/// <summary>Plays the cards that the player taps, or drags onto their partners.</summary>
+public sealed class InputManager : KTRTouchInputManager
+{
+    protected override KTRGameLogic Logic => GameLogic;
+
+    static GameLogic GameLogic => GameManager.instance.gameLogic;
+    static GildrunPlayfield Playfield => GameLogic.playfield;
+    static WasteCardStack WasteA => Playfield.wasteStacks[0];
+
+    // Drawn cards can be played while they fly.
+    protected override bool CanCardsBeMoved(KTRTouchCardGroup group) =>
+        group.cards.Exists(static card => card.myStack is WasteCardStack) || base.CanCardsBeMoved(group);
+
+    protected override KTRCard? GetCardHit(Vector2 touchWorldCoord, IReadOnlyList<KTRCard> cards)
+    {
+        if (cards.LastOrDefault(static card => card.myStack is WasteCardStack)?.myStack is { } waste)
+        {
+            var top = waste.GetTopCard()!;
+            return !top.IsMoving() || waste == WasteA && waste.GetHitRect().Contains(touchWorldCoord) ? top : null;
+        }
+        // The stock lies under the first waste pile.
+        if (cards.Any(static card => card.myStack is StockCardStack)) return WasteA.GetTopCard();
+
+        var isBehindMovingCard = false;
+        foreach (var card in cards)
+        {
+            if (card.IsMoving()) isBehindMovingCard |= card.myStack is not GildrunFoundationCardStack;
+            else if (!isBehindMovingCard || card.myStack is not TableauCardStack) return card;
+        }
+        return null;
+    }
+
+    protected override void OnCardsTapped(KTRTouchCardGroup group) => GameLogic.HandleCardClicked(group.GetTopCard()!);
+
+    protected override void OnEmptyStackTapped(KTRCardStack stack)
+    {
+        if (stack is not StockCardStack && stack != WasteA) return;
+
+        if (WasteA.GetTopCard() is { } card) GameLogic.HandleCardClicked(card);
+        else GameLogic.OnMoveStockButtonPressed();
+    }
+
+    protected override void OnCardsDragStarted(KTRTouchCardGroup group)
+    {
+        base.OnCardsDragStarted(group);
+        GameLogic.hintManager.ClearHintsAndGlows();
+    }
+
+    protected override void OnCardsDragMoved(KTRTouchCardGroup group) { }
+
+    protected override void OnCardsDragEnded(KTRTouchCardGroup group)
+    {
+        var card = group.GetTopCard()!;
+        var partner = GetBestValidStackOverlapping(group)?.GetTopCard();
+        if (partner is not null && GameLogic.TryMatch(card, partner)) return;
+
+        if (partner is not null) GameLogic.ShakeCard(partner, playSound: true);
+        MoveCardGroupBack(group);
+    }
+
+    protected override void OnNoTouch() { }
+
+    KTRCardStack? GetBestValidStackOverlapping(KTRTouchCardGroup group)
+    {
+        KTRCardStack? second = null;
+        foreach (var (stack, _) in GetOverlappingCardStacksList(group))
+        {
+            if (stack is GildrunFoundationCardStack || !IsTopRemovable(stack)) continue;
+            if (stack.CanAdd(group)) return stack;
+            if (stack is not StockCardStack) second ??= stack;
+        }
+        return second;
+    }
+
+    static bool IsTopRemovable(KTRCardStack stack) => stack.GetTopCard() is { } top && stack.CanRemove(top);
+}

@@ -1,0 +1,58 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+
+namespace Gildrun.Tests.Game;
+
+public sealed class InputManagerTests : IDisposable
+{
+    readonly GameStage stage = new();
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deal_is_won_by_quick_taps_or_by_drags(bool drags)
+    {
+        foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun))
+        {
+            var beginsAnew = !Logic.CanDrawCard();
+            if (step.First is not { } first) Logic.OnMoveStockButtonPressed();
+            else if (step.Second is not { } second) Tap(Find(first));
+            else if (drags) Drag(Find(first), Find(second));
+            else TapPair(Find(first), Find(second));
+            // Cards still fly when the next tap comes. Only a stock that begins anew makes the player wait.
+            stage.RunFor(beginsAnew ? 1 : 0.15f);
+        }
+        stage.RunFor(2);
+        Assert.Equal(1, Logic.stats.numGamesEverWon);
+    }
+
+    static KTRCard Find(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!;
+
+    // A tapped card chooses its partner; where that is another one than wanted, it must be dragged.
+    void TapPair(KTRCard card, KTRCard partner)
+    {
+        if (Logic.FindBestMatchForCard(card) != partner) (card, partner) = (partner, card);
+        if (Logic.FindBestMatchForCard(card) != partner) Drag(card, partner);
+        else Tap(card);
+        if (card.myStack is WasteCardStack && partner.myStack is WasteCardStack) Tap(card);
+    }
+
+    void Tap(KTRCard card) => Send(MoveTo(card), HostEvent.Press, HostEvent.Release);
+    void Drag(KTRCard card, KTRCard onto) => Send(MoveTo(card), HostEvent.Press, MoveTo(onto), HostEvent.Release);
+
+    void Send(params ReadOnlySpan<HostEvent> events)
+    {
+        stage.Host.Send(events);
+        for (var i = 0; i < 4; i++) stage.RunFrame(0.01f);
+    }
+
+    static HostEvent MoveTo(KTRCard card)
+    {
+        var place = GameManager.instance.gameCamera.WorldToScreen(card.GetLocalPositionAfterAnimationCompletes());
+        return HostEvent.Move(place.X, place.Y);
+    }
+}
