@@ -77,6 +77,7 @@ public sealed class KitTests : IDisposable
         host.Send(HostEvent.Press);
         host.Send(HostEvent.Release);
         RunFrame();
+        RunFrame();
     }
 
     void RunFrame()
