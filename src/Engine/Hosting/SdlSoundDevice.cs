@@ -7,9 +7,11 @@ namespace Engine.Hosting;
 /// <summary>The system's loudspeaker. It mixes the streams of all voices itself.</summary>
 sealed unsafe class SdlSoundDevice : ISoundDevice
 {
-    readonly SDL_AudioDeviceID device;
+    readonly List<SdlVoice> ending = [];
 
-    SdlSoundDevice(SDL_AudioDeviceID device) => this.device = device;
+    SdlSoundDevice(SDL_AudioDeviceID device) => Id = device;
+
+    public SDL_AudioDeviceID Id { get; }
 
     /// <summary>Null where nothing can be heard.</summary>
     public static SdlSoundDevice? Open()
@@ -20,11 +22,24 @@ sealed unsafe class SdlSoundDevice : ISoundDevice
         return device == 0 ? null : new(device);
     }
 
-    public IVoice Start(float[] samples, int rate, int channels, float from) => new SdlVoice(device, samples, rate, channels, from);
+    public IVoice Start(float[] samples, int rate, int channels, float from, VoiceTone tone)
+    {
+        StopSilent();
+        return new SdlVoice(this, samples, rate, channels, from, tone);
+    }
 
     public void Pause(bool paused)
     {
-        if (paused) SDL_PauseAudioDevice(device);
-        else SDL_ResumeAudioDevice(device);
+        if (paused) SDL_PauseAudioDevice(Id);
+        else SDL_ResumeAudioDevice(Id);
     }
+
+    public void StopWhenSilent(SdlVoice voice) => ending.Add(voice);
+
+    void StopSilent() => ending.RemoveAll(static voice =>
+    {
+        if (!voice.IsSilent) return false;
+        voice.Stop();
+        return true;
+    });
 }

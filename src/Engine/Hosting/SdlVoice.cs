@@ -1,52 +1,73 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Program;
+using Engine.Sounds;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>A stream of one clip's samples to the loudspeaker.</summary>
+/// <summary>
+/// A stream of one clip's samples to the loudspeaker, which fetches them when it needs them: a slow frame leaves no gap in
+/// a repeated sound, and nothing is on its way that must not be heard any more.
+/// </summary>
 sealed unsafe class SdlVoice : IVoice
 {
+    readonly SdlSoundDevice device;
     readonly SDL_AudioStream* stream;
     // Its own reference: the clip may let go of its data while this still plays.
-    readonly float[] samples;
-    bool loop;
-    bool isStopped;
+    readonly Rounds rounds;
+    GCHandle self;
+    volatile bool isFlushed;
 
-    public SdlVoice(SDL_AudioDeviceID device, float[] samples, int rate, int channels, float from)
+    public SdlVoice(SdlSoundDevice device, float[] samples, int rate, int channels, float from, VoiceTone tone)
     {
-        this.samples = samples;
+        this.device = device;
+        rounds = new(samples, (int)(from * rate) * channels);
+        self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = rate };
         stream = SDL_CreateAudioStream(&format, null);
-        SDL_BindAudioStream(device, stream);
-        Put((int)(from * rate) * channels);
+        Change(tone);
+        SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle.ToIntPtr(self));
+        SDL_BindAudioStream(device.Id, stream);
     }
 
-    public void Change(bool repeats, float volume, float pitch)
+    /// <summary>Whether the last sample has left for the loudspeaker.</summary>
+    public bool IsSilent => isFlushed && SDL_GetAudioStreamAvailable(stream) <= 0;
+
+    public void Change(VoiceTone tone)
     {
-        loop = repeats;
-        SDL_SetAudioStreamGain(stream, volume);
+        rounds.Repeats = tone.Loop;
+        SDL_SetAudioStreamGain(stream, tone.Volume);
         // The stream refuses ratios beyond these.
-        SDL_SetAudioStreamFrequencyRatio(stream, Math.Clamp(pitch, 0.01f, 100));
-    }
-
-    public void Feed()
-    {
-        if (loop && SDL_GetAudioStreamQueued(stream) < samples.Length * sizeof(float)) Put(0);
+        SDL_SetAudioStreamFrequencyRatio(stream, Math.Clamp(tone.Pitch, 0.01f, 100));
     }
 
     public void Stop()
     {
-        if (isStopped) return;
+        if (!self.IsAllocated) return;
 
-        isStopped = true;
+        // Waits until the mixing thread has left the stream.
         SDL_DestroyAudioStream(stream);
+        self.Free();
     }
 
-    void Put(int first)
+    public void LetGo() => device.StopWhenSilent(this);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Feed(nint voice, SDL_AudioStream* stream, int neededBytes, int totalBytes) =>
+        ((SdlVoice)GCHandle.FromIntPtr(voice).Target!).Feed(neededBytes / sizeof(float));
+
+    void Feed(int needed)
     {
-        first = Math.Clamp(first, 0, samples.Length);
-        fixed (float* data = samples) SDL_PutAudioStreamData(stream, (nint)(data + first), (samples.Length - first) * sizeof(float));
-        if (!loop) SDL_FlushAudioStream(stream);
+        while (needed > 0 && rounds.Take(needed) is { Length: > 0 } piece)
+        {
+            fixed (float* data = piece) SDL_PutAudioStreamData(stream, (nint)data, piece.Length * sizeof(float));
+            needed -= piece.Length;
+        }
+        if (isFlushed || !rounds.IsOver) return;
+
+        SDL_FlushAudioStream(stream);
+        isFlushed = true;
     }
 }

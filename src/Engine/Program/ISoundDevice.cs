@@ -4,6 +4,6 @@ namespace Engine.Program;
 interface ISoundDevice
 {
     /// <summary>Plays samples, those of all channels in turn, from so many seconds on.</summary>
-    IVoice Start(float[] samples, int rate, int channels, float from);
+    IVoice Start(float[] samples, int rate, int channels, float from, VoiceTone tone);
     void Pause(bool paused);
 }

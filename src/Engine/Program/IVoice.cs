@@ -3,9 +3,9 @@ namespace Engine.Program;
 /// <summary>One sound that is heard.</summary>
 interface IVoice
 {
-    void Change(bool loop, float volume, float pitch);
-
-    /// <summary>To be called in each frame, so that a repeated sound does not run dry.</summary>
-    void Feed();
+    void Change(VoiceTone tone);
     void Stop();
+
+    /// <summary>Lets the sound play to its end, and go by itself.</summary>
+    void LetGo();
 }

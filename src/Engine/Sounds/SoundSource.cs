@@ -14,6 +14,7 @@ public sealed class SoundSource : Component, IEachFrame
 
     IVoice? voice;
     float voiceStart;
+    double lastStep;
 
     public SoundClip? Clip { get; set; }
 
@@ -36,9 +37,7 @@ public sealed class SoundSource : Component, IEachFrame
         if (!Clip.Exists()) return;
 
         Clip.Load();
-        IsPlaying = true;
-        voiceStart = 0;
-        StartVoice();
+        Begin(0);
     }
 
     public void Pause()
@@ -53,9 +52,7 @@ public sealed class SoundSource : Component, IEachFrame
         if (IsPlaying || !Clip.Exists()) return;
 
         Clip.Load();
-        IsPlaying = true;
-        voiceStart = Position;
-        StartVoice();
+        Begin(Position);
     }
 
     public void Stop()
@@ -69,25 +66,38 @@ public sealed class SoundSource : Component, IEachFrame
         if (!IsPlaying) return;
 
         if (voice is null) StartVoice();
-        else voice.Feed();
-        Position += MathF.Min(Clock.Delta, LongestStep) * Pitch;
+        // The frame may have begun long before the sound did.
+        var now = Clock.RealTime;
+        Position += MathF.Min((float)(now - lastStep), LongestStep) * Pitch;
+        lastStep = now;
         if (Position < Clip!.Length) return;
 
-        if (Loop && Clip.Length > 0) Position %= Clip.Length;
-        // The voice falls silent by itself, a little later if it had to wait for its data.
-        else (IsPlaying, Position) = (false, 0);
+        if (Loop && Clip.Length > 0)
+        {
+            Position %= Clip.Length;
+            return;
+        }
+        (IsPlaying, Position) = (false, 0);
+        // What had to wait for its data is heard a little longer.
+        voice?.LetGo();
+        voice = null;
     }
 
     protected internal override void OnDisabled() => Stop();
 
+    VoiceTone Tone => new(Loop, Volume, Pitch);
+
+    void Begin(float from)
+    {
+        IsPlaying = true;
+        voiceStart = from;
+        lastStep = Clock.RealTime;
+        StartVoice();
+    }
+
     void StartVoice()
     {
-        StopVoice();
-        if (Clip!.Samples is not { } samples) return;
-
-        voice = App.Sound?.Start(samples, Clip.Rate, Clip.Channels, voiceStart);
-        voice?.Change(Loop, Volume, Pitch);
-        voice?.Feed();
+        if (Clip!.Samples is { } samples) voice = App.Sound?.Start(samples, Clip.Rate, Clip.Channels, voiceStart, Tone);
     }
 
     void StopVoice()
@@ -99,6 +109,6 @@ public sealed class SoundSource : Component, IEachFrame
     void Change<T>(out T field, T value)
     {
         field = value;
-        voice?.Change(Loop, Volume, Pitch);
+        voice?.Change(Tone);
     }
 }

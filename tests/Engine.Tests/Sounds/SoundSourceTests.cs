@@ -9,6 +9,8 @@ public class SoundSourceTests
         var clip = Resources.Load<SoundClip>("Sounds/shuffle")!;
         var source = new SceneObject("Speaker").Add<SoundSource>(made => made.Clip = clip);
 
+        // What a slow frame took before the call is not heard, and doesn't count.
+        stage.Host.Advance(clip.Length);
         source.Play();
         Assert.True(source.IsPlaying);
         stage.RunFrame(clip.Length / 2);
@@ -16,5 +18,16 @@ public class SoundSourceTests
         stage.RunFrame(clip.Length / 2);
         stage.RunFrame();
         Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_repeated_sound_ends_with_the_round_in_which_it_is_told_to()
+    {
+        var rounds = new Rounds([1, 2, 3, 4], 2) { Repeats = true };
+        List<float> heard = [.. rounds.Take(3), .. rounds.Take(3)];
+        rounds.Repeats = false;
+        while (!rounds.IsOver) heard.AddRange(rounds.Take(3));
+        Assert.Equal([3, 4, 1, 2, 3, 4], heard);
+        Assert.True(rounds.Take(3).IsEmpty);
     }
 }

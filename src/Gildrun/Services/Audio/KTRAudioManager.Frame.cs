@@ -24,7 +24,7 @@ public abstract partial class KTRAudioManager
             catch (Exception exception)
             {
                 KTRLogger.LogError(exception.ToString());
-                requestsToRemove.Add(request);
+                OnRequestCompleted(request, callComplete: false);
             }
         }
     }
@@ -45,7 +45,7 @@ public abstract partial class KTRAudioManager
             request.timesToPlay = 0;
             return;
         }
-        if (request.usedAudioSource is { IsPlaying: false }) OnRequestCompleted(request, true);
+        if (request.usedAudioSource is { IsPlaying: false }) OnRequestCompleted(request, callComplete: true);
     }
 
     void UnloadUnheard(float delta)

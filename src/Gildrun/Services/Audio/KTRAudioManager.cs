@@ -99,12 +99,9 @@ public abstract partial class KTRAudioManager : KTRSingletonManagerBehaviour<KTR
 
     protected virtual void OnRequestCompleted(KTRAudioRequest completedRequest, bool callComplete)
     {
-        if (completedRequest.requestedHook is not { } hook || requestsToRemove.Contains(completedRequest)) return;
+        if (completedRequest.requestedHook is not { } hook) return;
 
-        if (callComplete) completedRequest.onAudioHookPlayed?.Invoke();
-        // The completion may have stopped this very request.
-        if (completedRequest.usedAudioSource.OrNull() is not { } source) return;
-
+        var completion = callComplete ? completedRequest.onAudioHookPlayed : null;
         var others = RequestsOf(hook);
         others.Remove(completedRequest);
         if (others.Count == 0 && !hook.keepInMemory)
@@ -112,9 +109,11 @@ public abstract partial class KTRAudioManager : KTRSingletonManagerBehaviour<KTR
             pendingTimeouts[hook] = 0;
             RebuildTimeoutKeys();
         }
-        audioSourcePool.Return(source);
+        audioSourcePool.Return(completedRequest.usedAudioSource!);
         completedRequest.Dispose();
         requestsToRemove.Add(completedRequest);
+        // Last: it may stop all sounds, or fail.
+        completion.InvokeNullCheck();
     }
 
     void KeepLoaded(KTRAudioHook hook)

@@ -1,0 +1,30 @@
+using Gildrun.Services;
+
+namespace Gildrun.Tests.Services;
+
+public class AudioTests
+{
+    [Fact]
+    public void The_end_of_a_sound_may_stop_all_sounds_or_fail()
+    {
+        using var stage = new GameStage();
+        var manager = KTRAudioManager.instance;
+        var (tap, shuffle) = (manager.coreAudioHooks.defaultButtonTapSound, manager.coreAudioHooks.shuffleSound);
+        var ended = 0;
+        tap.Play(() =>
+        {
+            ended++;
+            manager.StopAllAudio(callComplete: true);
+        });
+        shuffle.Play(() =>
+        {
+            ended++;
+            throw new InvalidOperationException("A completion that fails");
+        }, numTimesToPlay: KTRAudioRequest.INFINITE_LOOP);
+        stage.RunFor(tap.clip!.Length + 0.2f);
+        Assert.Equal(2, ended);
+
+        stage.RunFor(manager.audioUnloadTimeoutDuration + 0.2f);
+        Assert.False(shuffle.IsClipLoaded());
+    }
+}
