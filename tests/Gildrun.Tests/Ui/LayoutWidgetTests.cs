@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Ui;
 using static Gildrun.Ui.KTRHorizontalFill.KTRHorizontalFillDirection;
 
@@ -93,6 +94,21 @@ public sealed class LayoutWidgetTests
         Assert.Equal(halfWay, container.Rect.AnchorMin);
         stage.RunFor(0.3f);
         Assert.Equal(shown, container.Rect.AnchorMin);
+    }
+
+    [Fact]
+    public void A_container_that_slides_sideways_leaves_its_height_to_others()
+    {
+        using var stage = new GameStage();
+        stage.RunFor(0.2f);
+        var container = SceneObject.ForInterface("Box", KTRUIManager.instance.uiRoot.Object).Add<KTRToggleableContainer>(made =>
+            made.hideParameters = new(PivotPreset.MiddleRight, PivotPreset.MiddleLeft, Axis.Horizontal));
+        container.SetVisibility(false);
+        stage.RunFor(0.1f);
+        container.Rect.AnchoredPosition += new Vector2(0, 40);
+        stage.RunFor(0.3f);
+        Assert.Equal(40, container.Rect.AnchoredPosition.Y, 0.01f);
+        Assert.True(container.Rect.AnchoredPosition.X < -1000);
     }
 
     static ScrollView MakeView(GameStage stage, float contentHeight)

@@ -18,7 +18,7 @@ public static class Elements
     }
 
     /// <summary>A child that no group places: it covers the element, less these distances.</summary>
-    public static Picture AddCover(this SceneObject element, string name, Sprite sprite, float left = 0, float bottom = 0, float right = 0, float top = 0)
+    public static Picture AddCover(this SceneObject element, string name, Sprite? sprite, float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         var cover = SceneObject.ForInterface(name, element);
         cover.Add<LayoutElement>(size => size.IsIgnored = true);

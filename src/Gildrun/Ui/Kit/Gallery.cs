@@ -50,7 +50,7 @@ sealed class Gallery : Component, IEachFrame
         shown = SceneObject.ForInterface("Page", Object);
         shown.Rect.Fill();
         shown.Add<Picture>(picture => picture.Sprite = Resources.Load<Sprite>("Images/Interface/backgrounds/spruce"));
-        shown.AddDimmer().Dim(instant: true);
+        shown.AddCover("Dark", null).Color = Style.Dim;
         pages[page].Build(shown);
         var selector = shown.AddSelector([.. pages.Select(page => page.Name)], page, width: 2000);
         (selector.Rect.AnchorMin, selector.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));

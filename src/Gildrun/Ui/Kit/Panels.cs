@@ -44,8 +44,6 @@ public static class Panels
     }
 
     /// <summary>Darkens what lies behind and hears taps there.</summary>
-    public static KTRBackgroundDimmer AddDimmer(this SceneObject screen) => screen.AddDimmer<KTRBackgroundDimmer>();
-
     public static T AddDimmer<T>(this SceneObject screen) where T : KTRBackgroundDimmer, new()
     {
         var dark = SceneObject.ForInterface("Dimmer", screen);

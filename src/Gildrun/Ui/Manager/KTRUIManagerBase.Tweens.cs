@@ -71,7 +71,12 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         if (arrivals.Count == 0) return;
 
         foreach (var (tweener, arrive) in arrivals.ToArray())
-            if (!tweener.tweenRunning) arrive();
+        {
+            if (tweener.tweenRunning) continue;
+
+            (tweener as ViewPoseTweener)?.FinishFade();
+            arrive();
+        }
     }
 
     /// <summary>Ends or stops the tweener that moves this view; true when there was one.</summary>

@@ -1,6 +1,5 @@
 using Gildrun.Core;
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui;
 
@@ -27,7 +26,7 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
     public IReadOnlyList<KTRPaginatedPopupPage> pages = [];
 
     readonly List<Picture> pageDots = [];
-    KTRCanvasGroupAlphaTweener? outTweener, inTweener;
+    KTRTweenerBase? outTweener, inTweener;
     Action onNextAction = null!, onPreviousAction = null!;
     bool pageTurnedViaDrag;
     bool shouldAllowPageTurning = true;
@@ -118,20 +117,12 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
             return;
         }
         coming.Object.Active = true;
-        outTweener = Fade(leaving, 1, 0, () =>
+        outTweener = leaving.group.FadeTo(0, PAGE_ANIMATION_DURATION, Easing.IOSEaseInOut, then: () =>
         {
             if (leaving.Exists()) leaving.Object.Active = false;
             outTweener = null;
         });
-        inTweener = Fade(coming, 0, 1, () => inTweener = null);
-    }
-
-    static KTRCanvasGroupAlphaTweener Fade(KTRPaginatedPopupPage page, float from, float to, Action onComplete)
-    {
-        var tweener = new KTRCanvasGroupAlphaTweener(
-            from, to, page.group, new(PAGE_ANIMATION_DURATION, Easing: TweenEasing.IOSEaseInOut, OnComplete: onComplete));
-        tweener.Start();
-        return tweener;
+        inTweener = coming.group.FadeTo(1, PAGE_ANIMATION_DURATION, Easing.IOSEaseInOut, then: () => inTweener = null);
     }
 
     void EndTweens()

@@ -15,4 +15,7 @@ sealed class ViewPoseTweener(Transform target, ViewPose start, ViewPose end, Twe
         base.PerformTween(target, factor);
         group.Alpha = float.Lerp(start.Alpha, end.Alpha, Math.Clamp(factor, 0, 1));
     }
+
+    /// <summary>For a view whose size another movement has taken over.</summary>
+    public void FinishFade() => group.Alpha = end.Alpha;
 }
