@@ -14,7 +14,8 @@ public readonly record struct KTRDealDescription(KTRDealBase.Type dealType, stri
         if (wanted.All(deal => deal.dealType == wanted[0].dealType))
             return wanted.Where(static deal => deal.dealInfo.Length > 0).DefaultIfEmpty(wanted[0]).First();
 
-        KTRLogger.LogError("The stats for this goal have conflicting deal requirements. Make sure its configured properly. - Dealing based on first description.");
+        KTRLogger.LogError("The stats for this goal have conflicting deal requirements. " +
+            "Make sure its configured properly. - Dealing based on first description.");
         return wanted[0];
     }
 }

@@ -50,7 +50,8 @@ public abstract class KTRGameState : KTRISaveable
     bool LoadCards(KTRIStorageReader reader)
     {
         var text = reader.GetString(CARDS_KEY, null) ?? "";
-        cards = [.. KTRUtil.ParseListOfIntArraysFromString(text, NumbersInCard).Select(static card => new GameStateCard(card[0], card[1], card[2], card[3]))];
+        cards = [.. KTRUtil.ParseListOfIntArraysFromString(text, NumbersInCard)
+            .Select(static card => new GameStateCard(card[0], card[1], card[2], card[3]))];
         if (cards.Length > 0) return true;
 
         KTRLogger.LogError("Error loading GameState\nCards = " + text);

@@ -47,5 +47,6 @@ public sealed class KTRMoveData
         moves?.Select(static move => new KTRMoveData(move)).ToList();
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"[KTRMoveData: fromStackIdx={fromStackIdx}, toStackIdx={toStackIdx}, numCards={numCards}, type={type} timestamp={gameplayTimestamp} isUndo={isUndo}]");
+        $"[KTRMoveData: fromStackIdx={fromStackIdx}, toStackIdx={toStackIdx}, numCards={numCards}, " +
+        $"type={type} timestamp={gameplayTimestamp} isUndo={isUndo}]");
 }

@@ -77,9 +77,8 @@ public sealed class GameState : KTRGameState
 
             stack.AddAlways(card);
         }
-        return movesStack.All(IsOnTable) ? null : wrongCards;
+        return movesStack.All(move => IsOnTable(move.fromStackIdx) && (move.toStackIdx == -1 || IsOnTable(move.toStackIdx))) ? null : wrongCards;
 
-        bool IsOnTable(KTRMoveData move) =>
-            playfield.GetCardStackAtIndex(move.fromStackIdx) is not null && (move.toStackIdx == -1 || playfield.GetCardStackAtIndex(move.toStackIdx) is not null);
+        bool IsOnTable(int stackIndex) => playfield.GetCardStackAtIndex(stackIndex) is not null;
     }
 }
