@@ -17,6 +17,16 @@ static class Setup
 
         var folder = Directory.CreateTempSubdirectory("gildrun-tests").FullName;
         Folders.Data = folder;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+            catch (IOException)
+            {
+                // Card pictures may still be on their way into the folder.
+            }
+        };
     }
 }
