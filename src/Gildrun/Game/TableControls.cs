@@ -10,16 +10,16 @@ public sealed class TableControls : Component
     const float LineHeight = 120;
     const float BarHeight = 240;
     const float DrawButtonSize = 184;
-    const float RowMessageTime = 1;
-    const float RowMessageFade = 0.2f;
-    const float RowMessageOutline = 10;
+    const float PraiseTime = 1;
+    const float PraiseFade = 0.2f;
+    const float PraiseOutline = 10;
 
-    static readonly Vector2 RowMessageSize = new(1200, 300);
+    static readonly Vector2 PraiseSize = new(1200, 300);
 
     KTRTMPButton drawButton = null!, undoButton = null!, hintButton = null!, newDealButton = null!;
     Label score = null!, moves = null!, time = null!;
-    Label rowMessage = null!, rowBonus = null!;
-    Group rowCleared = null!;
+    Label praise = null!, praiseDetail = null!;
+    Group praiseGroup = null!;
 
     /// <summary>Behind all views.</summary>
     public static TableControls AddTo(SceneObject canvas)
@@ -42,19 +42,23 @@ public sealed class TableControls : Component
     }
 
     public void ShowScoreAndMoves(int newScore, int newMoves) =>
-        (score.Text, moves.Text) = (newScore.ToString("N0", KTRLocalization.currentCulture), newMoves.ToString());
+        (score.Text, moves.Text) = (newScore.ToDelimitedString(), newMoves.ToDelimitedString());
 
     public void ShowTime(int seconds) => time.Text = $"{seconds / 60}:{seconds % 60:00}";
 
-    /// <summary>Praises over a row of the table for a moment; the place is given as the table knows it.</summary>
-    public void ShowRowCleared(string message, int bonus, Vector2 center)
+    /// <summary>Two lines of praise over the table, for a moment or until the next deal; the place is given as the table knows it.</summary>
+    public void Praise(string message, string detail, Vector2 center, bool stays)
     {
-        (rowMessage.Text, rowBonus.Text) = (message, "+ " + bonus.ToString("N0", KTRLocalization.currentCulture));
-        rowCleared.Rect.AnchoredPosition = ToCanvas(center);
-        KTRTweenManager.instance.RemoveTweenersForTarget(rowCleared);
-        new KTRCanvasGroupAlphaTweener(0, 1, rowCleared, new(RowMessageFade)).Start();
-        new KTRCanvasGroupAlphaTweener(1, 0, rowCleared, new(RowMessageFade, RowMessageTime)).Start();
+        (praise.Text, praiseDetail.Text) = (message, detail);
+        praiseGroup.Rect.AnchoredPosition = ToCanvas(center);
+        praiseGroup.Alpha = 0;
+        praiseGroup.FadeTo(1, PraiseFade, then: () =>
+        {
+            if (!stays) praiseGroup.FadeTo(0, PraiseFade, delay: PraiseTime);
+        });
     }
+
+    public void EndPraise() => praiseGroup.FadeTo(0, PraiseFade);
 
     public void SetDrawInteractable(bool canDraw) => drawButton.Interactable = canDraw;
     public void SetUndoInteractable(bool canUndo) => undoButton.Interactable = canUndo;
@@ -78,12 +82,12 @@ public sealed class TableControls : Component
 
         drawButton = Object.AddRoundButton(ButtonStyle.Green, Icons.Draw, DrawButtonSize);
 
-        var message = SceneObject.ForInterface("Row cleared", Object);
+        var message = SceneObject.ForInterface("Praise", Object);
         message.StandInColumn(0, ChildAlignment.MiddleCenter);
-        rowCleared = message.Add<Group>(group => (group.Alpha, group.TakesHits) = (0, false));
-        message.Rect.SizeOffset = RowMessageSize;
-        rowMessage = AddPraise(message, Style.DisplayText, Style.Ivory);
-        rowBonus = AddPraise(message, Style.ValueText, Style.LightGold);
+        praiseGroup = message.Add<Group>(group => (group.Alpha, group.TakesHits) = (0, false));
+        message.Rect.SizeOffset = PraiseSize;
+        praise = AddPraise(message, Style.DisplayText, Style.Ivory);
+        praiseDetail = AddPraise(message, Style.ValueText, Style.LightGold);
     }
 
     static Vector2 ToCanvas(Vector2 onTable) => onTable / KTRUIManager.instance.GetCanvasScaleFactor();
@@ -101,7 +105,7 @@ public sealed class TableControls : Component
     static Label AddPraise(SceneObject message, TextStyle style, Color color)
     {
         var line = message.AddLine(style with { Align = TextAlign.Center, Wraps = false }, "", color);
-        line.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, RowMessageOutline);
+        line.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, PraiseOutline);
         return line;
     }
 

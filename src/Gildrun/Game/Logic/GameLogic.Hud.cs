@@ -33,12 +33,7 @@ public sealed partial class GameLogic
     {
         controls.ShowScoreAndMoves(0, 0);
         controls.DisableMoves();
-    }
-
-    protected override void HandleUIForGameWon()
-    {
-        hintManager.ClearCardHighlights();
-        SetUIForNoGameInProgress();
+        controls.EndPraise();
     }
 
     void UpdateScoreAndMoves() => controls.ShowScoreAndMoves(CalculateGameScore(), logicState.movesMade);
@@ -57,6 +52,4 @@ public sealed partial class GameLogic
             : GildrunPlayfield.StackBackgroundType.Reshuffle);
         controls.SetDrawInteractable(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);
     }
-
-    void SetUIForNoGameInProgress() => controls.DisableMoves();
 }

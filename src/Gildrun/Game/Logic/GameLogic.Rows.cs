@@ -40,10 +40,13 @@ public sealed partial class GameLogic
         if (isClearAllPending) level = Math.Min(level, RowClearEffects.Levels - 2);
         rowClearEffects.Play(places.Select(static place => place.Transform), level, playfield.positioner.cardScale);
 
+        // When the game was saved meanwhile, it is won already, and that is praised.
+        if (!IsGameInProgress()) return;
+
         var center = (places[0].Transform.Position + places[^1].Transform.Position) / 2;
         // The top row goes with the last card; that says enough.
         var message = row > 0 ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
-        controls.ShowRowCleared(message, CalcRowClearBonus(match.RowsBefore, match.RowsAfter), new(center.X, center.Y));
+        controls.Praise(message, "+ " + CalcRowClearBonus(match.RowsBefore, match.RowsAfter).ToDelimitedString(), new(center.X, center.Y), stays: false);
     }
 
     /// <summary>The last sound belongs to the end of the game.</summary>

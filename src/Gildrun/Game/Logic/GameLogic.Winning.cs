@@ -1,7 +1,12 @@
+using Gildrun.CardGame;
+using Gildrun.Services;
+
 namespace Gildrun.Game;
 
 public sealed partial class GameLogic
 {
+    KTRGameWonResult? gameWonResult;
+
     public override bool IsWaitingOnAnimationForGameWon() => gameWonPendingCardAnim.Exists();
 
     protected override void OnGameWon()
@@ -15,7 +20,15 @@ public sealed partial class GameLogic
     {
         base.HandleDataForGameWon();
         gameWonPendingCardAnim = null;
-        stats.UpdateGameWonStatistics(logicState,
+        gameWonResult = stats.UpdateGameWonStatistics(logicState,
             CalcFinalScore(CalculateGameScore(), logicState.movesMade, (int)gameplayTime, (GildrunPlayfield.Layouts)logicState.currDeal!.layoutId));
+    }
+
+    protected override void HandleUIForGameWon()
+    {
+        hintManager.ClearCardHighlights();
+        controls.DisableMoves();
+        controls.ShowScoreAndMoves(gameWonResult!.score, gameWonResult.moves);
+        controls.Praise(KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gameWonResult.score.ToDelimitedString(), default, stays: true);
     }
 }

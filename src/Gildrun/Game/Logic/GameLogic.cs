@@ -49,7 +49,7 @@ public sealed partial class GameLogic : KTRGameLogic
         if (ResumeSavedGame()) return;
 
         playfield.ClearAllStacks();
-        SetUIForNoGameInProgress();
+        controls.DisableMoves();
         UpdateScoreAndMoves();
         if (GameManager.instance.isFreshInstall) DealTutorialGame();
     }
