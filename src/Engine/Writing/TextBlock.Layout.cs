@@ -29,6 +29,9 @@ public sealed partial class TextBlock
     // Sizes that differ by less than this part can't be told apart.
     const float SizeStep = 0.01f;
 
+    // In a longer text, the last line does not stand out.
+    const int MostEvenLines = 4;
+
     // A hair more than the room is rounding.
     const float Hair = 0.01f;
 
@@ -66,6 +69,7 @@ public sealed partial class TextBlock
         var inner = Inner;
         fittedSize = FindSize(inner.Size);
         var taken = Break(fittedSize, LongestLine(inner.Width), dividesWords: true);
+        if (style.Align == TextAlign.Center && lines.Count is > 1 and <= MostEvenLines) taken = BreakEvenly(taken.X, lines.Count);
         if (style.Shortens) taken = Shorten(inner.Size, taken);
         Place(inner, taken);
         isLaidOut = true;
@@ -115,6 +119,19 @@ public sealed partial class TextBlock
         }
         EndLine();
         return new(widest, HeightOfLines(size));
+    }
+
+    /// <summary>Makes the lines about as long as one another: a centred text looks wrong with a single word at its end.</summary>
+    Vector2 BreakEvenly(float longest, int count)
+    {
+        float fits = longest, tooNarrow = longest / 2;
+        while (fits - tooNarrow > fittedSize / 4)
+        {
+            var middle = (fits + tooNarrow) / 2;
+            if (Break(fittedSize, middle).X <= middle && lines.Count <= count) fits = middle;
+            else tooNarrow = middle;
+        }
+        return Break(fittedSize, fits + Hair, dividesWords: true);
     }
 
     float WidthToNextBreak(int first, float size)

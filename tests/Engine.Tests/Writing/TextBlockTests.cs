@@ -64,6 +64,16 @@ public sealed class TextBlockTests
     }
 
     [Fact]
+    public void A_centred_text_does_not_end_in_a_single_word()
+    {
+        const string text = "one two three four five six";
+        var width = Block("one two three four five").PreferredSize.X;
+
+        Assert.Equal(Block("one two three").PreferredSize.X, Block(text, width, other: style with { Align = TextAlign.Center }).Bounds.Width, 1);
+        Assert.Equal(width, Block(text, width).Bounds.Width, 1);
+    }
+
+    [Fact]
     public void A_long_word_makes_the_text_smaller_and_only_then_breaks()
     {
         var fitting = style with { SmallestSize = 10 };

@@ -19,11 +19,11 @@ public sealed class DemoTests : IDisposable
         stage.RunFor(3);
         var demo = KTRUIManager.instance.GetShowingUI<DemoController>()!.currentlyDisplayedElement;
         var hearts = GameManager.instance.playfield.extraCardsDeck.myCards.Where(card => card.suit == KTRCard.Suit.Hearts).Order().ToArray();
-        Assert.Equal("13 of 13 in place", demo.progressText.Text);
+        Assert.Equal("13 of 13", demo.progressText.Text);
         Assert.Equal(hearts, hearts.OrderBy(card => card.Transform.Position.X));
 
         Click(demo.shuffleButton);
-        Assert.Equal("0 of 13 in place", demo.progressText.Text);
+        Assert.Equal("0 of 13", demo.progressText.Text);
         stage.RunFor(3);
         Assert.NotEqual(hearts, hearts.OrderBy(card => card.Transform.Position.X));
 

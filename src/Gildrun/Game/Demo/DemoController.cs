@@ -102,6 +102,6 @@ public sealed class DemoController : KTRMultiLayoutUI<DemoElements>, KTRIPresent
     void ShowProgress()
     {
         currentlyDisplayedElement.progress.FillAmount = arrived / (float)cards.Count;
-        currentlyDisplayedElement.progressText.Text = $"{arrived} of {cards.Count} in place";
+        currentlyDisplayedElement.progressText.Text = KTRLocalization.Get(LocKey.KTR.PAGE_COUNT, arrived, cards.Count);
     }
 }
