@@ -5,6 +5,9 @@ namespace Gildrun.CardGame;
 /// <summary>Shows the player what can be done: when asked, and after a while by itself.</summary>
 public abstract class KTRHintManager : KTRIUpdatable
 {
+    /// <summary>How many moves would bring the player on now.</summary>
+    public abstract int numUsefulMoves { get; }
+
     public abstract void DoFirstUpdate();
     public virtual void DoUpdate(KTRTimeVals timeVals) { }
 

@@ -3,7 +3,7 @@ using Gildrun.CardGame;
 namespace Gildrun.Game;
 
 /// <summary>Finds the useful moves of the present table, in the order in which they are best made.</summary>
-public sealed class GildrunHintManager : KTRHintManager
+public sealed partial class GildrunHintManager : KTRHintManager
 {
     /// <summary>Both waste cards glow: their pair waits for a second tap.</summary>
     public bool highlightingBothWasteCards { get; private set; }
@@ -12,12 +12,6 @@ public sealed class GildrunHintManager : KTRHintManager
     public bool matchStockPileHintShown { get; set; }
 
     public override void DoFirstUpdate() { }
-
-    /// <summary>Kept until <see cref="ClearUsefulMovesList"/>.</summary>
-    public IReadOnlyList<KTRMoveData> GetUsefulMovesList() => [];
-
-    /// <summary>The table has changed.</summary>
-    public void ClearUsefulMovesList() { }
 
     public override void ClearHints() => ClearHints(forceAutoHints: true, forceTutorialHints: true);
     public void ClearHints(bool forceAutoHints, bool forceTutorialHints) { }

@@ -1,18 +1,33 @@
 using Gildrun.CardGame;
+using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
 public sealed partial class GameLogic
 {
-    /// <summary>The partner that a tapped card takes.</summary>
-    public KTRCard? FindBestMatchForCard(KTRCard cardToMatch) => FindAllMatchesForCard(cardToMatch).FirstOrDefault();
-
-    public override bool IsOutOfMoves() => false;
+    public override bool IsOutOfMoves() =>
+        IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
+        && IsOutOfUsefulMoves() && !AreStockPileRunsAvailable() && !CanDrawCard();
 
     /// <summary>Whether no move is left that brings the player on.</summary>
-    public bool IsOutOfUsefulMoves() => false;
+    public bool IsOutOfUsefulMoves() => hintManager.numUsefulMoves == 0;
 
-    public void OnOutOfUsefulMoves() { }
+    public void OnOutOfUsefulMoves()
+    {
+        logicState.gameOutOfUsefulMoves = true;
+        ScheduleOutOfMovesMessage(outOfMovesDelay);
+    }
 
-    protected override bool ShouldShowOutOfMovesMessage() => false;
+    protected override void OnOutOfMoves()
+    {
+        if (logicState.gameOutOfMoves) return;
+
+        logicState.gameOutOfMoves = true;
+        base.OnOutOfMoves();
+    }
+
+    protected override bool ShouldShowOutOfMovesMessage() =>
+        IsGameInProgress() && !HasGameBeenWon() && Settings.outOfMovesDetectionEnabled
+        && currDeal is { type: not (KTRDealBase.Type.Daily or KTRDealBase.Type.Multi) }
+        && !KTRUIManager.instance.WillAnyViewBeShowing() && IsOutOfUsefulMoves();
 }

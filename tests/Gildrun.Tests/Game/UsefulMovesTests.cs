@@ -1,0 +1,74 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Game;
+
+public sealed class UsefulMovesTests : IDisposable
+{
+    const string Ranks = "A23456789TJQK";
+
+    readonly GameStage stage = new(320, 200);
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("6722229", "7", "6-7 7-6")]  // a pair of the layout before one with the waste
+    [InlineData("2672227", "T", "6-7 6-7")]  // equal rows: the one further left
+    [InlineData("2222K34", "J", "J-2 J-2 K J-2 J-2")]  // what lies on more cards first: in the middle
+    [InlineData("2222K34", "5", "K Draw")]  // a King does not keep from drawing
+    public void Hints_come_from_the_best_to_the_least(string free, string drawn, string moves)
+    {
+        Deal(free, drawn);
+        Assert.Equal(moves, string.Join(' ', Logic.hintManager.GetUsefulMovesList().Select(Describe)));
+    }
+
+    [Fact]
+    public void Two_waste_cards_are_a_useful_pair_only_where_the_wastes_must_be_cleared()
+    {
+        Deal("2222344", "67");
+        Logic.OnMoveStockButtonPressed();
+        Assert.Equal("Draw", Describe(Logic.hintManager.GetUsefulMovesList()[0]));
+
+        GameManager.instance.gameSettings.hardModeOption = true;
+        Deal("2222344", "67");
+        Logic.OnMoveStockButtonPressed();
+        Assert.Equal("7-6", Describe(Logic.hintManager.GetUsefulMovesList()[0]));
+    }
+
+    [Fact]
+    public void Who_can_only_draw_in_vain_is_told_so()
+    {
+        Deal("7777888", "JJJJTTTT9999", covered: "66665555444433332222");
+        for (var i = 0; i < 25; i++) Logic.OnMoveStockButtonPressed();
+        stage.RunFor(6);
+        Assert.False(KTRUIManager.instance.IsViewDisplayed());
+
+        // All cards were seen, and none of them helps.
+        Logic.OnMoveStockButtonPressed();
+        stage.RunFor(6);
+        Assert.True(KTRUIManager.instance.IsViewDisplayed());
+    }
+
+    /// <summary>Deals the usual layout with these free cards, from the left, and a stock from which these ranks are drawn first.</summary>
+    void Deal(string free, string drawn, string covered = "")
+    {
+        var left = string.Concat(Enumerable.Repeat(Ranks, 4)).ToList();
+        foreach (var rank in free + drawn + covered) left.Remove(rank);
+        var rest = string.Concat(left);
+        var hidden = 21 - covered.Length;
+        var order = covered + rest[..hidden] + free + rest[hidden..] + string.Concat(drawn.Reverse());
+
+        var deal = new Deal(KTRDealBase.Type.Numbered);
+        deal.LoadEncodedDealOrder(string.Join(' ', order.Select((rank, i) => $"{rank}{1 + order[..i].Count(earlier => earlier == rank)}")));
+        Logic.DealGame(deal, isReplay: false);
+        stage.FinishDeal();
+    }
+
+    static string Describe(UsefulMove move) => move.What != UsefulMove.Kind.Match ? move.What.ToString()
+        : move.Partner is { } partner ? $"{Rank(move.Card!)}-{Rank(partner)}" : Rank(move.Card!);
+
+    static string Rank(KTRCard card) => Ranks.Substring((int)card.rank - 1, 1);
+}
