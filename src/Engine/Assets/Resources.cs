@@ -55,18 +55,11 @@ public static class Resources
         return [.. paths.Select(Load<T>).OfType<T>()];
     }
 
-    /// <summary>Destroys one thing that came from a file; it is read anew when it is asked for again.</summary>
-    public static void Unload(object thing)
-    {
-        if (Forget(thing) && thing is EngineObject asset) asset.DestroyNow();
-    }
-
     /// <summary>Lets go of one thing that came from a file, and leaves it to those who still hold it.</summary>
-    public static bool Forget(object thing)
+    public static void Forget(object thing)
     {
-        var keys = loaded.Where(entry => ReferenceEquals(entry.Value, thing)).Select(entry => entry.Key).ToArray();
-        foreach (var key in keys) loaded.Remove(key);
-        return keys.Length > 0;
+        foreach (var (key, known) in loaded)
+            if (ReferenceEquals(known, thing)) loaded.Remove(key);
     }
 
     /// <summary>Lets go of everything from files that no one else holds. Takes some milliseconds.</summary>

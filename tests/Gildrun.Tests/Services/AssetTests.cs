@@ -1,4 +1,5 @@
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Services;
 
@@ -96,5 +97,48 @@ public sealed class AssetTests : IDisposable
 
         Assert.Equal((3, 4), (small.Width, KTRFileAssetLoader.LoadTexture(file)!.asset!.Width));
         File.Delete(file);
+    }
+
+    [Fact]
+    public void A_thing_from_a_bundle_is_loaded_once_and_given_back()
+    {
+        var named = new KTRAssetBundleResourceDefinition<Sprite>("Images/Interface/pictures", "bird");
+        var resource = new KTRAssetBundleResource<Sprite>();
+        var sprite = resource.GetAsset(named);
+        Assert.True(sprite.Exists());
+        Assert.Same(sprite, resource.GetAsset(null));
+
+        resource.UnloadIfNeeded();
+        stage.RunFor(0.5f);
+        Assert.NotSame(sprite, resource.GetAsset(named));
+        Assert.Null(new KTRAssetBundleResource<Sprite>().GetAsset(named with { resourceName = "none" }));
+
+        var all = KTRAssetBundleAssetLoader.LoadAllAssetsFromBundle<Sprite>(named.assetBundleName)!;
+        Assert.Contains(all.asset!, picture => picture.Name == "rays");
+        Assert.Null(KTRAssetBundleAssetLoader.LoadAllAssetsFromBundle<Sprite>("Images/None"));
+    }
+
+    [Fact]
+    public void A_mesh_and_a_pair_follow_the_state_they_stand_for()
+    {
+        const string folder = "Images/Interface/icons/";
+        var shared = new Material(ShaderProgram.CutOut);
+        var mesh = new SceneObject("Mesh").Add<MeshRenderer>(made => made.Materials = [shared, shared]);
+        var swapper = mesh.Object.Add<KTRHotSwapMeshRendererMaterial>(made => made.bank = ImageBanks.Crowns);
+        swapper.SwapTo(ImageBanks.CrownImages.PerfectCrown);
+        swapper.materialIndex = 5;
+        Assert.Equal(1, swapper.materialIndex);
+        Assert.Equal(Resources.Load<Texture>(folder + "crown-happy"), mesh.Materials[1].Texture);
+        Assert.Null(shared.Texture);
+
+        var pair = SceneObject.ForInterface("Pair").Add<KTRTextGraphicPair>(made =>
+        {
+            made.image = made.Object.Add<Picture>().Object.Add<KTRRawImageResourceLoader>();
+            made.label = SceneObject.ForInterface("Label", made.Object).Add<Label>();
+        });
+        pair.Object.Add<KTRHotSwapTextGraphicPair>(made => made.bank = new KTRHotSwapBank<Axis, KTRTextGraphicDefinition>(
+            (Axis.Vertical, new(folder + "crown", LocKey.KTR.KING)))).SwapTo(Axis.Vertical);
+        Assert.Equal("King", pair.label.Text);
+        Assert.Equal("crown", pair.Object.Get<Picture>()!.Sprite!.Name);
     }
 }

@@ -21,24 +21,24 @@ public static class ImageBanks
 
     const string Icons = "Images/Interface/icons/";
 
-    public static readonly KTRHotSwapImageBank<CrownImages> Crowns = new(
+    public static readonly KTRHotSwapBank<CrownImages, string> Crowns = new(
         (CrownImages.Crown, Icons + "crown"), (CrownImages.JeweledCrown, Icons + "crown-jewelled"),
         (CrownImages.PerfectCrown, Icons + "crown-happy"), (CrownImages.PerfectCrownOnTime, Icons + "crown-jewelled"));
 
-    public static readonly KTRHotSwapImageBank<LeaderboardImages> Leaderboards = new(
+    public static readonly KTRHotSwapBank<LeaderboardImages, string> Leaderboards = new(
         (LeaderboardImages.Winning, Icons + "trophy"), (LeaderboardImages.Daily, Icons + "calendar"), (LeaderboardImages.Local, Icons + "leaderboard"));
 
-    public static readonly KTRHotSwapImageBank<SelectedImages> Selected = new((SelectedImages.Selected, Icons + "check"));
+    public static readonly KTRHotSwapBank<SelectedImages, string> Selected = new((SelectedImages.Selected, Icons + "check"));
 
-    public static readonly KTRHotSwapImageBank<SettingsIconType> SettingsIcons = new(
+    public static readonly KTRHotSwapBank<SettingsIconType, string> SettingsIcons = new(
         (SettingsIconType.CardFace, Icons + "card-face"), (SettingsIconType.Background, Icons + "palette"), (SettingsIconType.CardBack, Icons + "card-back"),
         (SettingsIconType.GameCenter, Icons + "person"), (SettingsIconType.PuzzleGallery, Icons + "jigsaw"),
         (SettingsIconType.WinningAnimationCollection, Icons + "fireworks"), (SettingsIconType.DarkMode, Icons + "moon"),
         (SettingsIconType.BadgeCollection, Icons + "shield"), (SettingsIconType.CloudSave, Icons + "cloud"));
 
-    public static readonly KTRHotSwapImageBank<ToastImages> Toasts = new((ToastImages.DailyChallenge, Icons + "crown"));
+    public static readonly KTRHotSwapBank<ToastImages, string> Toasts = new((ToastImages.DailyChallenge, Icons + "crown"));
 
-    public static readonly KTRHotSwapImageBank<WinningDealImages> WinningDeals = new(
+    public static readonly KTRHotSwapBank<WinningDealImages, string> WinningDeals = new(
         (WinningDealImages.Default, Icons + "new-deal"), (WinningDealImages.Winning, Icons + "trophy"), (WinningDealImages.Daily, Icons + "calendar"),
         (WinningDealImages.Numbered, Icons + "number"), (WinningDealImages.Local, Icons + "leaderboard"));
 }

@@ -1,25 +1,28 @@
-using Gildrun.Core;
-
 namespace Gildrun.Services;
 
-/// <summary>Shows one of several pictures, by its number or by the value that it stands for.</summary>
-public sealed class KTRHotSwapImage : Component
+/// <summary>Shows one of several pictures.</summary>
+public sealed class KTRHotSwapImage : KTRHotSwapper<string>
 {
-    public IHotSwapImageBank? bank;
+    /// <summary>That of the same object, unless another is named.</summary>
+    public Picture? targetImage { get => field.OrNull() ?? Get<Picture>(); set; }
 
-    public int currentHotSwapIndex { get; private set; }
-
-    public void SwapTo<TEnum>(TEnum value) where TEnum : struct, Enum => SwapTo(Convert.ToInt32(value));
-
-    public void SwapTo(int index)
+    /// <summary>Shows a picture that is in no bank.</summary>
+    public void SetTargetImage(Sprite? sprite)
     {
-        if (bank is null || !bank.Find(index, out var sprite) || Get<Picture>() is not { } target)
-        {
-            KTRLogger.LogErrorFormat("{0} can not swap to index {1}. Make sure the index is in range and it is setup for hotswapping!", Name, index);
-            return;
-        }
+        if (sprite.Exists()) Show(targetImage!, sprite);
+    }
+
+    protected override bool TryShow(string? path)
+    {
+        if (!targetImage.Exists()) return false;
+
+        Show(targetImage, path is null ? null : Resources.Load<Sprite>(path));
+        return true;
+    }
+
+    static void Show(Picture target, Sprite? sprite)
+    {
         target.Sprite = sprite;
         target.Enabled = sprite.Exists();
-        currentHotSwapIndex = index;
     }
 }
