@@ -83,6 +83,14 @@ public sealed class LocalizationTests
         Assert.Equal(date, KTRUtil.GetCultureAppropriateDateTimeString(new(2026, 3, 5)));
     }
 
+    [Theory]
+    [InlineData("Game.LOADING_TIP", 17)]
+    [InlineData("KTR.GOAL_NOTIFICATION_D1_BODY", 3)]
+    [InlineData("KTR.DAILY_STREAK_NOTIFICATION_GENERIC", 7)]
+    [InlineData("KTR.OK", 1)]
+    public void Texts_to_choose_from_are_found_with_and_without_a_plain_key(string key, int count) =>
+        Assert.Equal(count, KTRLocalization.GetSeveral(key).Distinct().Count());
+
     [Fact]
     public void Durations_are_written_with_two_digits()
     {

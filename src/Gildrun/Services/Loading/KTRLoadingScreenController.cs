@@ -47,7 +47,7 @@ public sealed class KTRLoadingScreenController : Component
     {
         isLoadingScreenVisible = true;
         loadingAnimation.Play("Anim_loadingScreen_greySuits");
-        loadingScreenTips.ShowHintIfAble(true, KTRLocalization.Get(LocKey.Game.LOADING_TIP));
+        loadingScreenTips.ShowHintIfAble(true, KTRLocalization.GetSeveral("Game.LOADING_TIP"));
         // The player sees this screen before the machine is busy with the next one.
         for (var i = 0; i < LOAD_SCENE_FRAME_DELAY; i++) yield return Wait.EndOfFrame;
 

@@ -1,6 +1,9 @@
 namespace Gildrun.Services;
 
-/// <summary>Shows one tip after another from start to start. The tips come with the server's parameters, in English.</summary>
+/// <summary>
+/// Shows one tip after another from start to start: those that came with the server's parameters, which are in English,
+/// else the game's own.
+/// </summary>
 public sealed class KTRTextHintsLoader : Component
 {
     const string HintsTextKey = "Hints";
@@ -13,18 +16,15 @@ public sealed class KTRTextHintsLoader : Component
 
     public void HideHint() => textComponent.Enabled = false;
 
-    /// <summary>The next tip; where there are none, the default one on demand.</summary>
-    public void ShowHintIfAble(bool showDefaultHintIfNeeded, string defaultTip)
+    public void ShowHintIfAble(bool showDefaultHintIfNeeded, IReadOnlyList<string> defaultTips)
     {
-        var hints = Preferences.GetText(HintsTextKey)!.Split(HintDelimiter, StringSplitOptions.RemoveEmptyEntries);
-        if (hints.Length == 0 || !KTRLocalization.IsLanguageEnglish())
-        {
-            textComponent.Text = defaultTip;
-            textComponent.Enabled = showDefaultHintIfNeeded && defaultTip != "";
-            return;
-        }
+        var received = KTRLocalization.IsLanguageEnglish() ? Preferences.GetText(HintsTextKey)!.Split(HintDelimiter, StringSplitOptions.RemoveEmptyEntries) : [];
+        var hints = received.Length > 0 ? received : showDefaultHintIfNeeded ? defaultTips : [];
+        textComponent.Enabled = hints.Count > 0;
+        if (hints.Count == 0) return;
+
         var index = Preferences.GetInt(CurrentHintIndexKey);
-        if (index < 0 || index >= hints.Length) index = 0;
+        if (index < 0 || index >= hints.Count) index = 0;
         textComponent.Text = hints[index];
         Preferences.Set(CurrentHintIndexKey, index + 1);
     }

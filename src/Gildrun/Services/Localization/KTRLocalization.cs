@@ -48,6 +48,19 @@ public static partial class KTRLocalization
     public static LocString GetLocString(LocKey.KTR key) => new(key);
     public static LocString GetLocString(LocKey.Game key) => new(key);
 
+    /// <summary>
+    /// The texts among which the code chooses: that of a key such as "KTR.OK" where it exists, and those with "_1", "_2"
+    /// and so on behind it. Some begin at 2.
+    /// </summary>
+    public static List<string> GetSeveral(string key)
+    {
+        List<string> texts = [];
+        if (LocKey.Find(key) is not 0 and var plain) texts.Add(Find(plain));
+        for (var i = 1; LocKey.Find($"{key}_{i}") is var number && (number != 0 || i == 1); i++)
+            if (number != 0) texts.Add(Find(number));
+        return texts;
+    }
+
     /// <summary>Looks a game text up by the name of its key.</summary>
     public static bool TryGetStringFromLoc(string locKeyName, out string text, bool englishOnly = false)
     {
