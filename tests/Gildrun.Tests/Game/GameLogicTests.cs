@@ -114,7 +114,7 @@ public sealed class GameLogicTests : IDisposable
     {
         stage.FinishDeal();
         Logic.OnMoveStockButtonPressed();
-        GameManager.instance.SavePreferences(true, false, KTRGameManagerBase.CloudSaveType.DontSave);
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
         var store = KTRStorageManager.instance.GetStorageWriter(KTRUtil.GetPersistentDataPath());
         store.SetString("GameStateCards", "1 1 99999 0 ");
         KTRStorageManager.instance.WriteStorageValues(KTRUtil.GetPersistentDataPath());

@@ -66,7 +66,7 @@ public sealed class LooksTests : IDisposable
 
     void StartAgain()
     {
-        GameManager.instance.SavePreferences(true, false, KTRGameManagerBase.CloudSaveType.DontSave);
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
         stage.Dispose();
         stage = new(isNewPlayer: false, 320, 200);
     }

@@ -5,7 +5,7 @@ public sealed class KTRCardAssetNameList(params string[] cardAssetNames)
 {
     public static readonly KTRCardAssetNameList All = new([.. from suit in "sdch" from rank in KTRCard.allRanks select $"{suit}{(int)rank}"]);
 
-    public static char LetterOf(KTRCard.Suit suit) => "?sdch"[(int)suit];
+    public static char LetterOf(Suit suit) => "?sdch"[(int)suit];
 
     /// <summary>The names of their pictures: {0} of the pattern is the letter, {1} the rank.</summary>
     public string[] GetCardAssetNames(string formatString) => [.. cardAssetNames.Select(name =>

@@ -8,5 +8,5 @@ public sealed class KTRCardFaceDefinition : KTRResourceDefinition
 
     public override string[] GetResourceFileNames() => cardList.GetCardAssetNames(resourceName);
 
-    public string FormatCardFaceName(KTRCard.Suit suit, KTRCard.Rank rank) => string.Format(resourceName, KTRCardAssetNameList.LetterOf(suit), (int)rank);
+    public string FormatCardFaceName(Suit suit, Rank rank) => string.Format(resourceName, KTRCardAssetNameList.LetterOf(suit), (int)rank);
 }

@@ -62,10 +62,10 @@ public sealed class KTRCardLoader
             (renderer.Mesh, renderer.Material, renderer.DepthBias) = (sharedShadowMesh, cardDefaultMaterial, ShadowDepth)));
     }
 
-    public void SetCardImage(KTRCard card, KTRCard.Side side, KTRResourceDefinition look) =>
+    public void SetCardImage(KTRCard card, Side side, KTRResourceDefinition look) =>
         SetCardImageWithResourceName(card, side, look is KTRCardFaceDefinition face ? face.FormatCardFaceName(card.suit, card.rank) : look.resourceName);
 
-    public void SetCardImageWithResourceName(KTRCard card, KTRCard.Side side, string resourceName)
+    public void SetCardImageWithResourceName(KTRCard card, Side side, string resourceName)
     {
         if (loaderLogic.cardAtlas[resourceName] is not { spriteRect: var place }) return;
 

@@ -83,8 +83,8 @@ public partial class KTRCard
         foreach (var tweener in KTRTweenManager.instance.GetTweenersForTarget(Transform))
         {
             if (tweener is not KTRPositionTweener { tweenCompleted: false } mover) continue;
-            if (mover.style == KTRTweenerBase.PlayStyle.Once) return mover.to;
-            if (mover.style == KTRTweenerBase.PlayStyle.PingPongOnce) return mover.from;
+            if (mover.style == PlayStyle.Once) return mover.to;
+            if (mover.style == PlayStyle.PingPongOnce) return mover.from;
         }
         return Transform.LocalPosition;
     }

@@ -1,5 +1,4 @@
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.CardGame;
 
@@ -51,7 +50,7 @@ public partial class KTRCard
     /// Turns the card. Animated, it narrows to its edge, changes sides, and widens again; returns the second half.
     /// </summary>
     public KTRScaleTweener? FlipToSide(Side side, bool animate = false, float animDelay = 0, float flipDuration = FLIP_DURATION,
-        float midYScale = 1, TweenEasing tweenFirst = TweenEasing.Linear, TweenEasing tweenSecond = TweenEasing.Linear, bool forceFlip = false)
+        float midYScale = 1, Easing tweenFirst = Easing.Linear, Easing tweenSecond = Easing.Linear, bool forceFlip = false)
     {
         if (!forceFlip && side == sideShown && (animate || !animatingFlip)) return flipTweeners[1];
 

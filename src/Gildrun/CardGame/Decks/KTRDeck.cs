@@ -5,10 +5,10 @@ namespace Gildrun.CardGame;
 /// <summary>Makes the cards of the table and keeps them, in the order from which a shuffle starts.</summary>
 public sealed class KTRDeck : Component, KTRIUpdatable
 {
-    static readonly KTRCard.Suit[] suitsInOrder = [KTRCard.Suit.Spades, KTRCard.Suit.Diamonds, KTRCard.Suit.Clubs, KTRCard.Suit.Hearts];
+    static readonly Suit[] suitsInOrder = [Suit.Spades, Suit.Diamonds, Suit.Clubs, Suit.Hearts];
 
     KTRCardLoader cardLoader = null!;
-    KTRCard.Suit[]? configuredSuits;
+    Suit[]? configuredSuits;
 
     public List<KTRCard> myCards { get; } = [];
 
@@ -18,7 +18,7 @@ public sealed class KTRDeck : Component, KTRIUpdatable
     public void Init(KTRCardLoader loader) => cardLoader = loader;
 
     /// <summary>New cards, suit by suit; nothing happens when it is asked for with the same array again.</summary>
-    public void RebuildDeck(KTRCard.Suit[] suits, KTRCard.Rank[] ranks)
+    public void RebuildDeck(Suit[] suits, Rank[] ranks)
     {
         if (suits == configuredSuits) return;
 
@@ -29,10 +29,10 @@ public sealed class KTRDeck : Component, KTRIUpdatable
         configuredSuits = suits;
     }
 
-    public void ChangeCardFace(KTRResourceDefinition look) => ChangeCardImage(KTRCard.Side.Front, look);
-    public void ChangeCardBack(KTRResourceDefinition look) => ChangeCardImage(KTRCard.Side.Back, look);
+    public void ChangeCardFace(KTRResourceDefinition look) => ChangeCardImage(Side.Front, look);
+    public void ChangeCardBack(KTRResourceDefinition look) => ChangeCardImage(Side.Back, look);
 
-    public KTRCard? GetCard(KTRCard.Rank rank, KTRCard.Suit suit) => myCards.Find(card => card.Equals(rank, suit));
+    public KTRCard? GetCard(Rank rank, Suit suit) => myCards.Find(card => card.Equals(rank, suit));
 
     public void SetCardsVisiblity(bool visible)
     {
@@ -56,7 +56,7 @@ public sealed class KTRDeck : Component, KTRIUpdatable
         foreach (var card in myCards) card.DoUpdate(timeVals);
     }
 
-    KTRCard CreateCard(KTRCard.Rank rank, KTRCard.Suit suit)
+    KTRCard CreateCard(Rank rank, Suit suit)
     {
         var card = new SceneObject($"Card_{rank}_Of_{suit}", Object).Add<KTRCard>();
         card.Init(rank, suit);
@@ -65,12 +65,12 @@ public sealed class KTRDeck : Component, KTRIUpdatable
         return card;
     }
 
-    void ChangeCardImage(KTRCard.Side side, KTRResourceDefinition look)
+    void ChangeCardImage(Side side, KTRResourceDefinition look)
     {
         foreach (var card in myCards) cardLoader.SetCardImage(card, side, look);
     }
 
-    static KTRCard? TakeClosest(List<KTRCard> left, KTRCard.Rank rank, KTRCard.Suit suit)
+    static KTRCard? TakeClosest(List<KTRCard> left, Rank rank, Suit suit)
     {
         var color = KTRCard.GetStandardColorForSuit(suit);
         var found = left.Find(card => card.Equals(rank, suit))

@@ -24,7 +24,7 @@ public sealed class KTRSuitParticleSystem : Component
         Transform.LocalScale = new(newScale);
     }
 
-    public void SetParticleColor(KTRCard.Suit cardSuit) =>
+    public void SetParticleColor(Suit cardSuit) =>
         suitParticles.StartColor = KTRCard.GetStandardColorForSuit(cardSuit) == KTRCard.SuitColor.Red ? RED_FADE_COLOR : BLACK_FADE_COLOR;
 
     public void Emit() => Emit(Dice.Next(particleEmitCountMin, particleEmitCountMax + 1));

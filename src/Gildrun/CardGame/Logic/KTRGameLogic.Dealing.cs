@@ -30,7 +30,7 @@ public abstract partial class KTRGameLogic
         card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = zDepth };
         card.Transform.MoveTo(card.myStack!.Transform.LocalPosition with { Z = zDepth }, duration, Easing.QuadOut, startDelay, () =>
         {
-            if (showFront) card.FlipToSide(KTRCard.Side.Front, animate: true);
+            if (showFront) card.FlipToSide(Side.Front, animate: true);
         });
     }
 

@@ -27,7 +27,7 @@ public abstract partial class KTRGameLogic
 
     protected static KTRCardLoader cardLoader => KTRGameManagerBase.instance.cardLoader;
 
-    protected abstract KTRCard.Suit[] supportedSuits { get; }
+    protected abstract Suit[] supportedSuits { get; }
 
     /// <summary>Shows other cards. With <paramref name="forceReload"/> they are shown anew even if they are the present ones.</summary>
     public virtual void ChangeCardVisuals(KTRCardFaceDefinition face, KTRResourceDefinition back, bool forceReload = false)

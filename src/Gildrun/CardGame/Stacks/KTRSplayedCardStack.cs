@@ -17,7 +17,7 @@ public abstract class KTRSplayedCardStack : KTRCardStack
         return top - new Vector3(cardXOffset * coveringShown, 0, CARDS_Z_ORDER_OFFSET * indexInStack);
     }
 
-    public KTRCard.Side GetSideForCard(KTRCard card) => GetSideForCardIndex(GetCardIndex(card));
+    public Side GetSideForCard(KTRCard card) => GetSideForCardIndex(GetCardIndex(card));
 
-    protected abstract KTRCard.Side GetSideForCardIndex(int index);
+    protected abstract Side GetSideForCardIndex(int index);
 }

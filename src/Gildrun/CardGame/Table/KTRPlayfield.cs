@@ -25,7 +25,7 @@ public abstract partial class KTRPlayfield : Component, KTRIUpdatable
     public virtual void DoUpdate(KTRTimeVals timeVals) => deck.DoUpdate(timeVals);
 
     /// <summary>Makes the cards, without pictures yet.</summary>
-    public virtual void InitializeDeck(KTRCardLoader loader, KTRCard.Suit[] suits, KTRCard.Rank[] ranks) => InitializeDeck(deck, loader, suits, ranks);
+    public virtual void InitializeDeck(KTRCardLoader loader, Suit[] suits, Rank[] ranks) => InitializeDeck(deck, loader, suits, ranks);
 
     /// <summary>Shows the present pictures on all cards.</summary>
     public virtual void RebuildDeckVisuals(CardArt art) => RebuildDeckVisuals(deck, art);
@@ -65,7 +65,7 @@ public abstract partial class KTRPlayfield : Component, KTRIUpdatable
         allStacks = [];
     }
 
-    protected void PrepareCardForDeal(KTRCard card, KTRCard.Side side = KTRCard.Side.Back)
+    protected void PrepareCardForDeal(KTRCard card, Side side = Side.Back)
     {
         card.CancelAllAnimations();
         card.SetVisibility(true);
@@ -79,7 +79,7 @@ public abstract partial class KTRPlayfield : Component, KTRIUpdatable
         cards.ChangeCardBack(art.Back);
     }
 
-    protected static void InitializeDeck(KTRDeck made, KTRCardLoader loader, KTRCard.Suit[] suits, KTRCard.Rank[] ranks)
+    protected static void InitializeDeck(KTRDeck made, KTRCardLoader loader, Suit[] suits, Rank[] ranks)
     {
         made.Init(loader);
         made.RebuildDeck(suits, ranks);

@@ -33,7 +33,7 @@ public abstract partial class KTRGameManagerBase
     public void SetSavingIsAllowed(bool allowSaving) => savingIsAllowed = allowSaving;
 
     /// <summary>Writes the whole state. Saves for this machine alone come at most once a second.</summary>
-    public void SavePreferences(bool ignoreMinTimeBetweenSavesRule, bool ignoreInitializedRule, CloudSaveType cloudRules)
+    public void SavePreferences(CloudSaveType cloudRules, bool ignoreMinTimeBetweenSavesRule = false, bool ignoreInitializedRule = false)
     {
         if (!savingIsAllowed || !isInitialized && !ignoreInitializedRule) return;
 
@@ -93,18 +93,18 @@ public abstract partial class KTRGameManagerBase
             return;
         }
         HandlePause();
-        SavePreferences(false, false, CloudSaveType.SaveWithoutLoading);
+        SavePreferences(CloudSaveType.SaveWithoutLoading);
     }
 
     public void OnFocus(bool focused)
     {
-        if (!focused && KTRUtil.GetAndroidSDKVersion() > 30) SavePreferences(false, false, CloudSaveType.DontSave);
+        if (!focused && KTRUtil.GetAndroidSDKVersion() > 30) SavePreferences(CloudSaveType.DontSave);
     }
 
     public void OnQuit()
     {
         // Closing pauses first, and that has saved.
-        if (!isPaused) SavePreferences(false, false, CloudSaveType.DontSave);
+        if (!isPaused) SavePreferences(CloudSaveType.DontSave);
         KTRPlayerPrefs.FinishSaving();
         Preferences.Flush();
     }

@@ -24,7 +24,7 @@ public abstract partial class KTRGameManagerBase : Component, KTRISaveable, IEac
 
     /// <summary>Cameras that follow the zoom of the game's camera.</summary>
     public List<Camera> supportGameCameras = [];
-    public Services.KTRTweenerBase.TweenEasing cardDragTweeningMethod;
+    public Easing cardDragTweeningMethod;
     public float cardDragTweeningDuration = 0.15f;
 
     /// <summary>Dresses all cards.</summary>

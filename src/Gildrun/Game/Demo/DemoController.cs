@@ -2,7 +2,6 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Game;
 
@@ -25,7 +24,7 @@ public sealed class DemoController : KTRMultiLayoutUI<DemoElements>, KTRIPresent
     public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        cards = [.. GameManager.instance.playfield.extraCardsDeck.myCards.Where(static card => card.suit == KTRCard.Suit.Hearts).Order()];
+        cards = [.. GameManager.instance.playfield.extraCardsDeck.myCards.Where(static card => card.suit == Suit.Hearts).Order()];
         currentlyDisplayedElement.shuffleButton.Clicked.Add(Shuffle);
         currentlyDisplayedElement.backsToggle.Changed.Add(Flip);
     }
@@ -64,7 +63,7 @@ public sealed class DemoController : KTRMultiLayoutUI<DemoElements>, KTRIPresent
 
     void Flip(bool toBack)
     {
-        for (var i = 0; i < cards.Count; i++) cards[i].FlipToSide(toBack ? KTRCard.Side.Back : KTRCard.Side.Front, animate: true, animDelay: i * FlightDelay);
+        for (var i = 0; i < cards.Count; i++) cards[i].FlipToSide(toBack ? Side.Back : Side.Front, animate: true, animDelay: i * FlightDelay);
     }
 
     void Fan()
@@ -91,7 +90,7 @@ public sealed class DemoController : KTRMultiLayoutUI<DemoElements>, KTRIPresent
         card.SetNormalRotationZ(angle);
         card.ResetScaleToNormal();
         card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = to.Z };
-        new KTRPositionTweener(card.Transform.LocalPosition, to, card.Transform, new(FlightDuration, delay, TweenEasing.BackOut, () =>
+        new KTRPositionTweener(card.Transform.LocalPosition, to, card.Transform, new(FlightDuration, delay, Easing.BackOut, () =>
         {
             arrived++;
             ShowProgress();

@@ -20,11 +20,11 @@ static class DemoView
         column.StandInColumn(0, ChildAlignment.LowerRight).Padding = new(Style.ScreenMargin);
         var panel = column.AddPanel(PanelWidth);
         panel.AddTitle($"<color=#A8752A>{KTRLocalization.Get(LocKey.KTR.PREVIEW)}</color>");
-        panel.AddBody($"{KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)} <b>{KTRLocalization.Get(LocKey.KTR.RULES)}</b>: {KTRLocalization.Get(LocKey.Game.HOW_TO_PLAY_2_BODY)}");
+        panel.AddBody($"{KTRCard.FormatSuitToTMPLabel(Suit.Hearts)} <b>{KTRLocalization.Get(LocKey.KTR.RULES)}</b>: {KTRLocalization.Get(LocKey.Game.HOW_TO_PLAY_2_BODY)}");
         demo.backsToggle = panel.AddToggleRow(LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Icons.CardBack);
         var list = panel.AddList();
         list.Parent!.GetOrAdd<LayoutElement>().PreferredHeight = ListHeight;
-        foreach (var rank in KTRCard.allRanks) list.AddRow($"{KTRCard.GetCardRankName(rank).Capitalized()} {KTRCard.FormatSuitToTMPLabel(KTRCard.Suit.Hearts)}");
+        foreach (var rank in KTRCard.allRanks) list.AddRow($"{KTRCard.GetCardRankName(rank).Capitalized()} {KTRCard.FormatSuitToTMPLabel(Suit.Hearts)}");
         demo.list = list.GetInParents<ScrollView>()!;
         demo.progress = panel.AddProgress();
         demo.progressText = panel.AddBody("");

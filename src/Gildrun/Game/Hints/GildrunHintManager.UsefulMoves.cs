@@ -32,7 +32,7 @@ public sealed partial class GildrunHintManager
 
     void AddMatches(KTRCard card)
     {
-        if (card.rank == KTRCard.Rank.King)
+        if (card.rank == Rank.King)
         {
             Add(new(UsefulMove.Kind.Match, card));
             return;
@@ -98,6 +98,6 @@ public sealed partial class GildrunHintManager
     {
         var (wasteA, wasteB) = (Playfield.wasteStacks[0], Playfield.wasteStacks[1]);
         var passed = Logic.AreStockPileRunsAvailable() ? wasteB.cards : wasteB.cards.TakeLast(1);
-        return [.. passed.Concat(wasteA.cards).Concat(Playfield.stock.cards.Reverse()).Where(static card => card.rank != KTRCard.Rank.King)];
+        return [.. passed.Concat(wasteA.cards).Concat(Playfield.stock.cards.Reverse()).Where(static card => card.rank != Rank.King)];
     }
 }

@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Game;
 
@@ -44,7 +43,7 @@ public sealed partial class GameLogic
         var target = playfield.stock.GetPositionForCard(card);
         var start = playfield.stock.Transform.LocalPosition with { Z = target.Z };
         new KTRPositionTweener(start, target, card.Transform,
-            new(DEFAULT_CARD_TRAVEL_TIME, delay, TweenEasing.IOSEaseInOut)).Start();
+            new(DEFAULT_CARD_TRAVEL_TIME, delay, Easing.IOSEaseInOut)).Start();
     }
 
     void TurnFirstWasteCard(KTRCard card, float delay)
@@ -52,8 +51,8 @@ public sealed partial class GameLogic
         var target = WasteA.GetPositionForCard(card);
         var start = playfield.stock.Transform.LocalPosition with { Z = target.Z };
         var tweener = new KTRPositionTweener(start, target, card.Transform,
-            new(DEFAULT_CARD_TRAVEL_TIME, delay, TweenEasing.QuadOut, HandleDealFinished));
-        tweener.onTweenBegan += () => card.FlipToSide(KTRCard.Side.Front, animate: true);
+            new(DEFAULT_CARD_TRAVEL_TIME, delay, Easing.QuadOut, HandleDealFinished));
+        tweener.onTweenBegan += () => card.FlipToSide(Side.Front, animate: true);
         tweener.Start();
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class GameLogic
     const int PLEX_CARD_FACE_ID = 9;
     const int MEDIEVAL_CARD_FACE_ID = 1001;
 
-    protected override KTRCard.Suit[] supportedSuits => GildrunPlayfield.supportedSuits;
+    protected override Suit[] supportedSuits => GildrunPlayfield.supportedSuits;
 
     // Wildcards are dressed like the faces of the other cards.
     KTRResourceDefinition currentWildcardDefinition => ((GildrunCustomizationOptions)playCustomizationOptions).GetWildcardDefinitionForIdOrDefault(
@@ -37,8 +37,8 @@ public sealed partial class GameLogic
         base.HandleCardAtlasChanged();
         foreach (var wildcard in playfield.wildcards)
         {
-            cardLoader.SetCardImage(wildcard, KTRCard.Side.Front, currentWildcardDefinition);
-            cardLoader.SetCardImage(wildcard, KTRCard.Side.Back, currentCardBack);
+            cardLoader.SetCardImage(wildcard, Side.Front, currentWildcardDefinition);
+            cardLoader.SetCardImage(wildcard, Side.Back, currentCardBack);
         }
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class GameLogic
         if (isReshuffleAnimationActive || gameState == State.Dealing) return false;
         if (move.type == (int)MoveType.Draw) return CanDrawCard() || CanRefreshStock();
         if (playfield.GetTopCardOnStack(move.fromStackIdx) is not { } card) return false;
-        if (move.toStackIdx == NoStack) return card.rank == KTRCard.Rank.King;
+        if (move.toStackIdx == NoStack) return card.rank == Rank.King;
 
         return playfield.GetTopCardOnStack(move.toStackIdx) is { } partner && GildrunMatchCardStack.CardsMakeGildrunMatch(card, partner);
     }
@@ -94,7 +94,7 @@ public sealed partial class GameLogic
     bool TryTapMove(KTRCard card)
     {
         var from = card.myStack!.stackIndex;
-        if (card.rank == KTRCard.Rank.King)
+        if (card.rank == Rank.King)
         {
             HandleMoveMade(NewMove(MoveType.Match, from, NoStack, 1));
             return true;
@@ -157,7 +157,7 @@ public sealed partial class GameLogic
     {
         card.CancelAllAnimations();
         card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = depth };
-        card.FlipToSide(KTRCard.Side.Front);
+        card.FlipToSide(Side.Front);
     }
 
     /// <summary>The cards that a move takes from the table, whence they came, and what that means for the rows and the game.</summary>

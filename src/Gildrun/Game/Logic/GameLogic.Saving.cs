@@ -96,6 +96,6 @@ public sealed partial class GameLogic
         saveTimer = null;
         // Nothing should be cut short for it; what flies now saves at its end.
         if (!IsWaitingOnAnimationForGameWon() && !isReshuffleAnimationActive)
-            GameManager.instance.SavePreferences(true, false, KTRGameManagerBase.CloudSaveType.DontSave);
+            GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
     });
 }

@@ -1,5 +1,3 @@
-using Gildrun.CardGame;
-
 namespace Gildrun.Game;
 
 // The score is never kept: it always follows from what has left the table.
@@ -22,7 +20,7 @@ public sealed partial class GameLogic
     {
         var kings = 0;
         foreach (var card in playfield.foundation.cards)
-            if (card.rank == KTRCard.Rank.King) kings++;
+            if (card.rank == Rank.King) kings++;
         var pairs = (playfield.foundation.cards.Count - kings) / 2;
         return kings * SCORE_PER_KING + pairs * SCORE_PER_MATCH + CalcRowClearBonus(0, RowsCleared());
     }

@@ -1,7 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Services;
 using Gildrun.Ui;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Game;
 
@@ -72,7 +71,7 @@ public sealed partial class GameLogic
 
     void MoveCardToWaste(KTRCard card, float delayBeforeFlip)
     {
-        card.FlipToSide(KTRCard.Side.Front, animate: true, delayBeforeFlip);
+        card.FlipToSide(Side.Front, animate: true, delayBeforeFlip);
         var target = card.myStack!.GetPositionForCard(card);
         card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = target.Z };
         card.Transform.MoveTo(target, STOCK_TO_WASTE_TRAVEL_TIME, Easing.QuadOut);
@@ -99,12 +98,12 @@ public sealed partial class GameLogic
         const float half = reshuffleTravelTime / 2;
         card.CancelAllAnimations();
         card.SetVisibility(true);
-        card.FlipToSide(KTRCard.Side.Back, animate: true, delay, reshuffleTravelTime, reshuffleVerticalStretch, TweenEasing.CubeIn, TweenEasing.CubeOut);
+        card.FlipToSide(Side.Back, animate: true, delay, reshuffleTravelTime, reshuffleVerticalStretch, Easing.CubeIn, Easing.CubeOut);
         var start = card.Transform.LocalPosition;
         var middle = (start + target) / 2;
-        new KTRPositionTweener(start, middle, card.Transform, new(half, delay, TweenEasing.CubeIn)).Start();
+        new KTRPositionTweener(start, middle, card.Transform, new(half, delay, Easing.CubeIn)).Start();
         new KTRPositionTweener(middle, target, card.Transform,
-            new(half, delay + half, TweenEasing.CubeOut, arrived)).Start();
+            new(half, delay + half, Easing.CubeOut, arrived)).Start();
     }
 
     void FinishReshuffle()

@@ -74,7 +74,7 @@ public sealed partial class GameLogic
         while (playfield.stock.GetTopCard() is { } card)
         {
             MoveCardBetweenStacks(card, WasteB, card.Transform.LocalPosition, setZAtEnd: false);
-            card.FlipToSide(KTRCard.Side.Front);
+            card.FlipToSide(Side.Front);
         }
         logicState.stockPileRunsMade--;
     }
@@ -84,8 +84,8 @@ public sealed partial class GameLogic
         if (KTRCardStack.TransferTopCardAlways(WasteA, playfield.stock) is not { } card) return;
 
         playfield.PositionStockCards(animated: false);
-        card.FlipToSide(KTRCard.Side.Front);
-        card.FlipToSide(KTRCard.Side.Back, animate: true);
+        card.FlipToSide(Side.Front);
+        card.FlipToSide(Side.Back, animate: true);
     }
 
     void UndoTopCardFromFoundation(int destination, bool appearFromLeftOfTableau)

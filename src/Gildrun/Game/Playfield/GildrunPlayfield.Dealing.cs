@@ -16,7 +16,7 @@ public sealed partial class GildrunPlayfield
     {
         base.PrepareCardsForDeal();
         foreach (var card in extraCardsDeck.myCards) PrepareCardForDeal(card);
-        foreach (var wildcard in wildcards) PrepareCardForDeal(wildcard, KTRCard.Side.Front);
+        foreach (var wildcard in wildcards) PrepareCardForDeal(wildcard, Side.Front);
         // The piles are full already when the window changes before the cards set out.
         foreach (var stack in allStacks) stack.SetMaxCardsVisible();
     }
@@ -52,7 +52,7 @@ public sealed partial class GildrunPlayfield
             if (tableau.GetTopCard() is not { } card) continue;
 
             card.Transform.LocalPosition = tableau.GetPositionForCardIndex(0);
-            card.FlipToSide(KTRCard.Side.Front);
+            card.FlipToSide(Side.Front);
         }
         PositionWasteCards(animated: false);
         PositionStockCards(animated: false);
@@ -66,7 +66,7 @@ public sealed partial class GildrunPlayfield
             foreach (var card in waste.cards)
             {
                 card.Transform.LocalPosition = waste.GetPositionForCard(card);
-                card.FlipToSide(KTRCard.Side.Front, animated);
+                card.FlipToSide(Side.Front, animated);
             }
         }
     }
@@ -76,7 +76,7 @@ public sealed partial class GildrunPlayfield
         foreach (var card in stock.cards)
         {
             card.CancelAllAnimations();
-            card.FlipToSide(KTRCard.Side.Back);
+            card.FlipToSide(Side.Back);
             var target = stock.GetPositionForCard(card);
             if (!animated)
             {
@@ -85,7 +85,7 @@ public sealed partial class GildrunPlayfield
             }
             var start = card.Transform.LocalPosition with { Z = target.Z };
             new KTRPositionTweener(
-                start, target, card.Transform, new(StockMoveDuration, Easing: KTRTweenerBase.TweenEasing.CubeOut)).Start();
+                start, target, card.Transform, new(StockMoveDuration, Easing: Easing.CubeOut)).Start();
         }
     }
 
@@ -108,11 +108,11 @@ public sealed partial class GildrunPlayfield
     {
         var cards = extraCardsDeck.myCards;
         cards.Shuffle();
-        var ranks = new HashSet<KTRCard.Rank>();
+        var ranks = new HashSet<Rank>();
         for (var group = 1; group <= ArrangedGroups; group++)
         {
             ranks.Clear();
-            ranks.Add(KTRCard.Rank.King);
+            ranks.Add(Rank.King);
             var start = cards.Count - group * ArrangedGroupSize;
             for (var i = start; i < start + ArrangedGroupSize; i++)
             {

@@ -30,7 +30,7 @@ public sealed partial class GildrunPlayfield
         ShowCardSpots();
     }
 
-    public KTRSuitParticleSystem? GetParticleSystemForSuit(KTRCard.Suit suit) => suitParticleSystems.GetIndexOrDefault((int)suit - 1);
+    public KTRSuitParticleSystem? GetParticleSystemForSuit(Suit suit) => suitParticleSystems.GetIndexOrDefault((int)suit - 1);
 
     /// <summary>Says on the place of the first waste how often the stock may still begin anew.</summary>
     public TextRenderer runsLabel { get; private set; } = null!;

@@ -14,7 +14,7 @@ public sealed partial class GildrunPlayfield : KTRLayoutPlayfield
     }
 
     /// <summary>The suits in the order from which every shuffle starts.</summary>
-    public static readonly KTRCard.Suit[] supportedSuits = [KTRCard.Suit.Hearts, KTRCard.Suit.Clubs, KTRCard.Suit.Diamonds, KTRCard.Suit.Spades];
+    public static readonly Suit[] supportedSuits = [Suit.Hearts, Suit.Clubs, Suit.Diamonds, Suit.Spades];
 
     const int MAX_WILDCARD_COUNT = 52;
 
@@ -50,7 +50,7 @@ public sealed partial class GildrunPlayfield : KTRLayoutPlayfield
         extraCardsDeck.DoUpdate(timeVals);
     }
 
-    public override void InitializeDeck(KTRCardLoader loader, KTRCard.Suit[] suits, KTRCard.Rank[] ranks)
+    public override void InitializeDeck(KTRCardLoader loader, Suit[] suits, Rank[] ranks)
     {
         cardLoader = loader;
         base.InitializeDeck(loader, suits, ranks);

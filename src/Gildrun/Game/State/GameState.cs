@@ -68,7 +68,7 @@ public sealed class GameState : KTRGameState
         {
             var isWildcard = i >= firstWildcard;
             var card = isWildcard ? wildcards[i - firstWildcard]
-                : (i < deck.myCards.Count ? deck : extraCards).GetCard((KTRCard.Rank)saved.rank, (KTRCard.Suit)saved.suit);
+                : (i < deck.myCards.Count ? deck : extraCards).GetCard((Rank)saved.rank, (Suit)saved.suit);
             var stack = playfield.GetCardStackAtIndex(saved.stackIndex);
             if (card is null || card.myStack.Exists() || stack is null || stack.cards.Count != saved.indexInStack)
                 return isWildcard ? wrongWildcards : wrongCards;

@@ -5,8 +5,8 @@ namespace Gildrun.Services;
 /// <summary>Something that moves a value over time.</summary>
 public interface KTRITweener : KTRIUpdatable
 {
-    KTRTweenerBase.PlayStyle style { get; set; }
-    KTRTweenerBase.TweenEasing easing { get; set; }
+    PlayStyle style { get; set; }
+    Easing easing { get; set; }
     Curve? animationCurve { get; set; }
     float delay { get; set; }
     float duration { get; set; }

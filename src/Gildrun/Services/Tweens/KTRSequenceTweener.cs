@@ -10,14 +10,14 @@ public sealed class KTRSequenceTweener : KTRTweenerBase
         tweenSequence = sequence;
         if (sequence is null)
         {
-            EndTween(false, true);
+            EndTween(callOnComplete: true);
             return;
         }
         this.delay = delay;
         duration = sequence.CalculateTotalDuration();
         onTweenBegan += StartSequence;
-        onTweenCompleted += () => CancelSequenceTweener(false, true);
-        onTweenCleanup += _ => CancelSequenceTweener(false, true);
+        onTweenCompleted += () => CancelSequenceTweener(callTweenersOnComplete: true);
+        onTweenCleanup += _ => CancelSequenceTweener(callTweenersOnComplete: true);
     }
 
     public override void OnTweenScheduledToStart()
@@ -25,7 +25,7 @@ public sealed class KTRSequenceTweener : KTRTweenerBase
         if (delay <= 0) StartSequence();
     }
 
-    public void CancelSequenceTweener(bool isUndoCancel, bool callTweenersOnComplete)
+    public void CancelSequenceTweener(bool isUndoCancel = false, bool callTweenersOnComplete = false)
     {
         if (tweenSequence is not { } sequence) return;
 

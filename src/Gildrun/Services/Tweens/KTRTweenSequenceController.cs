@@ -118,7 +118,7 @@ public partial class KTRTweenSequenceController
         var longest = 0f;
         foreach (var tweener in activeTweeners)
         {
-            var runs = tweener.style == KTRTweenerBase.PlayStyle.PingPongOnce ? 2 : 1;
+            var runs = tweener.style == PlayStyle.PingPongOnce ? 2 : 1;
             longest = MathF.Max(longest, tweener.delay + tweener.duration * runs);
         }
         return longest;

@@ -32,7 +32,7 @@ public abstract partial class KTRTweenerBase : KTRITweener
     bool awaitsCleanup;
 
     public virtual PlayStyle style { get; set; }
-    public virtual TweenEasing easing { get; set; }
+    public virtual Easing easing { get; set; }
 
     /// <summary>Applied after the easing.</summary>
     public virtual Curve? animationCurve { get; set; }
@@ -171,7 +171,7 @@ public abstract partial class KTRTweenerBase : KTRITweener
     }
 
     /// <summary>Completes the tweener, at its end value or where it stands.</summary>
-    public void EndTween(bool tweenValueToEnd, bool callOnComplete)
+    public void EndTween(bool tweenValueToEnd = false, bool callOnComplete = false)
     {
         if (tweenCompleted) return;
 
@@ -279,7 +279,7 @@ public abstract partial class KTRTweenerBase : KTRITweener
 
     void EndWhenReady()
     {
-        if (IsTweenReadyToEnd()) EndTween(true, true);
+        if (IsTweenReadyToEnd()) EndTween(tweenValueToEnd: true, callOnComplete: true);
         else SampleTween(_tweenFactor, false);
     }
 }

@@ -5,5 +5,5 @@ public sealed class KTRTweenerParams : DataAsset
 {
     public float duration = 1;
     public float delay;
-    public KTRTweenerBase.TweenEasing easing;
+    public Easing easing;
 }

@@ -4,7 +4,7 @@ namespace Gildrun.Services;
 public readonly record struct TweenTiming(
     float Duration,
     float Delay = 0,
-    KTRTweenerBase.TweenEasing Easing = KTRTweenerBase.TweenEasing.Linear,
+    Easing Easing = Easing.Linear,
     Action? OnComplete = null,
-    KTRTweenerBase.PlayStyle Style = KTRTweenerBase.PlayStyle.Once,
+    PlayStyle Style = PlayStyle.Once,
     Curve? Curve = null);

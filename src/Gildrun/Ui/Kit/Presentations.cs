@@ -1,4 +1,3 @@
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui.Kit;
 
@@ -8,7 +7,7 @@ public static class Presentations
     /// <summary>Grows a little beyond its size and back while it fades in; goes faster than it came.</summary>
     public static readonly KTRPresentationParams Popup = new()
     {
-        presentParameters = new(0.26f, TweenEasing.BackOut, new(0.92f, 0), ViewPose.Usual),
-        dismissParameters = new(0.14f, TweenEasing.QuadIn, ViewPose.Usual, new(0.94f, 0)),
+        presentParameters = new(0.26f, Easing.BackOut, new(0.92f, 0), ViewPose.Usual),
+        dismissParameters = new(0.14f, Easing.QuadIn, ViewPose.Usual, new(0.94f, 0)),
     };
 }

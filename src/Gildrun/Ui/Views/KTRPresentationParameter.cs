@@ -1,4 +1,3 @@
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui;
 
@@ -13,7 +12,7 @@ public readonly record struct KTRPresentationParameter
 
     /// <summary>Slides. An anchor of none stands for where the view is.</summary>
     public KTRPresentationParameter(
-        float duration, TweenEasing easing, KTRAnchor from = DEFAULT_FROM_DIRECTION, KTRAnchor to = DEFAULT_TO_DIRECTION, Curve? curve = null)
+        float duration, Easing easing, KTRAnchor from = DEFAULT_FROM_DIRECTION, KTRAnchor to = DEFAULT_TO_DIRECTION, Curve? curve = null)
     {
         tweenDuration = duration;
         tweenEasing = easing;
@@ -21,7 +20,7 @@ public readonly record struct KTRPresentationParameter
     }
 
     /// <summary>Grows or shrinks where the view stands, and fades.</summary>
-    public KTRPresentationParameter(float duration, TweenEasing easing, ViewPose from, ViewPose to)
+    public KTRPresentationParameter(float duration, Easing easing, ViewPose from, ViewPose to)
     {
         tweenDuration = duration;
         tweenEasing = easing;
@@ -29,14 +28,14 @@ public readonly record struct KTRPresentationParameter
     }
 
     /// <summary>Plays a clip.</summary>
-    public KTRPresentationParameter(Clip clip, TweenEasing easing, Curve? curve = null)
+    public KTRPresentationParameter(Clip clip, Easing easing, Curve? curve = null)
     {
         animClip = clip;
         tweenEasing = easing;
         tweenCurve = curve;
     }
 
-    public TweenEasing tweenEasing { get; }
+    public Easing tweenEasing { get; }
     public Curve? tweenCurve { get; }
     public KTRAnchor fromDirection { get; } = DEFAULT_FROM_DIRECTION;
     public KTRAnchor toDirection { get; } = DEFAULT_TO_DIRECTION;

@@ -1,4 +1,3 @@
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui;
 
@@ -8,8 +7,8 @@ public sealed class KTRPresentationParams : DataAsset
     /// <summary>Up from below the screen and down again.</summary>
     public static readonly KTRPresentationParams FromBelow = new();
 
-    public KTRPresentationParameter presentParameters { get; init; } = new(KTRPresentationParameter.DEFAULT_DURATION, TweenEasing.Linear);
+    public KTRPresentationParameter presentParameters { get; init; } = new(KTRPresentationParameter.DEFAULT_DURATION, Easing.Linear);
 
     public KTRPresentationParameter dismissParameters { get; init; } =
-        new(KTRPresentationParameter.DEFAULT_DURATION, TweenEasing.Linear, KTRAnchor.Center, KTRAnchor.Bottom);
+        new(KTRPresentationParameter.DEFAULT_DURATION, Easing.Linear, KTRAnchor.Center, KTRAnchor.Bottom);
 }

@@ -35,7 +35,7 @@ public sealed class KTRImageFlasher : Component
         {
             var rise = 1 - MathF.Abs(MathF.Min(progress, 2 * fullIntensityTime) - fullIntensityTime) / fullIntensityTime;
             material.Set(PropertyName, Color.Lerp(flashStartingColor, bright, rise).ToVector());
-        }, new(cycleLength, OnComplete: () => flashTweener = null, Style: KTRTweenerBase.PlayStyle.Loop))
+        }, new(cycleLength, OnComplete: () => flashTweener = null, Style: PlayStyle.Loop))
         {
             blockFrameRateLimiter = keepFrameRateLimiterAwake,
             runtimeLimit = runtimeLimit,

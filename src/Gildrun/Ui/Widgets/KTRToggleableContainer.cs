@@ -1,6 +1,5 @@
 using Gildrun.Core;
 using Gildrun.Services;
-using static Gildrun.Services.KTRTweenerBase;
 
 namespace Gildrun.Ui;
 
@@ -33,7 +32,7 @@ public sealed class KTRToggleableContainer : KTRToggleableContainerBase
             callback.InvokeNullCheck();
             return;
         }
-        tweener = new(Apply, new(toggleAnimationDuration, Easing: TweenEasing.IOSEaseInOut, OnComplete: () => callback.InvokeNullCheck()));
+        tweener = new(Apply, new(toggleAnimationDuration, Easing: Easing.IOSEaseInOut, OnComplete: () => callback.InvokeNullCheck()));
         tweener.Start();
 
         void Apply(float progress)

@@ -35,7 +35,7 @@ public sealed class FailingPartTests : IDisposable
         Assert.Equal(9, game.Shaky.Value);
     }
 
-    static void Save(GameOfTwoParts game) => game.SavePreferences(true, true, DontSave);
+    static void Save(GameOfTwoParts game) => game.SavePreferences(DontSave, ignoreMinTimeBetweenSavesRule: true, ignoreInitializedRule: true);
 
     static void Load(GameOfTwoParts game) =>
         game.LoadMyData(KTRStorageManager.instance.GetAndReloadStorageReader(KTRUtil.GetPersistentDataPath()));

@@ -18,5 +18,5 @@ public sealed class StockCardStack : KTRSplayedCardStack
     public override Rect GetHitRect() =>
         IsEmpty ? positioner.cardRect.Moved(new(Transform.Position.X, Transform.Position.Y)) : base.GetHitRect();
 
-    protected override KTRCard.Side GetSideForCardIndex(int index) => KTRCard.Side.Back;
+    protected override Side GetSideForCardIndex(int index) => Side.Back;
 }
