@@ -52,8 +52,10 @@ public sealed partial class GameLogic
         // A deal that was begun and left is lost, unless the player tries it again.
         if (!isReplay && IsGameInProgress() && logicState.movesMade > 0) stats.UpdateGameLostStatistics(logicState);
         base.PrepareGameLogicForNewDeal(deal, isReplay);
-        logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[stockPileRunOptionIndex];
-        logicState.hardModeCurrGame = Settings.hardModeOption;
+        // Deals that all players get are the same for all.
+        var isShared = deal.type is KTRDealBase.Type.Daily or KTRDealBase.Type.HolidayEvent;
+        logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[isShared ? ^1 : stockPileRunOptionIndex];
+        logicState.hardModeCurrGame = Settings.hardModeOption && !isShared && !logicState.currDeal!.isExpeditionDeal;
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;

@@ -21,6 +21,10 @@ public sealed partial class GameLogic
     /// <summary>Whether the stock and the wastes must be cleared, too.</summary>
     public bool GetIsCurrGameHardMode() => logicState.hardModeCurrGame;
 
+    /// <summary>Deals for which players are compared, or pay, know no house rule.</summary>
+    public bool IsHouseRulesCoveredCardsEnabled() =>
+        Settings.houseRulesCoveredCards && currDeal is { isExpeditionDeal: false, type: not KTRDealBase.Type.Daily };
+
     /// <summary>Whether the card is in play and nothing lies on it.</summary>
     public static bool IsCardMoveable(KTRCard? card) => card?.myStack switch
     {

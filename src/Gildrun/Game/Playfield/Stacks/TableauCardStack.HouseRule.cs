@@ -7,7 +7,7 @@ public sealed partial class TableauCardStack
 {
     /// <summary>Whether the two cards may leave together although one lies on the other.</summary>
     public static bool IsHouseRuleMatch(KTRCard a, KTRCard b) =>
-        GameManager.instance.gameSettings.houseRulesCoveredCards
+        GameManager.instance.gameLogic.IsHouseRulesCoveredCardsEnabled()
         && a.myStack is TableauCardStack stackOfA && b.myStack is TableauCardStack stackOfB
         && (stackOfA.IsCoveredOnlyBy(b) || stackOfB.IsCoveredOnlyBy(a));
 
