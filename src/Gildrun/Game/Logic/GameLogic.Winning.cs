@@ -27,6 +27,8 @@ public sealed partial class GameLogic
     protected override void HandleUIForGameWon()
     {
         hintManager.ClearCardHighlights();
+        UpdateClusterElements();
+        playfield.runsLabel.Text = "";
         controls.DisableMoves();
         controls.ShowScoreAndMoves(gameWonResult!.score, gameWonResult.moves);
         controls.Praise(KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gameWonResult.score.ToDelimitedString(), default, stays: true);
