@@ -102,7 +102,15 @@ public sealed class GameManager : KTRGameManagerBase
         base.HandlePause();
         performanceReporter.Pause();
         KTRUIManager.instance.FinishCurrOutTweener();
-        gameLogic.PauseGameplayTimerIfNeeded();
+        PauseGameplayTimer();
+    }
+
+    public void PauseGameplayTimer() => gameLogic.PauseGameplayTimerIfNeeded();
+
+    /// <summary>A window has gone; after the last one the game goes on.</summary>
+    public void OnBlockingViewDismissed()
+    {
+        if (gameLogic.IsGameInProgress()) gameLogic.AdjustGameplayTimerForResumedFocus();
     }
 
     protected override void PrepareToSave() => gameLogic.FinishBeforeSaving();

@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -88,11 +89,11 @@ static class MainScene
         });
     }
 
-    static KTRUIManager AddInterface(SceneObject root, SceneObject managers)
+    static UIManager AddInterface(SceneObject root, SceneObject managers)
     {
         var camera = Cameras.Add(root, "UI camera", Cameras.Views);
         var back = Cameras.Add(root, "UI background camera", Cameras.BehindViews);
-        return managers.Add<KTRUIManager>(ui =>
+        return managers.Add<UIManager>(ui =>
         {
             ui.uiCamera = camera;
             ui.UIBackgroundCanvas = AddCanvas("Background canvas", back);

@@ -1,3 +1,4 @@
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -38,7 +39,7 @@ public sealed class TableControls : Component
         {
             if (!logic.AttemptToShowOutOfMovesMessage()) logic.PerformHints();
         });
-        newDealButton.Clicked.Add(logic.DealNextGame);
+        newDealButton.Clicked.Add(() => UIManager.instance.ShowPlayMenu());
     }
 
     public void ShowScoreAndMoves(int newScore, int newMoves) =>

@@ -1,0 +1,10 @@
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>What the play menu offers.</summary>
+public sealed class KTRPlayMenuElements : PanelElements
+{
+    public KTRTMPButton randomDealButton = null!;
+    public KTRTMPButton replayDealButton = null!;
+}

@@ -1,0 +1,33 @@
+using Gildrun.CardGame;
+using Gildrun.Engagement;
+
+namespace Gildrun.Screens;
+
+public sealed partial class UIManager
+{
+    const string PlayMenuEntryPoint = "PlayMenu";
+
+    /// <summary>Asks what to play next. Does nothing while cards are dealt or a view moves.</summary>
+    public void ShowPlayMenu(Action? onTweenInComplete = null)
+    {
+        if (Logic.gameState == KTRGameLogic.State.Dealing || IsShowingUI<KTRPlayMenuController>() || IsViewAnimating()) return;
+
+        ShowView(InstantiateMultiLayoutUI<KTRPlayMenuController>(), onComplete: onTweenInComplete);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, "ToolbarPlay");
+    }
+
+    public void DismissPlayMenu()
+    {
+        if (GetShowingUI<KTRPlayMenuController>() is { } menu) DismissView(menu);
+    }
+
+    public void OnPlayMenuRandomDealPressed() => DealFromPlayMenu(Logic.DealNewRandomGame);
+    public void OnPlayMenuReplayPressed() => DealFromPlayMenu(Logic.DealReplay);
+
+    void DealFromPlayMenu(Action deal)
+    {
+        DismissPlayMenu();
+        Logic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
+        deal();
+    }
+}

@@ -1,0 +1,25 @@
+using Gildrun.Game;
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>Launches the screens of this game; a file for each family of them.</summary>
+public sealed partial class UIManager : KTRUIManager
+{
+    public new static UIManager instance => (UIManager)KTRUIManager.instance;
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
+    }
+
+    // Nobody loses time to a window.
+    protected override void HandlePushedView(KTRIPresentableUIView view, bool forceInstantDim)
+    {
+        base.HandlePushedView(view, forceInstantDim);
+        GameManager.instance.PauseGameplayTimer();
+    }
+}

@@ -1,0 +1,53 @@
+using Gildrun.Game;
+using Gildrun.Screens;
+
+namespace Gildrun.Tests.Screens;
+
+public sealed class PlayMenuTests : IDisposable
+{
+    readonly GameStage stage = new(arguments: ["--deal", "12"]);
+
+    public PlayMenuTests()
+    {
+        stage.FinishDeal();
+        Logic.OnMoveStockButtonPressed();
+        stage.RunFor(1.2f);
+        UIManager.instance.ShowPlayMenu();
+        stage.RunFor(0.5f);
+    }
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    static KTRPlayMenuController Menu => UIManager.instance.GetShowingUI<KTRPlayMenuController>()!;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Who_leaves_the_menu_without_a_choice_plays_on_and_lost_no_time()
+    {
+        var time = Logic.gameplayTime;
+        stage.RunFor(3);
+        Assert.Equal(time, Logic.gameplayTime);
+
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(0.5f);
+        Assert.False(UIManager.instance.IsViewDisplayed());
+        Assert.Equal((1, MathF.Ceiling(time)), (Logic.logicState.movesMade, Logic.gameplayTime));
+    }
+
+    [Fact]
+    public void The_same_deal_begins_anew_and_another_one_brings_other_cards()
+    {
+        Menu.currentlyDisplayedElement.replayDealButton.Clicked.Invoke();
+        Assert.Equal((12, 0), (Logic.currDeal!.randomSeed, Logic.logicState.movesMade));
+        Assert.Equal("PlayMenu", Logic.currDeal.dealEntryPoint);
+
+        stage.FinishDeal();
+        UIManager.instance.ShowPlayMenu();
+        var deal = Logic.currDeal;
+        Menu.currentlyDisplayedElement.randomDealButton.Clicked.Invoke();
+        stage.RunFor(0.5f);
+        Assert.NotSame(deal, Logic.currDeal);
+        Assert.False(UIManager.instance.IsViewDisplayed());
+    }
+}
