@@ -19,6 +19,8 @@ public class KTRLongPressTMPButton : KTRTMPButton
 
         base.OnPointerDown(pointer);
         CancelTimer();
+        if (!IsInteractable) return;
+
         timer = KTRTimerManager.instance.StartCountdownTimer(longPressTime, _ => LongPress());
     }
 
@@ -50,6 +52,9 @@ public class KTRLongPressTMPButton : KTRTMPButton
 
     void LongPress()
     {
+        // It may have been switched off while it was held.
+        if (!IsInteractable) return;
+
         timedOut = true;
         timer = KTRTimerManager.instance.StartCountdownTimer(longPressTime, _ => timedOut = false);
         onLongPress.Invoke();

@@ -11,6 +11,8 @@ public class KTRPressReleaseTMPButton : KTRTMPButton
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
+        if (!IsInteractable) return;
+
         isPressed = true;
         onPress.Invoke();
     }
@@ -25,6 +27,18 @@ public class KTRPressReleaseTMPButton : KTRTMPButton
     {
         base.OnPointerExit(pointer);
         Release();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Release();
+    }
+
+    protected override void ShowState(ControlState state, bool instant)
+    {
+        base.ShowState(state, instant);
+        if (!IsInteractable) Release();
     }
 
     void Release()
