@@ -165,7 +165,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 return HostEvent.Release;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 return HostEvent.Scroll(e.wheel.x, e.wheel.y);
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat || Named(e.key.key) > Key.Escape:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat || Named(e.key.key) > Key.Enter:
                 return HostEvent.KeyDown(Named(e.key.key), (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0);
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 return HostEvent.KeyUp(Named(e.key.key));
@@ -216,6 +216,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     static Key Named(SDL_Keycode key) => key switch
     {
         SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
         SDL_Keycode.SDLK_LEFT => Key.Left,
         SDL_Keycode.SDLK_RIGHT => Key.Right,
         SDL_Keycode.SDLK_HOME => Key.Home,

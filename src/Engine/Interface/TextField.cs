@@ -14,6 +14,8 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
     readonly TextBlock ruler = new();
     string text = "", composed = "";
     int caret, composedCaret;
+    // How much of the text lies beyond the left edge.
+    float hidden;
     bool isWriting;
     double shownSince;
 
@@ -40,6 +42,9 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
     public Func<string, int, char, char>? Validate { get; set; }
 
     public WidgetEvent<string> Changed { get; } = new();
+
+    /// <summary>Enter was pressed.</summary>
+    public WidgetEvent Confirmed { get; } = new();
 
     public string Text
     {
@@ -111,6 +116,7 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
 
         switch (key)
         {
+            case Key.Enter: Confirmed.Invoke(); break;
             case Key.Left: Change(text, Before(caret)); break;
             case Key.Right: Change(text, After(caret)); break;
             case Key.Home: Change(text, 0); break;
@@ -188,13 +194,16 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
         if (Hint.Exists()) Hint.Enabled = Label.Text.Length == 0;
 
         var x = WidthUpTo(IsComposing ? caret + composedCaret : caret);
-        var hidden = MathF.Max(0, x - Label.Rect.Size.X);
+        // The text moves only when the caret would leave the field, or when there is room again at its end.
+        var room = MathF.Max(0, Label.Rect.Size.X - Caret.Rect.Size.X);
+        hidden = Math.Clamp(hidden, MathF.Max(0, x - room), x);
+        hidden = MathF.Min(hidden, MathF.Max(0, WidthUpTo(Label.Text.Length) - room));
         Label.Rect.AnchoredPosition = Label.Rect.AnchoredPosition with { X = -hidden };
         Caret.Rect.AnchoredPosition = Caret.Rect.AnchoredPosition with { X = x - hidden };
-        if (ComposingLine.Exists()) ShowComposingLine(ComposingLine, hidden);
+        if (ComposingLine.Exists()) ShowComposingLine(ComposingLine);
     }
 
-    void ShowComposingLine(Picture line, float hidden)
+    void ShowComposingLine(Picture line)
     {
         line.Enabled = IsComposing;
         if (!IsComposing) return;

@@ -64,7 +64,7 @@ public sealed class TextFieldTests
 
         Assert.Equal("123" + new string('4', 27), field.Text);
         Assert.True(label.Rect.AnchoredPosition.X < 0);
-        Assert.Equal(60, field.Caret.Rect.AnchoredPosition.X, 0.01f);
+        Assert.Equal(59, field.Caret.Rect.AnchoredPosition.X, 0.01f);
     }
 
     [Fact]
