@@ -13,6 +13,9 @@ public sealed unsafe class Painter
 {
     const float Tolerance = 1e-3f;
 
+    // In pixels. What is thicker may differ by one without anybody seeing it.
+    const float ThickestLine = 3;
+
     static readonly ushort[] TwoTriangles = [0, 1, 2, 0, 2, 3];
 
     readonly Ink ink = new();
@@ -46,15 +49,18 @@ public sealed unsafe class Painter
 
     /// <summary>
     /// Draws a picture between four corners of the world: bottom left, top left, top right, bottom right. At rest, an
-    /// upright one is moved to whole pixels.
+    /// upright one is moved to whole pixels; a line that belongs to nothing else is equally thick everywhere.
     /// </summary>
-    public void Quad(ReadOnlySpan<Vector3> corners, Rect coordinates, Texture? texture, Material? material, Color color, bool isAtRest = false)
+    public void Quad(ReadOnlySpan<Vector3> corners, Rect coordinates, Texture? texture, Material? material, Color color, bool isAtRest = false, bool isAlone = false)
     {
         Vector2 bottomLeft = ToPixels(corners[0]), topLeft = ToPixels(corners[1]), topRight = ToPixels(corners[2]), bottomRight = ToPixels(corners[3]);
         var isUpright = IsSame(bottomLeft.X, topLeft.X) && IsSame(topLeft.Y, topRight.Y) && IsSame(topRight.X, bottomRight.X);
         if (isUpright && isAtRest)
         {
+            var size = bottomRight - topLeft;
             (topLeft, bottomRight) = (ToWhole(topLeft), ToWhole(bottomRight));
+            if (isAlone && size.X < ThickestLine) bottomRight.X = topLeft.X + MathF.Round(size.X);
+            if (isAlone && size.Y < ThickestLine) bottomRight.Y = topLeft.Y + MathF.Round(size.Y);
             // What is thinner than a pixel must not vanish.
             if (topLeft.X == bottomRight.X) bottomRight.X++;
             if (topLeft.Y == bottomRight.Y) bottomRight.Y++;

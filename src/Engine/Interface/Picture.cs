@@ -65,7 +65,7 @@ public class Picture : Graphic, ILayoutElement
             var around = corners.AsSpan(i * 4, 4);
             if (i == middle && painter.IsOnCpu && !Material.Exists() && Sprite!.Filling is { } filling)
                 painter.Quad(around, default, null, null, filling * color, isAtRest);
-            else painter.Quad(around, coordinates[i], texture, Material.OrNull(), color, isAtRest);
+            else painter.Quad(around, coordinates[i], texture, Material.OrNull(), color, isAtRest, isAlone: pieces == 1);
         }
     }
 
