@@ -51,7 +51,8 @@ public class Label : Graphic, ILayoutElement
         if (block.SetText(letters)) Reshaped();
     }
 
-    public float PreferredHeight(float width) => block.PreferredHeight(width);
+    /// <summary>See <see cref="TextBlock.PreferredHeight"/>.</summary>
+    public float PreferredHeight(float width, float most = float.PositiveInfinity) => block.PreferredHeight(width, most);
 
     /// <summary>The value of the link below a pixel, or null.</summary>
     public string? LinkAt(Vector2 screenPoint) =>

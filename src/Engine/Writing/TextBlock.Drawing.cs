@@ -121,7 +121,7 @@ public sealed partial class TextBlock
         }
     }
 
-    bool IsUnderlined(in Piece piece) => style.IsUnderlined || piece.Style.IsUnderlined;
+    bool IsUnderlined(in Piece piece) => style.IsUnderlined || piece.Style.IsUnderlined || piece.Style.Link != 0;
 
     // In Skia's direction, which is down.
     float BaselineOf(in Piece piece, in SKMatrix space)
@@ -140,7 +140,8 @@ public sealed partial class TextBlock
         return new(bounds.Left - around, -bounds.Top - around, bounds.Right + around, -bounds.Bottom + around);
     }
 
-    static Color ColorOf(in Piece piece, Color color) => piece.Style.Color is { } own ? own.WithAlpha(own.A * color.A) : color;
+    Color ColorOf(in Piece piece, Color color) =>
+        (piece.Style.Color ?? (piece.Style.Link != 0 ? style.LinkColor : null)) is { } own ? own.WithAlpha(own.A * color.A) : color;
 
     static void Take(Color color) => ink.ColorF = new(color.R, color.G, color.B, color.A);
 }

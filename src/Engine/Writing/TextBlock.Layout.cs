@@ -42,22 +42,22 @@ public sealed partial class TextBlock
     float pen, inked, widest;
     float fittedSize;
     Rect bounds;
-    (float Width, Vector2 Size)? measured;
+    (Vector2 Room, Vector2 Size)? measured;
 
     Font MainFont => style.Font ?? Fonts.Default;
     Rect Inner => Rect.FromEdges(style.Margins.Left, style.Margins.Bottom, area.X - style.Margins.Right, area.Y - style.Margins.Top);
 
-    Vector2 Measure(float width)
+    Vector2 Measure(Vector2 room)
     {
         Read();
-        if (measured is { } last && last.Width == width) return last.Size;
+        if (measured is { } last && last.Room == room) return last.Size;
 
         isLaidOut = false;
         var margins = new Vector2(style.Margins.Left + style.Margins.Right, style.Margins.Bottom + style.Margins.Top);
-        var room = LongestLine(width - margins.X);
+        var width = LongestLine(room.X - margins.X);
         // A long word makes the text smaller, and its lines with it.
-        var size = Break(FindSize(new(room, float.PositiveInfinity)), room, dividesWords: true) + margins;
-        measured = (width, size);
+        var size = Break(FindSize(new(width, room.Y - margins.Y)), width, dividesWords: true) + margins;
+        measured = (room, size);
         return size;
     }
 

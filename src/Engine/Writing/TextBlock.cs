@@ -65,10 +65,10 @@ public sealed partial class TextBlock
     }
 
     /// <summary>What the text takes without any line broken.</summary>
-    public Vector2 PreferredSize => Measure(float.PositiveInfinity);
+    public Vector2 PreferredSize => Measure(new(float.PositiveInfinity));
 
-    /// <summary>What the text takes when its area is this wide.</summary>
-    public float PreferredHeight(float width) => Measure(width).Y;
+    /// <summary>What the text takes when its area is this wide. It gets smaller rather than higher than the most.</summary>
+    public float PreferredHeight(float width, float most = float.PositiveInfinity) => Measure(new(width, most)).Y;
 
     /// <summary>The size in which the text is set.</summary>
     public float FittedSize

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Maths;
 
 namespace Engine.Writing;
 
@@ -12,6 +13,9 @@ public sealed record TextStyle
     public float Size { get; init; } = 46;
     public bool IsBold { get; init; }
     public bool IsUnderlined { get; init; }
+
+    /// <summary>Links are underlined, and in this colour if there is one.</summary>
+    public Color? LinkColor { get; init; }
     public TextAlign Align { get; init; } = TextAlign.Center;
     public TextPlace Place { get; init; } = TextPlace.Middle;
     public bool Wraps { get; init; } = true;

@@ -12,7 +12,7 @@ sealed class TextHeight : Component, ILayoutElement
     {
         if (axis == Axis.Horizontal) return new(LayoutSize.Unset, LayoutSize.Unset, LayoutSize.Unset);
 
-        var whole = Get<Label>()!.PreferredHeight(Rect.Size.X);
-        return Most is { } most ? new(0, MathF.Min(whole, most), 0) : new(whole, whole, 0);
+        var height = Get<Label>()!.PreferredHeight(Rect.Size.X, Most ?? float.PositiveInfinity);
+        return Most is { } most ? new(0, MathF.Min(height, most), 0) : new(height, height, 0);
     }
 }

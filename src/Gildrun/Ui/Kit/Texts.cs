@@ -3,8 +3,10 @@ namespace Gildrun.Ui.Kit;
 /// <summary>Headings, texts and icons. In a column or a row they take the room that is left.</summary>
 public static class Texts
 {
-    const float TitleHeight = 140;
+    const float TitleHeight = 140, TwoTitleLines = 190;
     const float RuleLift = -12;
+    // What letters reach down to must not touch the rule.
+    const float TitleDrop = 14;
     // Keeps long titles clear of the button that closes a panel.
     const float TitleInset = 108;
     const float LineRoom = 1.75f;
@@ -14,7 +16,8 @@ public static class Texts
     /// <summary>A text in one of the styles of <see cref="Style"/>.</summary>
     public static Label AddText(this SceneObject parent, TextStyle style, Wording text, Color? color = null)
     {
-        var label = parent.AddLine(style, text, color ?? Style.Ink);
+        // Links are green on light grounds; elsewhere they have the colour of the text.
+        var label = parent.AddLine(style with { LinkColor = color is null ? Style.Moss : null }, text, color ?? Style.Ink);
         label.Object.Add<LayoutElement>(size => size.FlexibleWidth = 1);
         label.Get<TextHeight>()!.Most = null;
         return label;
@@ -31,7 +34,9 @@ public static class Texts
         {
             made.Add<LayoutElement>(size => size.FlexibleWidth = 1);
             made.StandInColumn(RuleLift).Padding = new(TitleInset, 0, TitleInset, 0);
-            made.AddLine(Style.TitleText with { Align = TextAlign.Center }, text, color ?? Style.Spruce).Object.TakeSize(0, TitleHeight);
+            var title = made.AddLine(Style.TitleText with { Align = TextAlign.Center, Margins = new(0, TitleDrop, 0, 0) }, text, color ?? Style.Spruce);
+            title.Object.TakeSize(0, TitleHeight);
+            title.Get<TextHeight>()!.Most = TwoTitleLines;
             made.AddPicture(Frames.Rule, RuleWidth, RuleHeight);
         });
         return heading.GetInChildren<Label>(inactiveToo: true)!;
@@ -66,14 +71,16 @@ public static class Texts
         return picture;
     }
 
-    /// <summary>A text that is as wide as its words. Where it doesn't fit it gets smaller, then takes two lines.</summary>
+    /// <summary>
+    /// A text that is as wide as its words. Where it doesn't fit it gets smaller, then takes two lines; in the end it is cut off.
+    /// </summary>
     public static Label AddLine(this SceneObject parent, TextStyle style, Wording text, Color color)
     {
         var holder = SceneObject.ForInterface("Text", parent);
         holder.Add<TextHeight>(height => height.Most = style.Size * LineRoom);
         return holder.Add<Label>(label =>
         {
-            (label.Style, label.Color, label.TakesHits) = (style, color, false);
+            (label.Style, label.Color, label.TakesHits) = (style with { Shortens = true }, color, false);
             label.Text = text.Text;
         });
     }
