@@ -106,9 +106,9 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     {
         Layout.RebuildAll();
         velocity = Vector2.Zero;
-        // A plain wheel also turns what can only move sideways.
+        // A plain wheel also turns what can only move sideways: down is on.
         var notches = pointer.Wheel;
-        if (!Vertical && notches.X == 0) notches.X = notches.Y;
+        if (!Vertical && notches.X == 0) notches.X = -notches.Y;
         wheelWay -= new Vector2(Horizontal ? notches.X : 0, Vertical ? notches.Y : 0) * WheelStep;
         if (Movement != ScrollMovement.Free) wheelWay -= ExcessAt(Content.AnchoredPosition + wheelWay);
     }

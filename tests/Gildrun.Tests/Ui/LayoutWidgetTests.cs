@@ -78,6 +78,53 @@ public sealed class LayoutWidgetTests
         Assert.Equal([(4, 1), (5, 0), (6, 1)], things.Distances);
     }
 
+    [Theory]
+    [InlineData(-1, 6)]
+    [InlineData(2, 3)]
+    [InlineData(0.3f, 5)]
+    public void The_wheel_brings_other_cells_of_a_carousel_to_its_middle(float notches, int middle)
+    {
+        using var stage = new GameStage();
+        var carousel = MakeView(stage, 100).Object.Add<KTRCarouselScroller>(c => c.Direction = Axis.Horizontal);
+        carousel.carouselDelegate = new Things();
+        carousel.JumpTo(5);
+        stage.Host.Send(HostEvent.Move(640, 400), HostEvent.Scroll(0, notches));
+        stage.RunFor(2);
+        Assert.Equal(0, carousel.CalculateElementDistance(carousel.ActiveCells.Single(cell => cell.DataIndex == middle).Rect), 0.01f);
+    }
+
+    [Fact]
+    public void A_held_button_lets_go_when_it_can_not_be_used_any_longer()
+    {
+        using var stage = new GameStage();
+        var notes = new List<string>();
+        var holder = SceneObject.ForInterface("Button", KTRUIManager.instance.uiRoot.Object);
+        var button = holder.Add<KTRPressReleaseTMPButton>();
+        var longButton = holder.Add<KTRLongPressTMPButton>();
+        button.onPress.Add(() => notes.Add("press"));
+        button.onRelease.Add(() => notes.Add("release"));
+        longButton.onLongPress.Add(() => notes.Add("long"));
+
+        Press();
+        holder.Active = false;
+        holder.Active = true;
+        stage.RunFor(1);
+        Assert.Equal(["press", "release"], notes);
+
+        Press();
+        button.Interactable = longButton.Interactable = false;
+        stage.RunFor(1);
+        Press();
+        stage.RunFor(1);
+        Assert.Equal(["press", "release", "press", "release"], notes);
+
+        void Press()
+        {
+            button.OnPointerDown(new());
+            longButton.OnPointerDown(new());
+        }
+    }
+
     [Fact]
     public void A_container_that_is_called_back_half_way_goes_on_from_where_it_stands()
     {

@@ -35,7 +35,7 @@ sealed class GalleryCarousel : KTRICarouselScrollerDelegate
     {
         var back = ((Cell)cellView).Back;
         back.Rect.LocalScale = new(new(1 - distance / 2), 1);
-        back.Color = Color.White.WithAlpha(1 - distance / 2);
+        back.Color = Color.White.WithAlpha(1 - distance * distance * distance);
     }
 
     sealed class Cell : ListCell

@@ -3,15 +3,22 @@ using Gildrun.Core;
 namespace Gildrun.Ui;
 
 /// <summary>A list that comes to rest with a cell in its middle, and whose cells can change with their distance from there.</summary>
-public sealed class KTRCarouselScroller : RecyclingList, IBeginDrag, IEndDrag, IPointerClick
+public sealed class KTRCarouselScroller : RecyclingList, IBeginDrag, IEndDrag, IPointerClick, IScroll
 {
     public Action? onDragEndedAction;
     public Action<PointerEvent>? onPointerClickAction;
 
+    FrameTask? snapAfterWheel;
+
     public KTRICarouselScrollerDelegate? carouselDelegate
     {
         get => (KTRICarouselScrollerDelegate?)Data;
-        set => Data = value;
+        set
+        {
+            Data = value;
+            // A notch of the wheel brings the next cell.
+            if (value?.GetNumberOfCells() > 0) View.WheelStep = value.GetCellViewSize(0) + Spacing;
+        }
     }
 
     public void DecorateActiveCells()
@@ -31,7 +38,18 @@ public sealed class KTRCarouselScroller : RecyclingList, IBeginDrag, IEndDrag, I
         return MathF.Min(half, MathF.Abs(away.Along(Direction))) / half;
     }
 
-    public void OnBeginDrag(PointerEvent pointer) => StopSnapping();
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        snapAfterWheel?.Stop();
+        StopSnapping();
+    }
+
+    public void OnScroll(PointerEvent pointer)
+    {
+        StopSnapping();
+        snapAfterWheel?.Stop();
+        snapAfterWheel = Run(SnapAfterWheel());
+    }
 
     public void OnEndDrag(PointerEvent pointer)
     {
@@ -41,6 +59,12 @@ public sealed class KTRCarouselScroller : RecyclingList, IBeginDrag, IEndDrag, I
     }
 
     public void OnPointerClick(PointerEvent pointer) => onPointerClickAction.InvokeNullCheck(pointer);
+
+    IEnumerator<Wait> SnapAfterWheel()
+    {
+        while (View.IsMoving) yield return Wait.Frame;
+        Snap();
+    }
 
     protected override void OnCreated()
     {
