@@ -20,6 +20,9 @@ sealed class ListFrame : LayoutGroup
     public Picture Below { get; set; } = null!;
     public Picture Thumb { get; set; } = null!;
 
+    /// <summary>Where the pointer can take the thumb.</summary>
+    public Graphic Grip { get; set; } = null!;
+
     /// <summary>The colour of what the list lies on.</summary>
     public Color Ground { set => Above.Color = Below.Color = value.WithAlpha(Above.Color.A); }
 
@@ -47,7 +50,7 @@ sealed class ListFrame : LayoutGroup
     void ShowPlace()
     {
         float all = View.Content.Size.Y, seen = Rect.Size.Y, hidden = all - seen;
-        Above.Enabled = Below.Enabled = Thumb.Enabled = hidden > 1;
+        Above.Enabled = Below.Enabled = Thumb.Enabled = Grip.Enabled = hidden > 1;
         if (hidden <= 1) return;
 
         var above = Math.Clamp(View.Content.AnchoredPosition.Y, 0, hidden);
@@ -57,6 +60,7 @@ sealed class ListFrame : LayoutGroup
         Thumb.Rect.SetInset(Edge.Right, -ThumbOutset - ThumbWidth, ThumbWidth);
         Thumb.Rect.SetInset(Edge.Top, above / hidden * (seen - length), length);
     }
+
     static void Show(Picture fade, Edge edge, float height, float more)
     {
         fade.Rect.SetInset(edge, 0, height);

@@ -3,6 +3,8 @@ namespace Gildrun.Ui.Kit;
 /// <summary>Frames for many things of a kind.</summary>
 public static class Lists
 {
+    const float GripOutset = 24;
+
     /// <summary>
     /// A column that scrolls when it is too long. Rows go into the object that is returned. On a ground other than ivory,
     /// name its colour.
@@ -29,12 +31,22 @@ public static class Lists
             var below = viewport.AddCover("More below", Frames.Fade);
             above.Rect.LocalScale = new(1, -1, 1);
             above.Color = below.Color = ground ?? Style.Ivory;
-            var thumb = made.AddCover("Thumb", Frames.ScrollThumb);
-            thumb.Color = Style.ScrollThumb;
             var view = viewport.Add<ScrollView>(view => (view.Content, view.Horizontal) = (content.Rect, false));
-            viewport.Add<ListFrame>(frame => (frame.View, frame.Above, frame.Below, frame.Thumb) = (view, above, below, thumb));
+            var (thumb, grip) = AddThumb(made, view);
+            viewport.Add<ListFrame>(frame => (frame.View, frame.Above, frame.Below, frame.Thumb, frame.Grip) = (view, above, below, thumb, grip));
         });
         return content;
+    }
+
+    static (Picture Thumb, Graphic Grip) AddThumb(SceneObject list, ScrollView view)
+    {
+        var thumb = list.AddCover("Thumb", Frames.ScrollThumb);
+        thumb.Color = Style.ScrollThumb;
+        thumb.Object.Add<ScrollThumb>(handle => (handle.View, handle.CanBeSelected) = (view, false));
+        // Easier to hit than it is to see.
+        var grip = SceneObject.ForInterface("Grip", thumb.Object);
+        grip.Rect.Fill(-GripOutset, 0, -GripOutset);
+        return (thumb, grip.Add<HitArea>());
     }
 
     static SceneObject AddContent(SceneObject viewport)
