@@ -20,6 +20,7 @@ P["field-focus"] = (80, 80, 32, rect(0, 0, 80, 80, 28, MOSS) + rect(6, 6, 68, 68
 P["field-error"] = (80, 80, 32, rect(0, 0, 80, 80, 28, RED) + rect(6, 6, 68, 68, 22, "#FFFFFF"))
 P["selector-track"] = (80, 88, 32, rect(0, 0, 80, 88, 28, PARCH_D) + rect(0, 3, 80, 85, 28, PARCH))
 P["selector-thumb"] = (64, 74, 26, rect(0, 0, 64, 74, 22, "#1B4334") + rect(0, 0, 64, 69, 22, MOSS))
+P["selector-thumb-disabled"] = (64, 74, 26, rect(0, 0, 64, 74, 22, "#C8BEA6") + rect(0, 0, 64, 69, 22, "#DDD5C2"))
 P["progress-track"] = (60, 36, 18, rect(0, 0, 60, 36, 18, PARCH_D) + rect(0, 3, 60, 33, 16.5, PARCH))
 P["progress-track-night"] = (60, 36, 18, rect(0, 0, 60, 36, 18, "#05151C") + rect(0, 3, 60, 33, 16.5, "#0A1E28"))
 P["progress-fill"] = (60, 28, 14, rect(0, 0, 60, 28, 14, GOLD) + rect(12, 4, 36, 5, 2.5, "#FFF3D0", ' opacity=".7"'))

@@ -45,6 +45,54 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
+    public void A_list_follows_its_thumb_and_one_that_fits_has_none_in_the_way()
+    {
+        var panel = screen.AddPopup("Title").Panel;
+        var rows = panel.AddList();
+        var row = rows.AddToggleRow("Row");
+        RunFrame();
+        Click(row.Rect);
+        Assert.True(row.IsOn);
+
+        for (var i = 0; i < 50; i++) rows.AddRow($"Row {i}");
+        RunFrame();
+        var thumb = panel.GetInChildren<ScrollThumb>()!;
+        var middle = MiddleOf(thumb.Rect);
+        host.Send(HostEvent.Move(middle.X, middle.Y));
+        host.Send(HostEvent.Press);
+        RunFrame();
+        host.Send(HostEvent.Move(middle.X, 0));
+        RunFrame();
+        Assert.Equal(0, thumb.View.VerticalPosition, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(500)]
+    [InlineData(1000)]
+    public void Long_words_stay_within_their_controls(float width)
+    {
+        const string text = "Auswahl der Kartenrückseitensammlungen";
+        var column = screen.AddColumn();
+        column.Rect.SizeOffset = new(width, 1500);
+        column.AddButton(ButtonStyle.Green, text, Icons.Play);
+        column.AddLargeButton(ButtonStyle.Ivory, Icons.Play, text, text);
+        column.AddToggleRow(text, Icons.Play, text);
+        column.AddLinkRow(text, Icons.Play, text);
+        column.AddSelector([text, text]);
+        RunFrame();
+
+        foreach (var control in column.Children)
+        {
+            foreach (var label in control.AllInChildren<Label>())
+            {
+                Assert.InRange(label.TextBounds.Width, 0, label.Rect.Size.X + 0.1f);
+                Assert.InRange(label.TextBounds.Height, 0, label.Rect.Size.Y + 0.1f);
+                Assert.InRange(MiddleOf(label.Rect).Y, MiddleOf(control.Rect).Y - control.Rect.Size.Y / 4, MiddleOf(control.Rect).Y + control.Rect.Size.Y / 4);
+            }
+        }
+    }
+
+    [Fact]
     public void A_selector_reports_each_new_choice_once()
     {
         var chosen = new List<int>();
@@ -70,9 +118,11 @@ public sealed class KitTests : IDisposable
         Assert.Equal(ink, button.label.Color);
     }
 
+    static Vector3 MiddleOf(UIRect rect) => rect.ToWorld(new(rect.Area.Center, 0));
+
     void Click(UIRect rect)
     {
-        var middle = rect.ToWorld(new(rect.Area.Center, 0));
+        var middle = MiddleOf(rect);
         host.Send(HostEvent.Move(middle.X, middle.Y));
         host.Send(HostEvent.Press);
         host.Send(HostEvent.Release);

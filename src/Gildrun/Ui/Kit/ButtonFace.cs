@@ -18,7 +18,7 @@ public sealed class ButtonFace : Component, IControlFace
         set
         {
             field = value;
-            Show();
+            Show(instant: true);
         }
     } = null!;
 
@@ -29,7 +29,7 @@ public sealed class ButtonFace : Component, IControlFace
         set
         {
             field = value;
-            Show();
+            Show(instant: true);
         }
     }
 
@@ -37,19 +37,19 @@ public sealed class ButtonFace : Component, IControlFace
     public void Write(Graphic graphic, Color? color = null)
     {
         writings.Add(new(graphic, color));
-        Show();
+        Show(instant: true);
     }
 
     void IControlFace.Show(ControlState newState, bool instant)
     {
         state = newState;
-        Show();
+        Show(instant);
     }
 
-    void Show()
+    void Show(bool instant)
     {
         var shown = LooksDisabled ? ControlState.Disabled : state;
-        Get<Picture>()!.Sprite = Skin[shown];
+        Get<FadingFace>()!.Show(Skin[shown], shown, instant);
         foreach (var (graphic, color) in writings) graphic.Color = shown == ControlState.Disabled ? Style.DisabledInk : color ?? Skin.Ink;
 
         var depth = shown == ControlState.Pressed ? Skin.Sinks : 0;

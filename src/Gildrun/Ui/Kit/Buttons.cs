@@ -7,6 +7,7 @@ public static class Buttons
     const float IconGap = 22;
     const float LargeIconGap = 44;
     const float ToastHeight = 112;
+    const float LinkHeight = 84;
     const float ToastPadding = 40;
 
     public static KTRTMPButton AddButton(this SceneObject parent, ButtonStyle style, Wording text, Sprite? icon = null) =>
@@ -26,6 +27,14 @@ public static class Buttons
         {
             made.TakeSize(0, Style.SmallButtonHeight);
             WriteInMiddle(made, face, Style.SmallButtonText, text, icon, Style.SmallIcon);
+        });
+
+    /// <summary>An underlined text that leads somewhere: less than any button.</summary>
+    public static KTRTMPButton AddTextLink(this SceneObject parent, Wording text) =>
+        parent.AddPressable<KTRTMPButton>(Skin.Link, new(Style.Near, 0, Style.Near, 0), 0, (made, face) =>
+        {
+            made.TakeSize(0, LinkHeight);
+            WriteInMiddle(made, face, Style.RowText with { IsUnderlined = true }, text, icon: null, iconSize: 0);
         });
 
     /// <summary>A choice in a menu: what it is, and a line that says more.</summary>
@@ -83,6 +92,7 @@ public static class Buttons
         parent.AddElement("Button", made =>
         {
             made.Add<Picture>();
+            made.Add<FadingFace>();
             made.StandInRow(spacing);
             var face = made.Add<ButtonFace>(face => (face.Padding, face.Skin) = (padding, skin));
             write(made, face);

@@ -5,7 +5,7 @@ public static class Controls
 {
     const float ToggleWidth = 148, ToggleHeight = 80, KnobWidth = 62, KnobHeight = 66;
     const float SliderWidth = 500, SliderKnobWidth = 64, SliderKnobHeight = 70, SliderLine = 16;
-    const float SelectorInset = 6;
+    const float SelectorInset = 6, ThumbLip = 5;
     const float ProgressInset = 4;
 
     static readonly TextStyle optionText = Style.SecondText with { Font = Style.RowText.Font, Align = TextAlign.Center, Wraps = false, SmallestSize = 30 };
@@ -31,23 +31,31 @@ public static class Controls
         });
         var group = made.Add<Group>();
         toggle.Face = made.Add<ToggleFace>(face =>
-            (face.Toggle, face.Row, face.Knob, face.Tick, face.Group) = (toggle, row.Get<Picture>()!, knob.Rect, tick, group));
+            (face.Toggle, face.Row, face.Knob, face.Tick, face.Group) = (toggle, row.Get<FadingFace>()!, knob.Rect, tick, group));
         return toggle;
     }
 
-    /// <summary>Shows two or more options, of which one is chosen. Without a width it takes the room that is left.</summary>
+    /// <summary>
+    /// Shows two or more options, of which one is chosen. It is at least this wide, and wider for longer words; without a
+    /// width it takes the room that is left.
+    /// </summary>
     public static KTRToggleGroup AddSelector(this SceneObject parent, IReadOnlyList<Wording> options, int chosen = 0, float width = 0) =>
         parent.AddElement("Selector", made =>
         {
             var size = made.TakeSize(width, Style.SelectorHeight);
-            (size.FlexibleWidth, size.FlexibleHeight) = (width > 0 ? 0 : 1, 0);
+            (size.PreferredWidth, size.FlexibleWidth, size.FlexibleHeight) = (LayoutSize.Unset, width > 0 ? 0 : 1, 0);
             made.Add<Picture>(track => track.Sprite = Frames.SelectorTrack);
-            made.StandInRow(0).Padding = new(SelectorInset, SelectorInset, SelectorInset, SelectorInset + 2);
+            made.Add<KTRDynamicGridGroupLayout>(grid =>
+            {
+                grid.Padding = new(SelectorInset, SelectorInset, SelectorInset, SelectorInset + 2);
+                (grid.columnConstraint, grid.rowConstraint) = (0, 1);
+            });
             made.Add<KTRToggleGroup>(group =>
             {
                 group.leftEndToggle = AddOption(made);
                 group.middleToggle = AddOption(made);
                 group.rightEndToggle = AddOption(made);
+                group.Face = new SelectorFace(made);
                 group.Populate([.. options.Select(static option => option.Text)], chosen);
             });
         }).Get<KTRToggleGroup>()!;
@@ -125,7 +133,9 @@ public static class Controls
     static SceneObject AddTrack(this SceneObject parent, float height, Sprite track, Action<SceneObject> addFill) =>
         parent.AddElement("Progress", made =>
         {
-            made.TakeSize(0, height).FlexibleWidth = 1;
+            // In rows all bars begin at one line, whatever stands before them.
+            var isInRow = parent.Get<HorizontalGroup>().Exists();
+            made.TakeSize(isInRow ? SliderWidth : 0, height).FlexibleWidth = isInRow ? 0 : 1;
             made.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (track, false));
             addFill(made);
         });
@@ -133,10 +143,9 @@ public static class Controls
     static KTRToggle AddOption(SceneObject selector) => selector.AddElement("Option", static made =>
     {
         made.Add<HitArea>();
-        made.Add<LayoutElement>(size => size.FlexibleWidth = size.FlexibleHeight = 1);
+        made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(Style.Near, ThumbLip, Style.Near, 0);
         var thumb = made.AddCover("Thumb", Frames.SelectorThumb);
         var label = made.AddLine(optionText, "", Style.Spruce);
-        label.Rect.Fill(Style.Near, 5, Style.Near);
         made.Add<KTRToggle>(toggle =>
         {
             (toggle.label, toggle.Mark, toggle.CanBeSelected) = (label, thumb, false);

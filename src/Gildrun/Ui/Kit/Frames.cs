@@ -16,6 +16,7 @@ public static class Frames
     public static Sprite WrongField => Load("field-error", 32);
     public static Sprite SelectorTrack => Load("selector-track", 32);
     public static Sprite SelectorThumb => Load("selector-thumb", 26);
+    public static Sprite SelectorThumbDisabled => Load("selector-thumb-disabled", 26);
     public static Sprite ToggleOn => Load("toggle-on");
     public static Sprite ToggleOff => Load("toggle-off");
     public static Sprite ToggleKnob => Load("toggle-knob");

@@ -17,6 +17,7 @@ public static class Rows
         parent.AddElement("Row", made =>
         {
             var words = FillRow(made, text, icon, below);
+            made.Add<FadingFace>();
             made.AddSwitch(isOn).label = words;
         }).Get<KTRToggle>()!;
 

@@ -1,7 +1,7 @@
 namespace Gildrun.Ui.Kit;
 
 /// <summary>How a button looks in each of its states, and the colour of what is written on it.</summary>
-public sealed record Skin(Sprite Normal, Sprite Hover, Sprite Pressed, Sprite Disabled, Color Ink)
+public sealed record Skin(Sprite? Normal, Sprite? Hover, Sprite? Pressed, Sprite? Disabled, Color Ink)
 {
     const float ButtonBorder = 50;
 
@@ -12,11 +12,15 @@ public sealed record Skin(Sprite Normal, Sprite Hover, Sprite Pressed, Sprite Di
 
     public static readonly Skin Toast = new(Frames.Toast, Frames.Toast, Frames.Toast, Frames.Toast, Style.Ivory) { Sinks = 0 };
 
+    public static readonly Skin Link = new(null, Frames.Row, Frames.RowHover, null, Style.Moss) { Sinks = 0 };
+
+    public static readonly Skin NightLink = Link with { Hover = null, Pressed = null, Ink = Style.LightGold };
+
     public static Skin For(ButtonStyle style) => Load("button", style, ButtonBorder);
 
     public static Skin Round(ButtonStyle style) => Load("round", style, border: 0);
 
-    internal Sprite this[ControlState state] => state switch
+    internal Sprite? this[ControlState state] => state switch
     {
         ControlState.Highlighted => Hover,
         ControlState.Pressed => Pressed,

@@ -18,12 +18,12 @@ sealed class ToggleFace : Component, IControlFace
     public Group Group { get; set; } = null!;
 
     /// <summary>What can be clicked, and answers the pointer.</summary>
-    public Picture Row { get; set; } = null!;
+    public FadingFace Row { get; set; } = null!;
 
     public void Show(ControlState state, bool instant)
     {
         Group.Alpha = state == ControlState.Disabled ? DisabledAlpha : 1;
-        Row.Sprite = state is ControlState.Highlighted or ControlState.Pressed ? Frames.RowHover : Frames.Row;
+        Row.Show(state is ControlState.Highlighted or ControlState.Pressed ? Frames.RowHover : Frames.Row, state, instant);
         if (isOn == Toggle.IsOn && !instant) return;
 
         isOn = Toggle.IsOn;

@@ -15,6 +15,9 @@ public sealed class KTRToggleGroup : Component
     /// <summary>The first middle piece, of which the others are copies.</summary>
     public KTRToggle? middleToggle;
 
+    /// <summary>Shows whether the selector as a whole can be used.</summary>
+    public IControlFace? Face { get; set; }
+
     readonly List<KTRToggle> activeToggles = [];
 
     /// <summary>Hears the index of the piece that was chosen.</summary>
@@ -70,6 +73,7 @@ public sealed class KTRToggleGroup : Component
             activeToggles[i].Interactable = index != Disabled && i != index;
             activeToggles[i].SetIsOn(i == index);
         }
+        ShowWhetherUsable(index != Disabled);
     }
 
     public KTRToggle? GetToggleAtIndex(int index)
@@ -90,7 +94,10 @@ public sealed class KTRToggleGroup : Component
     public void SetIsInteractable(bool interactable)
     {
         foreach (var toggle in activeToggles) toggle.Interactable = interactable && !toggle.IsOn;
+        ShowWhetherUsable(interactable);
     }
+
+    void ShowWhetherUsable(bool isUsable) => Face?.Show(isUsable ? ControlState.Normal : ControlState.Disabled, instant: true);
 
     void HandleToggleChanged(KTRToggle changed, bool isOn)
     {
