@@ -30,6 +30,7 @@ static class TrialScreens
             .SetImage("Interface/pictures/no-pairs")
             .SetButton1(KTRLocalization.Get(LocKey.KTR.GAME_OVER_NO), KTRUIManager.instance.ShowQuitPopup)
             .SetButton2(KTRLocalization.Get(LocKey.KTR.GAME_OVER_YES), KTRUIManager.instance.ShowQuitPopup)
+            .SetTextLink(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), ShowPages)
             .SetDismissOnButton1Click(false));
     }
 
@@ -55,7 +56,8 @@ static class TrialScreens
             .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
             .SetSecondaryText(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE), KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_INFO_1))
             .SetCheckBox(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), KTRUIManager.instance.ShowQuitPopup);
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), KTRUIManager.instance.ShowQuitPopup)
+            .SetTextLink(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), ShowPages);
         box.SetBlueTheme(true);
         box.GodRaysEnabled(true);
         box.DotBlurEnabled(true);

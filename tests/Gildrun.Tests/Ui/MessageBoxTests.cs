@@ -1,3 +1,4 @@
+using Engine.Input;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Ui;
@@ -74,5 +75,28 @@ public sealed class MessageBoxTests : IDisposable
         box.SetInputFieldText("7");
         Assert.Equal("7", box.GetInputFieldText());
         Assert.Single(notes);
+    }
+
+    [Fact]
+    public void Enter_confirms_a_text_unless_it_is_wrong_and_saying_so_moves_nothing()
+    {
+        var box = Show(box => box.SetInputField(TextKind.Any).SetButton1("No", () => notes.Add("no")).SetButton2("Yes", () => notes.Add("yes")));
+        var height = box.currentlyDisplayedElement.panel.Rect.Size.Y;
+        box.SetInputErrorText("Too short");
+        box.SetInputErrorTextActive(true);
+        box.SetButton2Interactable(false);
+        PressEnter();
+        Assert.Empty(notes);
+        Assert.Equal(height, box.currentlyDisplayedElement.panel.Rect.Size.Y);
+
+        box.SetButton2Interactable(true);
+        PressEnter();
+        Assert.Equal(["goes", "yes"], notes);
+
+        void PressEnter()
+        {
+            stage.Host.Send(HostEvent.KeyDown(Key.Enter), HostEvent.KeyUp(Key.Enter));
+            stage.RunFrame();
+        }
     }
 }

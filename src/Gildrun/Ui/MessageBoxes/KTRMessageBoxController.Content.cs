@@ -59,8 +59,8 @@ public sealed partial class KTRMessageBoxController
         ButtonStyle style = ButtonStyle.Green, IReadOnlyDictionary<string, string>? extraParameters = null) =>
         SetButton2(label, action + (() => KTRAnalyticsManager.instance.FirePopupClickedEvent(popupName, buttonName, extraParameters)), style);
 
-    public void SetButton1Active(bool isActive) => Apply(elements => elements.button1.Object.Active = isActive);
-    public void SetButton2Active(bool isActive) => Apply(elements => elements.button2.Object.Active = isActive);
+    public void SetButton1Active(bool isActive) => Apply(elements => Show(elements.button1, isActive));
+    public void SetButton2Active(bool isActive) => Apply(elements => Show(elements.button2, isActive));
     public void SetButton1Interactable(bool isInteractable) => Apply(elements => elements.button1.Interactable = isInteractable);
     public void SetButton2Interactable(bool isInteractable) => Apply(elements => elements.button2.Interactable = isInteractable);
 
@@ -109,13 +109,20 @@ public sealed partial class KTRMessageBoxController
         label.Object.Active = true;
     }
 
+    // A row without buttons would leave a hole.
+    static void Show(KTRTMPButton button, bool isActive)
+    {
+        button.Object.Active = isActive;
+        var row = button.Object.Parent!;
+        row.Active = row.Children.Any(static other => other.Active);
+    }
+
     // The box goes before the action runs, which may show the next one.
     void SetUp(KTRTMPButton button, string label, Action? action, Func<bool> dismisses, ButtonStyle? style = null)
     {
         if (string.IsNullOrEmpty(label)) return;
 
-        button.Object.Active = true;
-        button.Object.Parent!.Active = true;
+        Show(button, isActive: true);
         button.label.Text = label;
         if (style is { } wanted) button.Get<ButtonFace>()!.Skin = Skin.For(wanted);
         button.Clicked.Add(() =>

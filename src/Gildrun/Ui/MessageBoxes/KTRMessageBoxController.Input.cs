@@ -10,8 +10,9 @@ public sealed partial class KTRMessageBoxController
     /// <summary>Shows a field to write into, which takes the keys at once.</summary>
     public KTRMessageBoxController SetInputField(TextKind kind, Action<string>? onValueChanged = null) => Apply(elements =>
     {
-        elements.inputField.Object.Active = true;
+        elements.inputArea.Active = true;
         elements.inputField.Kind = kind;
+        elements.inputField.Confirmed.Add(() => PressMainButton(elements));
         elements.inputField.Changed.Add(text =>
         {
             onValueChanged?.Invoke(text);
@@ -25,7 +26,7 @@ public sealed partial class KTRMessageBoxController
 
     public KTRMessageBoxController SetInputFieldCharacterLimit(int limit) => Apply(elements => elements.inputField.Limit = limit);
 
-    public void SetInputFieldActive(bool isActive) => Apply(elements => elements.inputField.Object.Active = isActive);
+    public void SetInputFieldActive(bool isActive) => Apply(elements => elements.inputArea.Active = isActive);
 
     public void SetInputFieldText(string text, bool invokeOnValueChanged = false) => Apply(elements =>
     {
@@ -38,7 +39,13 @@ public sealed partial class KTRMessageBoxController
 
     public void SetInputErrorTextActive(bool isActive) => Apply(elements =>
     {
-        elements.inputErrorText.Object.Active = isActive;
+        elements.inputErrorText.Enabled = isActive;
         ((FieldFace)elements.inputField.Face!).IsWrong = isActive;
     });
+
+    static void PressMainButton(KTRMessageBoxElements elements)
+    {
+        var main = elements.button2.IsLive ? elements.button2 : elements.button1;
+        if (main is { IsLive: true, IsInteractable: true }) main.Clicked.Invoke();
+    }
 }

@@ -14,6 +14,7 @@ public sealed class KTRMessageBoxElements : PanelElements, IPointerClick
     public Label secondaryTextBold = null!;
     public Label secondaryTextGrey = null!;
     public KTRToggle checkBoxToggle = null!;
+    public SceneObject inputArea = null!;
     public TextField inputField = null!;
     public Label inputErrorText = null!;
     public KTRTMPButton button1 = null!;
@@ -31,6 +32,8 @@ public sealed class KTRMessageBoxElements : PanelElements, IPointerClick
         title.Color = isNight ? Style.LightGold : Style.Spruce;
         mainText.Color = secondaryTextBold.Color = isNight ? Style.Ivory : Style.Ink;
         secondaryTextGrey.Color = isNight ? Style.Parchment : Style.SoftInk;
+        mainText.Style = mainText.Style with { LinkColor = isNight ? Style.LightGold : Style.Moss };
+        textLinkButton.Get<ButtonFace>()!.Skin = isNight ? Skin.NightLink : Skin.Link;
     }
 
     /// <summary>One more check box above the usual one.</summary>

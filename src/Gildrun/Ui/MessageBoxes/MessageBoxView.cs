@@ -14,14 +14,19 @@ static class MessageBoxView
         box.dotBlur = Hidden(box.mainImage.AddLight("lights"));
         box.godRays = Hidden(box.mainImage.AddLight("rays"));
         AddTexts(box, panel);
-        box.inputField = Hidden(panel.AddTextField());
-        box.inputErrorText = Hidden(AddSecondLine(panel, Style.Red));
+        box.inputArea = panel.AddColumn(Style.Tight);
+        box.inputArea.Active = false;
+        box.inputField = box.inputArea.AddTextField();
+        box.inputErrorText = AddSecondLine(box.inputArea, Style.Red);
+        // Its room is kept: the box must not jump while the player writes.
+        box.inputErrorText.Enabled = false;
         box.checkBoxToggle = Hidden(panel.AddToggleRow(""));
 
         var buttons = panel.AddButtonRow();
+        buttons.Active = false;
         box.button1 = Hidden(buttons.AddButton(ButtonStyle.Ivory, ""));
         box.button2 = Hidden(buttons.AddButton(ButtonStyle.Green, ""));
-        box.textLinkButton = Hidden(panel.AddButton(ButtonStyle.Ivory, ""));
+        box.textLinkButton = Hidden(panel.AddTextLink(""));
     }
 
     static void AddTexts(KTRMessageBoxElements box, SceneObject panel)
