@@ -68,10 +68,10 @@ public partial class KTRCard
         if (bringToFront) SetDepth(MathF.Min(depthBelow, FrontDepth) - DepthStep);
 
         var reach = (KTRUIManager.isTablet ? SHAKE_DISTANCE_TABLET : SHAKE_DISTANCE_PHONE) * Transform.LocalScale.X;
-        new KTRShakeTween(NUMBER_OF_TIMES_TO_SHAKE, new(reach, 0, 0), Transform, new(SHAKE_DURATION, OnComplete: () =>
+        Transform.Shake(new Vector3(reach, 0, 0), NUMBER_OF_TIMES_TO_SHAKE, SHAKE_DURATION, () =>
         {
             if (bringToFront && myStack.Exists()) SetDepth(myStack.GetPositionForCard(this).Z);
-        })).Start();
+        });
     }
 
     public bool IsMoving() =>

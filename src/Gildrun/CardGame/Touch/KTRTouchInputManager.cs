@@ -87,10 +87,9 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
     {
         foreach (var card in group.cards)
         {
-            var start = card.Transform.LocalPosition;
             var target = card.myStack!.GetPositionForCard(card);
-            new KTRPositionTweener(start, target with { Z = start.Z }, card.Transform,
-                new(Game.cardDragTweeningDuration, Easing: Game.cardDragTweeningMethod, OnComplete: () => card.Transform.LocalPosition = target)).Start();
+            card.Transform.MoveTo(target with { Z = card.Transform.LocalPosition.Z }, Game.cardDragTweeningDuration, Game.cardDragTweeningMethod,
+                then: () => card.Transform.LocalPosition = target);
         }
     }
 

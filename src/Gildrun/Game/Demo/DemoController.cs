@@ -90,11 +90,11 @@ public sealed class DemoController : KTRMultiLayoutUI<DemoElements>, KTRIPresent
         card.SetNormalRotationZ(angle);
         card.ResetScaleToNormal();
         card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = to.Z };
-        new KTRPositionTweener(card.Transform.LocalPosition, to, card.Transform, new(FlightDuration, delay, Easing.BackOut, () =>
+        card.Transform.MoveTo(to, FlightDuration, Easing.BackOut, delay, () =>
         {
             arrived++;
             ShowProgress();
-        })).Start();
+        });
         card.ResetRotation();
     }
 

@@ -78,14 +78,8 @@ public sealed partial class GildrunPlayfield
             card.CancelAllAnimations();
             card.FlipToSide(Side.Back);
             var target = stock.GetPositionForCard(card);
-            if (!animated)
-            {
-                card.Transform.LocalPosition = target;
-                continue;
-            }
-            var start = card.Transform.LocalPosition with { Z = target.Z };
-            new KTRPositionTweener(
-                start, target, card.Transform, new(StockMoveDuration, Easing: Easing.CubeOut)).Start();
+            card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = target.Z };
+            card.Transform.MoveTo(target, animated ? StockMoveDuration : 0, Easing.CubeOut);
         }
     }
 
