@@ -9,8 +9,12 @@ public sealed partial class TextBlock
 {
     enum TokenKind { Word, Blank, LineEnd, Picture }
 
-    /// <summary>What stays together where there is room for it, with its width for a size of 1 and its place among the letters.</summary>
-    readonly record struct Token(TokenKind Kind, Word? Word, RunStyle Style, float Width, bool MayBreakBefore, int Start, int Length);
+    /// <summary>
+    /// What stays together where there is room for it, with its width for a size of 1 and its place among the letters. A
+    /// break before it may part a clause, in scripts without blanks.
+    /// </summary>
+    readonly record struct Token(
+        TokenKind Kind, Word? Word, RunStyle Style, float Width, bool MayBreakBefore, bool PartsClause, int Start, int Length);
 
     /// <summary>A token in its place.</summary>
     readonly record struct Piece(Token Token, int Line, float X, float Size)
@@ -40,6 +44,7 @@ public sealed partial class TextBlock
     readonly List<Piece> pieces = [];
     readonly List<Line> lines = [];
     float pen, inked, widest;
+    bool keepsClauses;
     float fittedSize;
     Rect bounds;
     (Vector2 Room, Vector2 Size)? measured;
@@ -68,8 +73,9 @@ public sealed partial class TextBlock
 
         var inner = Inner;
         fittedSize = FindSize(inner.Size);
-        var taken = Break(fittedSize, LongestLine(inner.Width), dividesWords: true);
-        if (style.Align == TextAlign.Center && lines.Count is > 1 and <= MostEvenLines) taken = BreakEvenly(taken.X, lines.Count);
+        var longest = LongestLine(inner.Width);
+        var taken = Break(fittedSize, longest, dividesWords: true);
+        if (style.Align == TextAlign.Center && lines.Count is > 1 and <= MostEvenLines) taken = BreakEvenly(longest, taken.X);
         if (style.Shortens) taken = Shorten(inner.Size, taken);
         Place(inner, taken);
         isLaidOut = true;
@@ -108,7 +114,7 @@ public sealed partial class TextBlock
         for (var i = 0; i < tokens.Count; i++)
         {
             var token = tokens[i];
-            if (token.Kind == TokenKind.LineEnd || token.MayBreakBefore && pen > 0 && pen + WidthToNextBreak(i, size) > width)
+            if (token.Kind == TokenKind.LineEnd || MayBreakBefore(token) && pen > 0 && pen + WidthToNextBreak(i, size) > width)
             {
                 EndLine();
                 BeginLine(size);
@@ -121,18 +127,30 @@ public sealed partial class TextBlock
         return new(widest, HeightOfLines(size));
     }
 
-    /// <summary>Makes the lines about as long as one another: a centred text looks wrong with a single word at its end.</summary>
-    Vector2 BreakEvenly(float longest, int count)
+    /// <summary>
+    /// Makes the lines about as long as one another: a centred text looks wrong with a single word at its end. Lines
+    /// without blanks end with a clause where that takes no further line.
+    /// </summary>
+    Vector2 BreakEvenly(float room, float widestNow)
     {
-        float fits = longest, tooNarrow = longest / 2;
+        var count = lines.Count;
+        keepsClauses = true;
+        var fits = Break(fittedSize, room).X;
+        if (fits > room || lines.Count > count) (keepsClauses, fits) = (false, widestNow);
+
+        var tooNarrow = fits / 2;
         while (fits - tooNarrow > fittedSize / 4)
         {
             var middle = (fits + tooNarrow) / 2;
             if (Break(fittedSize, middle).X <= middle && lines.Count <= count) fits = middle;
             else tooNarrow = middle;
         }
-        return Break(fittedSize, fits + Hair, dividesWords: true);
+        var taken = Break(fittedSize, fits + Hair, dividesWords: true);
+        keepsClauses = false;
+        return taken;
     }
+
+    bool MayBreakBefore(in Token token) => token.MayBreakBefore && !(keepsClauses && token.PartsClause);
 
     float WidthToNextBreak(int first, float size)
     {
@@ -142,7 +160,7 @@ public sealed partial class TextBlock
         for (var i = first; i < tokens.Count; i++)
         {
             var token = tokens[i];
-            if (token.Kind is TokenKind.Blank or TokenKind.LineEnd || i > first && token.MayBreakBefore) break;
+            if (token.Kind is TokenKind.Blank or TokenKind.LineEnd || i > first && MayBreakBefore(token)) break;
             width += token.Width * SizeOf(token, size);
         }
         return width;

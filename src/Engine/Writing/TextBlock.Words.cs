@@ -8,10 +8,11 @@ public sealed partial class TextBlock
     // Scripts without blanks break between any two signs, but for these.
     const string NeverFirst = "、。，．！？：；）］｝」』】》〉〕”’・·ー々〜～…‥—％%)]!?,.:;ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
     const string NeverLast = "（［｛「『【《〈〔“‘([";
+    const string Pauses = "、。，！？；：";
 
     static readonly SearchValues<char> partsOfNumbers = SearchValues.Create("0123456789.,:/%+-×’\u00A0\u202F");
 
-    bool endsInIdeograph, holdsNext;
+    bool endsInIdeograph, endsInPause, holdsNext;
 
     bool FollowsBreak => tokens.Count == 0 || tokens[^1].Kind is TokenKind.Blank or TokenKind.LineEnd;
 
@@ -21,7 +22,7 @@ public sealed partial class TextBlock
 
         isRead = true;
         measured = null;
-        endsInIdeograph = holdsNext = false;
+        endsInIdeograph = endsInPause = holdsNext = false;
         tokens.Clear();
         rich.Read(source.AsSpan(0, sourceLength), style.IsPlain ? null : style.Sprites ?? SpriteSet.Default);
         foreach (var run in rich.Runs) AddTokens(run.Start, run.Start + run.Length, run.Style);
@@ -31,8 +32,8 @@ public sealed partial class TextBlock
     {
         if (run.Sprite is { } sprite)
         {
-            tokens.Add(new(TokenKind.Picture, null, run, run.SpriteSet!.Height * sprite.Size.X / sprite.Size.Y, FollowsBreak, start, 1));
-            endsInIdeograph = holdsNext = false;
+            tokens.Add(new(TokenKind.Picture, null, run, run.SpriteSet!.Height * sprite.Size.X / sprite.Size.Y, FollowsBreak, false, start, 1));
+            endsInIdeograph = endsInPause = holdsNext = false;
             return;
         }
         var font = style.IsBold || run.IsBold ? MainFont.Bold ?? MainFont : MainFont;
@@ -48,20 +49,21 @@ public sealed partial class TextBlock
     {
         if (kind == TokenKind.LineEnd)
         {
-            tokens.Add(new(kind, null, run, 0, false, start, length));
+            tokens.Add(new(kind, null, run, 0, false, false, start, length));
             return;
         }
         var letters = rich.Letters.Slice(start, length);
         var isIdeograph = IsIdeograph(letters);
         var mayBreak = kind == TokenKind.Blank || FollowsBreak || (endsInIdeograph || isIdeograph) && !holdsNext && !NeverFirst.Contains(letters[0]);
-        (endsInIdeograph, holdsNext) = (isIdeograph, NeverLast.Contains(letters[^1]));
+        var partsClause = mayBreak && kind != TokenKind.Blank && !FollowsBreak && !endsInPause;
+        (endsInIdeograph, endsInPause, holdsNext) = (isIdeograph, Pauses.Contains(letters[^1]), NeverLast.Contains(letters[^1]));
 
         // A number goes digit by digit: one that counts up finds all of its parts ready.
         var isNumber = !letters.ContainsAnyExcept(partsOfNumbers);
         while (letters.Length > 0)
         {
             var word = Fonts.Shape(font, isNumber ? letters[..1] : letters, out length);
-            tokens.Add(new(kind, word, run, word.Width, mayBreak, start, length));
+            tokens.Add(new(kind, word, run, word.Width, mayBreak, partsClause, start, length));
             letters = letters[length..];
             start += length;
             mayBreak = false;

@@ -63,13 +63,14 @@ public sealed class TextBlockTests
         Assert.Equal(5, Block("Hello there everyone", 1, 1, fitting).FittedSize);
     }
 
-    [Fact]
-    public void A_centred_text_does_not_end_in_a_single_word()
+    [Theory]
+    [InlineData("one two three four five six", "one two three four five", "one two three")]
+    [InlineData("漢字、漢字漢字漢字", "漢字、漢字漢字漢", "漢字漢字漢字")]
+    [InlineData("漢字漢字漢字漢字", "漢字漢字漢字漢", "漢字漢字")]
+    public void A_centred_text_has_even_lines_that_end_with_a_clause(string text, string room, string longestLine)
     {
-        const string text = "one two three four five six";
-        var width = Block("one two three four five").PreferredSize.X;
-
-        Assert.Equal(Block("one two three").PreferredSize.X, Block(text, width, other: style with { Align = TextAlign.Center }).Bounds.Width, 1);
+        var width = Block(room).PreferredSize.X;
+        Assert.Equal(Block(longestLine).PreferredSize.X, Block(text, width, other: style with { Align = TextAlign.Center }).Bounds.Width, 1);
         Assert.Equal(width, Block(text, width).Bounds.Width, 1);
     }
 
