@@ -126,6 +126,7 @@ def wild(middle):
 
 
 SHADOW = (227, 333)
+GLOW = (252, 355.6)
 
 
 def shadow():
@@ -134,6 +135,16 @@ def shadow():
     for grow in (-3, 0, 3, 6, 9):
         out += (f'<rect x="{num(15.5 - grow)}" y="{num(20 - grow)}" width="{num(200 + 2 * grow)}" height="{num(300 + 2 * grow)}" '
                 f'rx="{num(RADIUS + grow)}" fill="#04110F" fill-opacity="0.085"/>')
+    return out
+
+
+def glow():
+    """Lies around a card that the player should see: bright at its edge, and gone before the next card."""
+    out = ""
+    for beyond in range(0, 25, 2):
+        grow = beyond + 1
+        out += (f'<rect x="{num(26 - grow)}" y="{num(27.8 - grow)}" width="{num(200 + 2 * grow)}" height="{num(300 + 2 * grow)}" '
+                f'rx="{num(RADIUS + grow)}" fill="none" stroke="#F7B733" stroke-width="2.2" stroke-opacity="{(1 - beyond / 26) ** 1.6:.2f}"/>')
     return out
 
 
@@ -194,6 +205,7 @@ def main():
     for i, middle in enumerate((at(sun(LIGHTGOLD, GOLD, DARKGOLD), 0, 0, .72), star(CORAL, RED, 8, 16, 7), at(rose(CORAL, RED, LIGHTGOLD), 0, 0, .7))):
         write(f"wild/w{i + 1}.svg", wild(middle))
     write("shadow.svg", shadow(), *SHADOW)
+    write("glow.svg", glow(), *GLOW)
     for s, name in SUITS.items():
         write(f"suits/{name}.svg", suit(s, "#FFFFFF", 60, 60, 100), 120, 120)
         write(f"suits/{name}_coloured.svg", suit(s, IVORY, 60, 60, 118) + suit(s, TWO_COLOURS[s], 60, 60, 96), 120, 120)

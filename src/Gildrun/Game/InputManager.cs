@@ -50,10 +50,21 @@ public sealed class InputManager : KTRTouchInputManager
         GameLogic.hintManager.ClearHintsAndGlows();
     }
 
-    protected override void OnCardsDragMoved(KTRTouchCardGroup group) { }
+    protected override void OnCardsDragMoved(KTRTouchCardGroup group)
+    {
+        foreach (var (stack, _) in GetOverlappingCardStacksList(group))
+        {
+            if (stack.GetTopCard() is not { } card || !GameLogic.IsCardMoveable(card) && !GameLogic.IsValidMatch(group.GetTopCard(), card)) continue;
+
+            GameLogic.hintManager.HighlightMatchedDragCard(card);
+            return;
+        }
+        GameLogic.hintManager.HideMatchedDragCardHighlight();
+    }
 
     protected override void OnCardsDragEnded(KTRTouchCardGroup group)
     {
+        GameLogic.hintManager.HideMatchedDragCardHighlight();
         var card = group.GetTopCard()!;
         var partner = GetBestValidStackOverlapping(group)?.GetTopCard();
         if (partner is not null && GameLogic.TryMatch(card, partner)) return;
@@ -62,7 +73,7 @@ public sealed class InputManager : KTRTouchInputManager
         MoveCardGroupBack(group);
     }
 
-    protected override void OnNoTouch() { }
+    protected override void OnNoTouch() => GameLogic.hintManager.HideMatchedDragCardHighlight();
 
     KTRCardStack? GetBestValidStackOverlapping(KTRTouchCardGroup group)
     {

@@ -11,6 +11,8 @@ public sealed class TableControls : Component
     const float LineHeight = 120;
     const float BarHeight = 240;
     const float DrawButtonSize = 184;
+    const float DrawButtonFlash = 1.12f;
+    const float DrawButtonFlashTime = 0.75f;
     const float PraiseTime = 1;
     const float PraiseFade = 0.2f;
     const float PraiseOutline = 10;
@@ -21,6 +23,9 @@ public sealed class TableControls : Component
     Label score = null!, moves = null!, time = null!;
     Label praise = null!, praiseDetail = null!;
     Group praiseGroup = null!;
+    KTRTweenerBase? drawButtonFlash;
+
+    public HintBanner hintBanner { get; private set; } = null!;
 
     /// <summary>Behind all views.</summary>
     public static TableControls AddTo(SceneObject canvas)
@@ -61,6 +66,19 @@ public sealed class TableControls : Component
 
     public void EndPraise() => praiseGroup.FadeTo(0, PraiseFade);
 
+    /// <summary>Lets the draw button breathe.</summary>
+    public void FlashDrawButton(bool flashes)
+    {
+        drawButtonFlash?.Remove();
+        drawButtonFlash = null;
+        drawButton.Rect.LocalScale = Vector3.One;
+        if (!flashes) return;
+
+        drawButtonFlash = new KTRScaleTweener(Vector3.One, new(DrawButtonFlash, DrawButtonFlash, 1), drawButton.Rect,
+            new(DrawButtonFlashTime, Easing: Easing.IOSEaseInOut, Style: PlayStyle.PingPong));
+        drawButtonFlash.Start();
+    }
+
     public void SetDrawInteractable(bool canDraw) => drawButton.Interactable = canDraw;
     public void SetUndoInteractable(bool canUndo) => undoButton.Interactable = canUndo;
     public void SetHintInteractable(bool canHint) => hintButton.Interactable = canHint;
@@ -82,6 +100,8 @@ public sealed class TableControls : Component
         newDealButton = bar.AddRoundButton(ButtonStyle.Ivory, Icons.NewDeal);
 
         drawButton = Object.AddRoundButton(ButtonStyle.Green, Icons.Draw, DrawButtonSize);
+
+        hintBanner = HintBanner.AddTo(Object);
 
         var message = SceneObject.ForInterface("Praise", Object);
         message.StandInColumn(0, ChildAlignment.MiddleCenter);

@@ -1,24 +1,119 @@
 using Gildrun.CardGame;
+using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
-/// <summary>Finds the useful moves of the present table, in the order in which they are best made.</summary>
+/// <summary>Finds the useful moves of the present table, in the order in which they are best made, and shows them.</summary>
 public sealed partial class GildrunHintManager : KTRHintManager
 {
-    /// <summary>Both waste cards glow: their pair waits for a second tap.</summary>
-    public bool highlightingBothWasteCards { get; private set; }
+    const float AUTO_HINT_FADE_IN_TIME = 0.5f;
+    const float AUTO_HINT_DELAY_STANDARD = 15;
+    const float AUTO_HINT_DELAY_TUTORIAL_NEWBIE = 5;
+    const float AUTO_HINT_DELAY_TUTORIAL_EXPERIENCED = 8;
 
-    /// <summary>The player knows that the two waste cards can be paired. Kept by the game logic.</summary>
-    public bool matchStockPileHintShown { get; set; }
+    // In the first deals a sentence comes first; the cards shine when that did not help.
+    const float AUTO_HINT_TUTORIAL_CARD_GLOW = 5;
 
-    public override void DoFirstUpdate() { }
+    // A sentence that stays until the player has done what it says.
+    bool tutorialHintShowing;
+
+    static TableControls Controls => Logic.controls;
 
     public override void ClearHints() => ClearHints(forceAutoHints: true, forceTutorialHints: true);
-    public void ClearHints(bool forceAutoHints, bool forceTutorialHints) { }
-    public void ClearHintsAndGlows() { }
 
-    /// <summary>Says something in the banner of hints, until hints are cleared.</summary>
-    public void ShowHintText(string text, float fadeInTime = 0.25f) { }
+    /// <summary>Keeps what came by itself, and what explains the game, unless told otherwise.</summary>
+    public void ClearHints(bool forceAutoHints, bool forceTutorialHints)
+    {
+        if (tutorialHintShowing && !forceTutorialHints || autoHintsActive && !forceAutoHints) return;
 
-    public void ToggleHighlightingWasteCards(bool enable) => highlightingBothWasteCards = enable;
+        EndHints();
+        EndText();
+        Controls.FlashDrawButton(false);
+        if (!KTRTouchInputManager.instance.IsTouchingCardGroup()) ToggleHighlightingWasteCards(false);
+    }
+
+    public void ClearHintsAndGlows()
+    {
+        ClearHints();
+        ToggleHighlightingWasteCards(false);
+    }
+
+    /// <summary>Says something over the table, until hints are cleared.</summary>
+    public void ShowHintText(string text) => Controls.hintBanner.Show(text);
+
+    protected override bool CanShowHints() =>
+        Logic.gameState == KTRGameLogic.State.Normal && Logic.IsGameInProgress() && !Logic.IsWaitingOnAnimationForGameWon();
+
+    protected override bool CanShowAutoHints() =>
+        CanShowHints() && !ShowingHints() && !tutorialHintShowing
+        && !KTRTouchInputManager.instance.IsDraggingCardGroup() && !KTRUIManager.instance.IsViewDisplayed();
+
+    protected override float GetAutoHintDelay() =>
+        !Logic.IsTutorialDeal() ? AUTO_HINT_DELAY_STANDARD
+        : Logic.stats.numGamesEverStarted < 2 ? AUTO_HINT_DELAY_TUTORIAL_NEWBIE
+        : AUTO_HINT_DELAY_TUTORIAL_EXPERIENCED;
+
+    protected override void CancelHints()
+    {
+        ClearHints(forceAutoHints: true, forceTutorialHints: false);
+        base.CancelHints();
+    }
+
+    protected override void PerformSingleHint(int moveIndex)
+    {
+        var moves = GetUsefulMovesList();
+        if (moves.Count == 0) Logic.OnOutOfUsefulMoves();
+        else if (moves[moveIndex] is { What: UsefulMove.Kind.Match, Card: { } card } match) ShowHintCard(card, (match.Partner.OrNull() ?? card).myStack!.Transform);
+        else Controls.FlashDrawButton(true);
+
+        Controls.hintBanner.Show(TextFor(moves, moveIndex), () => DoSingleHint(moveIndex + 1));
+    }
+
+    protected override void PerformAutoHint()
+    {
+        if (GetUsefulMovesList() is not [var best, ..]) return;
+
+        if (best.What != UsefulMove.Kind.Match) Controls.FlashDrawButton(true);
+        else
+        {
+            ClearHints(forceAutoHints: true, forceTutorialHints: false);
+            autoHintsActive = true;
+            PulseGlow(moveGlow, best.Card!);
+            if (best.Partner.OrNull() is { } partner) PulseGlow(partnerGlow, partner);
+        }
+        if (Logic.IsTutorialDeal()) ShowTutorialText(TutorialTextFor(best));
+    }
+
+    void ShowTutorialText(string text)
+    {
+        ShowHintText(text);
+        tutorialHintShowing = true;
+    }
+
+    void EndText()
+    {
+        tutorialHintShowing = false;
+        Controls.hintBanner.Hide();
+    }
+
+    static string TextFor(IReadOnlyList<UsefulMove> moves, int moveIndex)
+    {
+        if (moves.Count == 0) return KTRLocalization.Get(LocKey.KTR.NO_USEFUL_MOVES_DETECTED);
+
+        return moves[0].What switch
+        {
+            UsefulMove.Kind.Recycle => KTRLocalization.Get(LocKey.Game.REFRESH_STOCK_HINT),
+            UsefulMove.Kind.Draw => KTRLocalization.Get(LocKey.KTR.DRAW_HINT),
+            _ => KTRLocalization.Get(LocKey.KTR.MOVE_X_OF_Y, moveIndex + 1, moves.Count),
+        };
+    }
+
+    static string TutorialTextFor(UsefulMove move) => move switch
+    {
+        { What: UsefulMove.Kind.Recycle } => KTRLocalization.Get(LocKey.Game.TUTORIAL_REFRESH_STOCK),
+        { What: UsefulMove.Kind.Draw } => KTRLocalization.Get(LocKey.Game.TUTORIAL_DRAW),
+        { Partner: { } partner } => KTRLocalization.Get(LocKey.Game.TUTORIAL_VALID_MOVE, KTRCard.GetCardRankName(move.Card!.rank), KTRCard.GetCardRankName(partner.rank)),
+        _ => KTRLocalization.Get(LocKey.Game.TUTORIAL_VALID_MOVE_KING),
+    };
 }

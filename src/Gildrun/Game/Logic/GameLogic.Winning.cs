@@ -26,7 +26,7 @@ public sealed partial class GameLogic
 
     protected override void HandleUIForGameWon()
     {
-        hintManager.ClearCardHighlights();
+        hintManager.ClearHintsAndGlows();
         UpdateClusterElements();
         playfield.runsLabel.Text = "";
         controls.DisableMoves();

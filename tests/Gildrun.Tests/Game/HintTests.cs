@@ -4,7 +4,7 @@ using Gildrun.Ui;
 
 namespace Gildrun.Tests.Game;
 
-public sealed class UsefulMovesTests : IDisposable
+public sealed class HintTests : IDisposable
 {
     const string Ranks = "A23456789TJQK";
 
@@ -50,6 +50,72 @@ public sealed class UsefulMovesTests : IDisposable
         Logic.OnMoveStockButtonPressed();
         stage.RunFor(6);
         Assert.True(KTRUIManager.instance.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void All_useful_moves_are_shown_when_asked_for_and_a_touch_ends_them()
+    {
+        Deal("6722229", "7");
+        Ask();
+        Assert.Equal("Move 1 of 2", Said);
+        stage.RunFor(1.1f);
+        Assert.Equal("Move 2 of 2", Said);
+        stage.RunFor(1.1f);
+        Assert.Equal("", Said);
+
+        Ask();
+        TouchTable();
+        Assert.Equal("", Said);
+
+        // Who waits gets one without asking.
+        stage.RunFor(14);
+        Assert.False(Logic.hintManager.ShowingHints());
+        stage.RunFor(2);
+        Assert.True(Logic.hintManager.ShowingHints());
+    }
+
+    [Fact]
+    public void The_pair_of_the_wastes_waits_for_a_second_tap()
+    {
+        Deal("2222344", "67");
+        Logic.OnMoveStockButtonPressed();
+        var top = Table.wasteStacks[0].GetTopCard()!;
+        Logic.HandleCardClicked(top);
+        Assert.Equal("The piles’ top cards make 13. Click again.", Said);
+
+        // Another card was meant.
+        Logic.HandleCardClicked(Table.tableaus[^1].GetTopCard()!);
+        Assert.Equal("", Said);
+        Logic.HandleCardClicked(top);
+        Assert.Same(Table.wasteStacks[0], top.myStack);
+        Logic.HandleCardClicked(top);
+        Assert.Same(Table.foundation, top.myStack);
+    }
+
+    static GildrunPlayfield Table => GameManager.instance.playfield;
+
+    /// <summary>What is to be read over the table.</summary>
+    string Said
+    {
+        get
+        {
+            stage.RunFor(0.15f);
+            var banner = Logic.controls.hintBanner.Object;
+            return banner.Get<Group>()!.Alpha > 0 ? banner.GetInChildren<Label>()!.Text : "";
+        }
+    }
+
+    // The touch of the button must not end what the button asks for.
+    void Ask()
+    {
+        TouchTable();
+        Logic.PerformHints();
+    }
+
+    void TouchTable()
+    {
+        stage.Host.Send(HostEvent.Press, HostEvent.Release);
+        for (var i = 0; i < 2; i++) stage.RunFrame(0.01f);
     }
 
     /// <summary>Deals the usual layout with these free cards, from the left, and a stock from which these ranks are drawn first.</summary>

@@ -1,0 +1,112 @@
+using Gildrun.CardGame;
+using Gildrun.Services;
+
+namespace Gildrun.Game;
+
+// Cards that shine: those of an automatic hint, the two of the wastes that wait for a second tap, and the one under a dragged card.
+public sealed partial class GildrunHintManager
+{
+    KTRHintCardGlow moveGlow = null!, partnerGlow = null!, wasteAGlow = null!, wasteBGlow = null!, dragGlow = null!;
+    KTRCard? matchedDragHighlightedCard;
+
+    /// <summary>Both waste cards glow: their pair waits for a second tap.</summary>
+    public bool highlightingBothWasteCards { get; private set; }
+
+    /// <summary>The player knows that the two waste cards can be paired. Kept by the game logic.</summary>
+    public bool matchStockPileHintShown { get; set; }
+
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        moveGlow = AddGlow();
+        partnerGlow = AddGlow();
+        wasteAGlow = AddGlow();
+        wasteBGlow = AddGlow();
+        dragGlow = AddGlow();
+    }
+
+    public void ToggleHighlightingWasteCards(bool enable)
+    {
+        if (enable == highlightingBothWasteCards) return;
+
+        if (enable) ClearHints();
+        highlightingBothWasteCards = enable;
+        ToggleWasteGlow(wasteAGlow, Playfield.wasteStacks[0], enable);
+        ToggleWasteGlow(wasteBGlow, Playfield.wasteStacks[1], enable);
+        if (!enable) EndText();
+        else if (!matchStockPileHintShown)
+        {
+            matchStockPileHintShown = true;
+            ShowTutorialText(KTRLocalization.Get(LocKey.Game.TUTORIAL_VALID_MOVE_WASTE_PILE));
+        }
+    }
+
+    /// <summary>Shows on which card a dragged one would be dropped.</summary>
+    public void HighlightMatchedDragCard(KTRCard card)
+    {
+        if (card == matchedDragHighlightedCard) return;
+
+        matchedDragHighlightedCard = card;
+        EnableCardGlow(dragGlow, card);
+    }
+
+    public void HideMatchedDragCardHighlight()
+    {
+        matchedDragHighlightedCard = null;
+        DisableCardGlow(dragGlow);
+    }
+
+    protected override void CleanupHintsObjects()
+    {
+        base.CleanupHintsObjects();
+        DisableCardGlow(moveGlow);
+        DisableCardGlow(partnerGlow);
+    }
+
+    KTRHintCardGlow AddGlow()
+    {
+        var glow = KTRHintCardGlow.CreateHintCardGlow(hintGlowMaterial, Playfield.gameplayFolder);
+        glow.Object.Active = false;
+        return glow;
+    }
+
+    static void ToggleWasteGlow(KTRHintCardGlow glow, WasteCardStack waste, bool enable)
+    {
+        if (!enable) DisableCardGlow(glow);
+        else if (waste.GetTopCard() is { } card)
+        {
+            // It may still be on its way here.
+            card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
+            EnableCardGlow(glow, card);
+            Logic.PulseCard(card);
+        }
+    }
+
+    static void PulseGlow(KTRHintCardGlow glow, KTRCard card)
+    {
+        EnableCardGlow(glow, card);
+        var mesh = glow.glowRenderer.Mesh;
+        var clear = Color.White.WithAlpha(0);
+        var delay = Logic.IsTutorialDeal() ? AUTO_HINT_TUTORIAL_CARD_GLOW : 0;
+        mesh!.Colors = [clear, clear, clear, clear];
+        new KTRVertexColorTweener(clear, Color.White, mesh, new(AUTO_HINT_FADE_IN_TIME, delay, Easing.IOSEaseInOut, Style: PlayStyle.PingPong))
+        {
+            blockFrameRateLimiter = false,
+        }.Start();
+    }
+
+    static void EnableCardGlow(KTRHintCardGlow glow, KTRCard card)
+    {
+        glow.AttachTo(card);
+        glow.Object.Active = true;
+    }
+
+    static void DisableCardGlow(KTRHintCardGlow glow)
+    {
+        if (!glow.Object.Active) return;
+
+        KTRTweenManager.instance.RemoveTweenersForTarget(glow.glowRenderer.Mesh!);
+        glow.Object.Active = false;
+        glow.Object.SetParent(Playfield.gameplayFolder, keepWorld: false);
+    }
+}
