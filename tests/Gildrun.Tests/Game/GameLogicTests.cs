@@ -128,6 +128,20 @@ public sealed class GameLogicTests : IDisposable
         Assert.Equal(2, Logic.stats.numGamesEverStarted);
     }
 
+    [Fact]
+    public void A_number_names_a_deal_and_the_same_number_again_is_a_replay()
+    {
+        Assert.Equal((123, false), Deal("123"));
+        Assert.Equal((123, true), Deal("123"));
+        Assert.Equal((0, false), Deal("no number"));
+
+        static (int Seed, bool IsReplay) Deal(string number)
+        {
+            Logic.DealGameForDealDescription(new(KTRDealBase.Type.Numbered, number));
+            return (Logic.currDeal!.randomSeed, Logic.logicState.isCurrGameReplay);
+        }
+    }
+
     [Theory]
     [InlineData(15, 10, 75000)]
     [InlineData(50, 65, 29412 + 12500)]

@@ -38,6 +38,14 @@ public sealed partial class GameLogic
 
     public void DealNewRandomGame(int layoutId, int seed) => DealGame(Deal.CreateRandomDeal(layoutId, seed), isReplay: false);
 
+    /// <summary>Deals what a goal or the player asks for. Whoever names a number gets the same cards as all who do.</summary>
+    public void DealGameForDealDescription(KTRDealDescription description)
+    {
+        if (description.dealType == KTRDealBase.Type.Numbered) DealNumberedGame(int.TryParse(description.dealInfo, out var number) ? number : 0);
+        else if (description.dealType == KTRDealBase.Type.Random) DealNewRandomGame();
+        else DealNextGame();
+    }
+
     public override void DealGame(KTRDealBase deal, bool isReplay)
     {
         // A deal that is won but for the flight of its last card counts as won.
@@ -73,6 +81,14 @@ public sealed partial class GameLogic
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
         UpdateClusterElements();
+    }
+
+    void DealNumberedGame(int number)
+    {
+        var isReplay = currDeal is { type: KTRDealBase.Type.Numbered } current && current.randomSeed == number;
+        var deal = new Deal(KTRDealBase.Type.Numbered);
+        deal.CreateRandomShuffle(number);
+        DealGame(deal, isReplay);
     }
 
     void DealTutorialGame()

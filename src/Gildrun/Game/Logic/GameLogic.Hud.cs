@@ -8,14 +8,11 @@ public sealed partial class GameLogic
     {
         playfield.UpdatePlayfield();
         LoadForLayout();
-        if (IsGameInProgress())
-        {
-            // Cards that have not set out yet begin from the new lower edge; those on their way arrive at once.
-            if (cardsWaitingToAnimate) playfield.PrepareCardsForDeal();
-            else if (gameState == State.Dealing) HandleDealFinished();
-            else playfield.PositionAllCards();
-            if (IsWaitingOnAnimationForGameWon()) OnGameWon();
-        }
+        // Cards that have not set out yet begin from the new lower edge; those on their way arrive at once.
+        if (cardsWaitingToAnimate) playfield.PrepareCardsForDeal();
+        else if (gameState == State.Dealing) HandleDealFinished();
+        else playfield.PositionAllCards();
+        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
         hintManager.UpdateHintCardDimensions();
         rowClearEffects.UpdateParticlePositions(playfield.positioner.cardScale);
     }
