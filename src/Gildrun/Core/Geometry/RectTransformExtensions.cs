@@ -57,7 +57,7 @@ public static class RectTransformExtensions
     static Vector3 PointAt(this UIRect rect, PivotPreset pivot) => rect.ToWorld(new(rect.Area.Min + rect.Area.Size * pivot.ToFraction(), 0));
 
     // The presets run from the upper left, row by row.
-    static Vector2 ToFraction(this PivotPreset preset) => new((int)preset % 3 / 2f, 1 - (int)preset / 3 / 2f);
+    public static Vector2 ToFraction(this PivotPreset preset) => new((int)preset % 3 / 2f, 1 - (int)preset / 3 / 2f);
 
     static Rect Between(Vector3 low, Vector3 high) => Rect.FromEdges(low.X, low.Y, high.X, high.Y);
 }

@@ -110,24 +110,20 @@ public static class Controls
             });
         }).Get<Slider>()!;
 
-    /// <summary>A number or a short word that calls for attention.</summary>
-    public static Label AddBadge(this SceneObject parent, Wording text) => parent.AddElement("Badge", made =>
+    /// <summary>A number or a short word that calls for attention, in a row. On a button it is a <see cref="KTRBadge"/>.</summary>
+    public static Label AddBadge(this SceneObject parent, Wording text)
     {
-        made.TakeSize(0, Style.BadgeHeight).MinWidth = Style.BadgeHeight;
-        made.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.Badge, false));
-        made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(18, 0, 18, 0);
-        made.AddLine(badgeText, text, Color.White);
-    }).GetInChildren<Label>(inactiveToo: true)!;
+        Label label = null!;
+        parent.AddElement("Badge", made => label = made.BuildBadge(text));
+        return label;
+    }
 
-    /// <summary>A badge over the upper right corner of a control.</summary>
-    public static Label AddCornerBadge(this SceneObject control, Wording text)
+    internal static Label BuildBadge(this SceneObject badge, Wording text)
     {
-        var corner = SceneObject.ForInterface("Corner", control);
-        corner.Add<LayoutElement>(size => size.IsIgnored = true);
-        (corner.Rect.AnchorMin, corner.Rect.AnchorMax, corner.Rect.SizeOffset) = (Vector2.One, Vector2.One, new(0, Style.BadgeHeight));
-        corner.Rect.AnchoredPosition = new(-Style.BadgeHeight / 4);
-        corner.StandInRow(0, ChildAlignment.MiddleCenter);
-        return corner.AddBadge(text);
+        badge.TakeSize(0, Style.BadgeHeight).MinWidth = Style.BadgeHeight;
+        badge.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Frames.Badge, false));
+        badge.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(18, 0, 18, 0);
+        return badge.AddLine(badgeText, text, Color.White);
     }
 
     static SceneObject AddTrack(this SceneObject parent, float height, Sprite track, Action<SceneObject> addFill) =>

@@ -65,7 +65,7 @@ public sealed partial class KTRMessageBoxController
     public void SetButton2Interactable(bool isInteractable) => Apply(elements => elements.button2.Interactable = isInteractable);
 
     /// <summary>A badge over the corner of the button.</summary>
-    public void SetButton2Badge(string text = "") => Apply(elements => elements.button2.Object.AddCornerBadge(text));
+    public void SetButton2Badge(string text) => Apply(elements => KTRBadge.Attach(elements.button2.Object).SetContent(text));
 
     /// <summary>Whether the box goes when the button is pressed.</summary>
     public KTRMessageBoxController SetDismissOnButton1Click(bool dismisses) => Apply(elements => elements.dismissOnButton1Click = dismisses);

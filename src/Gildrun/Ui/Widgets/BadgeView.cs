@@ -1,0 +1,21 @@
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Ui;
+
+/// <summary>A round red badge over the upper right corner.</summary>
+static class BadgeView
+{
+    const float Inset = Style.BadgeHeight / 4;
+    const float StarSize = 36;
+
+    public static readonly Template<KTRBadge> Any = Template.For<KTRBadge>("Badge", static badge =>
+    {
+        badge.Object.Add<Group>(static group => group.Alpha = 0);
+        badge.textComponent = badge.Object.BuildBadge(KTRBadge.DEFAULT_BADGE_TEXT);
+        badge.starIcon = badge.Object.AddIcon(Icons.Star, StarSize, Color.White);
+        badge.starIcon.Object.Active = false;
+        badge.Object.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
+        badge.Get<LayoutElement>()!.IsIgnored = true;
+        (badge.Rect.AnchorMin, badge.Rect.AnchorMax, badge.Rect.AnchoredPosition) = (Vector2.One, Vector2.One, new(-Inset));
+    });
+}
