@@ -30,6 +30,23 @@ P["toast"] = (124, 112, 56, rect(0, 0, 124, 112, 56, GOLD) + rect(3, 3, 118, 106
 P["tooltip"] = (60, 60, 24, rect(0, 0, 60, 60, 20, INK))
 P["card-selected"] = (80, 80, 32, rect(7, 7, 66, 66, 22, "none", stroke(GOLD_INK, 14)) + rect(7, 7, 66, 66, 22, "none", stroke("#F0BC55", 9)))
 
+# The bars over the table: dark, with a gold line where the table begins.
+BAR, EDGE = "#0C2A31", stroke(GOLD, 3) + ' stroke-opacity=".8"'
+def bar(shape, line): return path(shape, BAR, ' opacity=".94"') + path(line, extra=EDGE)
+P["bar-top"] = (40, 40, 6, bar("M0 0H40V40H0Z", "M-9 38.5H49"))
+P["bar-bottom"] = (40, 40, 6, bar("M0 0H40V40H0Z", "M-9 1.5H49"))
+P["tab-left"] = (128, 128, 62, bar("M0 0H128V72Q128 128 72 128H0Z", "M126.5 -9V72Q126.5 126.5 72 126.5H-9"))
+P["tab-right"] = (128, 128, 62, bar("M0 0H128V128H56Q0 128 0 72Z", "M1.5 -9V72Q1.5 126.5 56 126.5H137"))
+SWELL = "M-9 73.5H0C110 73.5 140 1.5 290 1.5S470 73.5 580 73.5H589"
+P["bar-swell"] = (580, 256, 80, bar(f"{SWELL}V256H-9Z", SWELL))
+
+# The two buttons that the game is played with, rimmed with gold.
+for state, shade, rim, sinks in (("", 0, GOLD, 0), ("-hover", .14, GOLD_L, 0), ("-pressed", -.3, GOLD, 5), ("-disabled", -.35, "#6F6540", 0)):
+    def lit(c): return mix(c, "#6BA184" if shade > 0 else NIGHT, abs(shade))
+    P["play" + state] = (208, 217, 0, circ(104, 113, 104, "#06191C") + circ(104, 104 + sinks, 104, rim)
+                         + circ(104, 104 + sinks, 98, lit("#6BA184")) + circ(104, 107 + sinks, 96, lit(MOSS)))
+    P["draw" + state] = (176, 156, 74, rect(0, 8, 176, 148, 74, "#07211E") + rect(0, sinks, 176, 148, 74, rim) + rect(5, 5 + sinks, 166, 138, 69, lit(SPRUCE)))
+
 
 # Faces that are only scaled, or stretch along the line.
 for st in STYLE:

@@ -5,10 +5,9 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
-/// <summary>Score, moves and time above the table, below it the buttons for undo, hints and a new deal, and under the piles the one that draws.</summary>
+/// <summary>Below the table the buttons for undo, hints and a new deal, and under the piles the one that draws.</summary>
 public sealed class TableControls : Component
 {
-    const float LineHeight = 120;
     const float BarHeight = 240;
     const float DrawButtonSize = 184;
     const float DrawButtonFlash = 1.12f;
@@ -20,7 +19,6 @@ public sealed class TableControls : Component
     static readonly Vector2 PraiseSize = new(1200, 300);
 
     KTRTMPButton drawButton = null!, undoButton = null!, hintButton = null!, newDealButton = null!;
-    Label score = null!, moves = null!, time = null!;
     Label praise = null!, praiseDetail = null!;
     Group praiseGroup = null!;
     KTRTweenerBase? drawButtonFlash;
@@ -46,11 +44,6 @@ public sealed class TableControls : Component
         });
         newDealButton.Clicked.Add(() => UIManager.instance.ShowPlayMenu());
     }
-
-    public void ShowScoreAndMoves(int newScore, int newMoves) =>
-        (score.Text, moves.Text) = (newScore.ToDelimitedString(), newMoves.ToDelimitedString());
-
-    public void ShowTime(int seconds) => time.Text = $"{seconds / 60}:{seconds % 60:00}";
 
     /// <summary>Two lines of praise over the table, for a moment or until the next deal; the place is given as the table knows it.</summary>
     public void Praise(string message, string detail, Vector2 center, bool stays)
@@ -89,12 +82,10 @@ public sealed class TableControls : Component
     void Build()
     {
         Object.Rect.Fill();
-        var line = AddBar("Line", 1, LineHeight, Style.Near);
-        score = AddNumber(line, Icons.Score);
-        moves = AddNumber(line, Icons.Moves);
-        time = AddNumber(line, Icons.Clock);
-
-        var bar = AddBar("Buttons", 0, BarHeight, Style.Gap);
+        var bar = SceneObject.ForInterface("Buttons", Object);
+        (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
+        bar.Rect.SizeOffset = new(0, BarHeight);
+        bar.StandInRow(Style.Gap, ChildAlignment.MiddleCenter);
         undoButton = bar.AddRoundButton(ButtonStyle.Ivory, Icons.Undo);
         hintButton = bar.AddRoundButton(ButtonStyle.Ivory, Icons.Hint);
         newDealButton = bar.AddRoundButton(ButtonStyle.Ivory, Icons.NewDeal);
@@ -113,26 +104,11 @@ public sealed class TableControls : Component
 
     static Vector2 ToCanvas(Vector2 onTable) => onTable / KTRUIManager.instance.GetCanvasScaleFactor();
 
-    SceneObject AddBar(string name, float edge, float height, float spacing)
-    {
-        var bar = SceneObject.ForInterface(name, Object);
-        (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot) = (new(0, edge), new(1, edge), new(0.5f, edge));
-        bar.Rect.SizeOffset = new(0, height);
-        bar.StandInRow(spacing, ChildAlignment.MiddleCenter);
-        return bar;
-    }
-
     // It lies on cards of any colour.
     static Label AddPraise(SceneObject message, TextStyle style, Color color)
     {
         var line = message.AddLine(style with { Align = TextAlign.Center, Wraps = false }, "", color);
         line.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, PraiseOutline);
         return line;
-    }
-
-    static Label AddNumber(SceneObject line, Sprite icon)
-    {
-        line.AddIcon(icon, Style.SmallIcon, Style.LightGold);
-        return line.AddLine(Style.NumberText, "0", Style.Ivory);
     }
 }

@@ -13,6 +13,7 @@ public sealed partial class UIManager : KTRUIManager
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
+        CreateHud();
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
     }
 

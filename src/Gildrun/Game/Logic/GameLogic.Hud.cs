@@ -1,3 +1,6 @@
+using Gildrun.Screens;
+using Gildrun.Services;
+
 namespace Gildrun.Game;
 
 public sealed partial class GameLogic
@@ -23,17 +26,25 @@ public sealed partial class GameLogic
         if (!forceUpdate && seconds == prevGameplayTimerSeconds) return;
 
         prevGameplayTimerSeconds = seconds;
-        controls.ShowTime(seconds);
+        Hud.inGameHeader.SetTimeText($"{seconds / 60}:{seconds % 60:00}");
     }
 
     protected override void PrepareUIForNewDeal()
     {
-        controls.ShowScoreAndMoves(0, 0);
+        ShowScoreAndMoves(0, 0);
         controls.DisableMoves();
         controls.EndPraise();
     }
 
-    void UpdateScoreAndMoves() => controls.ShowScoreAndMoves(CalculateGameScore(), logicState.movesMade);
+    static UIManager Hud => UIManager.instance;
+
+    void UpdateScoreAndMoves() => ShowScoreAndMoves(CalculateGameScore(), logicState.movesMade);
+
+    static void ShowScoreAndMoves(int score, int moves)
+    {
+        Hud.inGameHeader.SetScoreText(score.ToDelimitedString());
+        Hud.inGameHeader.SetMovesText(moves.ToDelimitedString());
+    }
 
     void SetUndoButtonInteraction() => controls.SetUndoInteractable(IsGameInProgress() && logicState.moveDataStack.Count > 0);
 

@@ -30,7 +30,7 @@ public sealed partial class GameLogic
         UpdateClusterElements();
         playfield.runsLabel.Text = "";
         controls.DisableMoves();
-        controls.ShowScoreAndMoves(gameWonResult!.score, gameWonResult.moves);
+        ShowScoreAndMoves(gameWonResult!.score, gameWonResult.moves);
         controls.Praise(KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gameWonResult.score.ToDelimitedString(), default, stays: true);
     }
 }

@@ -29,6 +29,14 @@ public static class Frames
     public static Sprite NightProgressTrack => Load("progress-track-night", 18);
     public static Sprite ProgressFill => Load("progress-fill", 14);
     public static Sprite Badge => Load("badge", 30);
+
+    // The bars over the table, each with a line where the table begins.
+    public static Sprite TopBar => Load("bar-top", 6);
+    public static Sprite BottomBar => Load("bar-bottom", 6);
+    public static Sprite BottomBarSwell => Load("bar-swell", 80);
+    public static Sprite LeftTab => Load("tab-left", 62);
+    public static Sprite RightTab => Load("tab-right", 62);
+
     public static Sprite Toast => Load("toast", 56);
 
     /// <summary>Chosen cards and pictures; lies 12 outside of their edge.</summary>

@@ -14,9 +14,6 @@ public static class Style
 
     public static readonly Color NightPanel = Color.FromHex("#0E2C38");
 
-    /// <summary>The toolbar and the header over the table.</summary>
-    public static readonly Color Bar = Color.FromHex("#0C2A31F0");
-
     /// <summary>Over the table, behind a popup.</summary>
     public static readonly Color Dim = Color.FromHex("#05161AA8");
 
@@ -35,6 +32,9 @@ public static class Style
     public static readonly Color GoldInk = Color.FromHex("#7F5416");
     public static readonly Color DisabledInk = Color.FromHex("#575142");
     public static readonly Color DarkInk = Color.FromHex("#2B1B04");
+
+    /// <summary>Captions on dark grounds.</summary>
+    public static readonly Color PaleInk = Color.FromHex("#DCE6D8");
 
     // Type, from large to small. Left-aligned; see TextStyle.Align.
     public static readonly TextStyle DisplayText = Serif(128);

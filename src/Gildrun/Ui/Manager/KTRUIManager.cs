@@ -25,6 +25,10 @@ public partial class KTRUIManager : KTRUIManagerBase<KTRUIManager>
     public override void HandleScreenResize()
     {
         base.HandleScreenResize();
+        FitHud();
         onScreenSizeChanged.Trigger(currentLayout);
     }
+
+    /// <summary>Fits what stands around the table to a new size, before anybody asks how much room it leaves.</summary>
+    protected virtual void FitHud() { }
 }

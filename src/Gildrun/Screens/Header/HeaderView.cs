@@ -1,0 +1,77 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+using static Gildrun.Ui.KTRLayout;
+
+namespace Gildrun.Screens;
+
+/// <summary>In high windows a band with three figures; in wide ones a tab in each corner, and room for hints between them.</summary>
+static class HeaderView
+{
+    const float BandHeight = 180, TabHeight = 164;
+    const float LeftTabWidth = 340, RightTabWidth = 540;
+    const float BandPadding = 64, TabPadding = 56;
+
+    // The ground goes on below what a system bar covers.
+    const float Beyond = 400;
+
+    // From the middle of the header.
+    const float CaptionRise = 34, ValueDrop = 22;
+
+    public static readonly Template<KTRHeaderElements> Portrait = Template.For<KTRHeaderElements>("Header, high", static header =>
+    {
+        var band = AddStrip(header, LayoutOrientations.Portrait, BandHeight);
+        band.AddCover("Ground", Frames.TopBar, -Beyond, 0, -Beyond, -Beyond).TakesHits = true;
+        var figures = SceneObject.ForInterface("Figures", band);
+        figures.Rect.Fill(BandPadding, 0, BandPadding);
+        header.scoreLabel = AddStat(figures, LocKey.KTR.SCORE, TextAlign.Left);
+        header.timeLabel = AddStat(figures, LocKey.KTR.TIME, TextAlign.Center);
+        header.movesLabel = AddStat(figures, LocKey.KTR.MOVES, TextAlign.Right);
+    });
+
+    public static readonly Template<KTRHeaderElements> Landscape = Template.For<KTRHeaderElements>("Header, wide", static header =>
+    {
+        var strip = AddStrip(header, LayoutOrientations.Landscape, TabHeight);
+        var left = AddTab(strip, Edge.Left, LeftTabWidth, Frames.LeftTab);
+        header.scoreLabel = AddStat(left, LocKey.KTR.SCORE, TextAlign.Left);
+        var right = AddTab(strip, Edge.Right, RightTabWidth, Frames.RightTab);
+        header.timeLabel = AddStat(right, LocKey.KTR.TIME, TextAlign.Left);
+        header.movesLabel = AddStat(right, LocKey.KTR.MOVES, TextAlign.Right);
+    });
+
+    static SceneObject AddStrip(KTRHeaderElements header, LayoutOrientations orientation, float height)
+    {
+        header.layoutType = new(orientation: orientation);
+        header.constrainToSafeArea = true;
+        var strip = SceneObject.ForInterface("Strip", header.Object);
+        (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        strip.Rect.SizeOffset = new(0, height);
+        header.headerToggleContainer = strip.Add<KTRToggleableAnchorContainer>(toggle => toggle.fadeCanvasGroup = strip.Add<Group>());
+        return strip;
+    }
+
+    static SceneObject AddTab(SceneObject strip, Edge side, float width, Sprite ground)
+    {
+        var tab = SceneObject.ForInterface("Tab", strip);
+        tab.Rect.Fill();
+        tab.Rect.SetInset(side, 0, width);
+        tab.AddCover("Ground", ground, side == Edge.Left ? -Beyond : 0, 0, side == Edge.Right ? -Beyond : 0, -Beyond).TakesHits = true;
+        var figures = SceneObject.ForInterface("Figures", tab);
+        figures.Rect.Fill(TabPadding, 0, TabPadding);
+        return figures;
+    }
+
+    // All figures share the same room: the left one, the middle one and the right one never meet.
+    static Label AddStat(SceneObject figures, Wording caption, TextAlign align)
+    {
+        AddLine(figures, Style.CaptionText with { Align = align }, caption, Style.PaleInk, CaptionRise);
+        return AddLine(figures, Style.ValueText with { Align = align }, "0", Style.Ivory, -ValueDrop);
+    }
+
+    static Label AddLine(SceneObject figures, TextStyle style, Wording text, Color color, float rise)
+    {
+        var line = SceneObject.ForInterface("Text", figures);
+        line.Rect.Fill(0, rise, 0, -rise);
+        return line.Add<Label>(label => (label.Style, label.Color, label.TakesHits, label.Text) = (style with { Wraps = false }, color, false, text.Text));
+    }
+}

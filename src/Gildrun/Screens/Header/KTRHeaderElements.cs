@@ -1,0 +1,14 @@
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>What the header shows.</summary>
+public sealed class KTRHeaderElements : KTRMultiLayoutElementBase
+{
+    public Label scoreLabel = null!;
+    public Label timeLabel = null!;
+    public Label movesLabel = null!;
+
+    /// <summary>Takes the header away and brings it back.</summary>
+    public KTRToggleableAnchorContainer headerToggleContainer = null!;
+}
