@@ -15,7 +15,7 @@ public static class Buttons
 
     /// <summary>A button of a kind of its own.</summary>
     public static T AddButton<T>(this SceneObject parent, ButtonStyle style, Wording text, Sprite? icon = null) where T : KTRTMPButton, new() =>
-        parent.AddPressable<T>(Skin.For(style), new(Style.ButtonPadding, Lip, Style.ButtonPadding, 0), IconGap, (made, face) =>
+        parent.AddPressable<T>(Skin.For(style), new(Style.Close, Lip, Style.Close, 0), IconGap, (made, face) =>
         {
             made.TakeSize(0, Style.ButtonHeight).FlexibleWidth = 1;
             WriteInMiddle(made, face, Style.ButtonText, text, icon, Style.ButtonIcon);

@@ -8,6 +8,8 @@ public static class Controls
     const float SelectorInset = 6, ThumbLip = 5;
     const float ProgressInset = 4;
 
+    static readonly Color transparent = Color.White.WithAlpha(0);
+    static readonly StateColors onlyUnderPointer = new(transparent, Color.White, Color.White, transparent, transparent);
     static readonly TextStyle optionText = Style.SecondText with { Font = Style.RowText.Font, Align = TextAlign.Center, Wraps = false, SmallestSize = 30 };
     static readonly TextStyle badgeText = Style.ButtonText with { Size = 36, Align = TextAlign.Center, SmallestSize = 0 };
 
@@ -69,8 +71,9 @@ public static class Controls
             var line = SceneObject.ForInterface("Line", made);
             (line.Rect.AnchorMin, line.Rect.AnchorMax) = (new(0, 0.5f), new(1, 0.5f));
             line.Rect.SizeOffset = new(-SliderKnobWidth, SliderLine);
-            line.AddCover("Track", Frames.SliderTrack, -SliderLine / 2, 0, -SliderLine / 2);
-            var fill = line.AddCover("Fill", Frames.SliderFill, -SliderLine / 2, 0, -SliderLine / 2);
+            // It goes on below the knob, so that sliders and bars are equally long.
+            line.AddCover("Track", Frames.SliderTrack, -SliderKnobWidth / 2, 0, -SliderKnobWidth / 2);
+            var fill = line.AddCover("Fill", Frames.SliderFill, -SliderKnobWidth / 2);
             var knob = SceneObject.ForInterface("Knob", line);
             (knob.Rect.SizeOffset, knob.Rect.AnchoredPosition) = (new(SliderKnobWidth, SliderKnobHeight), new(0, -3));
             var handle = knob.Add<Picture>(picture => picture.TakesHits = false);
@@ -140,11 +143,13 @@ public static class Controls
     {
         made.Add<HitArea>();
         made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(Style.Near, ThumbLip, Style.Near, 0);
+        var hover = made.AddCover("Hover", Frames.SelectorThumbDisabled);
         var thumb = made.AddCover("Thumb", Frames.SelectorThumb);
         var label = made.AddLine(optionText, "", Style.Spruce);
         made.Add<KTRToggle>(toggle =>
         {
             (toggle.label, toggle.Mark, toggle.CanBeSelected) = (label, thumb, false);
+            (toggle.Target, toggle.Colors) = (hover, onlyUnderPointer);
             toggle.Clicked.Add(ControlSounds.PlaySwitch);
             toggle.colorTargets =
             [

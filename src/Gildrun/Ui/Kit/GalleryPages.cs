@@ -72,6 +72,7 @@ static class GalleryPages
         menu.AddLargeButton(ButtonStyle.Ivory, Icons.Star, LocKey.KTR.PLAY_MENU_EVENTS, LocKey.KTR.PLAY_MENU_EVENTS_DESC);
         menu.AddLargeButton(ButtonStyle.Ivory, Icons.Map, LocKey.Game.PLAY_MENU_EXPEDITION, LocKey.Game.PLAY_MENU_EXPEDITION_DESC);
         menu.AddLargeButton(ButtonStyle.Ivory, Icons.Replay, LocKey.KTR.PLAY_MENU_REPLAY, LocKey.KTR.PLAY_MENU_REPLAY_DESC);
+        menu.AddTextLink(LocKey.KTR.HOW_TO_PLAY);
     }
 
     public static void AddResult(SceneObject page)
