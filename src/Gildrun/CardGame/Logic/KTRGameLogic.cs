@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.CardGame;
@@ -28,7 +29,8 @@ public abstract partial class KTRGameLogic : Component, KTRIUpdatable, KTRISavea
 
     public virtual void DoUpdate(KTRTimeVals timeVals)
     {
-        if (animateDealNextUpdate)
+        // The very first deal waits until it can be seen.
+        if (animateDealNextUpdate && !KTRLoadingScreenController.isLoadingScreenVisible)
         {
             animateDealNextUpdate = false;
             AnimateCardsIntoDealPosition();

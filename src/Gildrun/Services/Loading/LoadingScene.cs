@@ -20,6 +20,7 @@ static class LoadingScene
         root.Add<KTRLoadingScreenController>(controller =>
         {
             controller.sceneRootObject = root;
+            controller.fadeTime = 0.4f;
             controller.canvasGroup = cover.Add<Group>();
             controller.loadingAnimation = cover.Add<ClipPlayer>(player => player.Add(MakeSuitsClip()));
             controller.loadingScreenTips = tip.Object.Add<KTRTextHintsLoader>(hints => hints.textComponent = tip);
