@@ -143,10 +143,49 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void What_bounces_again_and_again_still_rests_where_it_belongs()
+    {
+        GoOn();
+        Update(0);
+        Update(0.3f);
+        thing.Bounce(1);
+        Update(0);
+        Update(1.1f);
+        Assert.Equal(Vector3.One, thing.LocalScale);
+
+        void GoOn() => thing.Bounce(1, then: GoOn);
+    }
+
+    [Fact]
+    public void A_picture_that_fades_while_it_changes_its_colour_stays_away()
+    {
+        var picture = SceneObject.ForInterface("Picture").Add<Picture>();
+        picture.ColorTo(Color.Black, 1);
+        Update(0);
+        picture.FadeTo(0, 0.2f);
+        for (var i = 0; i < 12; i++) Update(0.1f);
+        Assert.Equal(0, picture.Color.A);
+    }
+
+    [Fact]
+    public void A_movement_takes_over_from_one_that_was_reset_in_its_last_frame()
+    {
+        var mover = thing.MoveTo(new(5, 0, 0), 0.1f)!;
+        Update(0);
+        Update(0.2f);
+        mover.Reset();
+        thing.MoveTo(new(8, 0, 0), 0.1f);
+        Update(0);
+        Update(0.2f);
+        Assert.Equal(8, X);
+    }
+
+    [Fact]
     public void A_label_counts_on_from_what_it_shows()
     {
         var label = SceneObject.ForInterface("Score").Add<Label>();
         label.Text = 1000.ToDelimitedString();
+        label.CountTo(5000, 1, delay: 1);
         label.CountTo(2000, 1);
         Update(0);
         Update(0.5f);

@@ -6,6 +6,7 @@ public abstract class FloatTweener<T> : KTRTweenerBase, KTRIValueTweener<float>,
     protected FloatTweener(float from, float to, T? target, TweenTiming timing)
     {
         (this.from, this.to, this.target) = (from, to, target);
+        value = from;
         Init(timing);
     }
 

@@ -44,8 +44,6 @@ public sealed partial class KTRTweenManager : KTRSingletonManagerBehaviour<KTRTw
             KTRLogger.LogError("Attempting to remove a null tweener");
             return;
         }
-        if (tweenersToRemove.Contains(tweenerToRemove)) return;
-
         tweenerToRemove.EndTween(tweenValueToEnd, callOnComplete);
         var neverRan = tweenersToAdd.Remove(tweenerToRemove);
         if (managedTweeners.Contains(tweenerToRemove)) tweenersToRemove.Add(tweenerToRemove);

@@ -1,13 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using Gildrun.Core;
 
 namespace Gildrun.Services;
 
 /// <summary>
 /// Movements in one sentence. Each takes the place of the running one of the same property of the same thing and
 /// begins where that stands; what was to follow the replaced one never happens. Without a duration the thing is there
-/// at once. Nothing happens, and nothing follows, when the thing is gone. What comes back to where it was (a bounce, a
-/// pulse, a shake) lets the running movement arrive first.
+/// at once, whatever the delay. For a thing that is gone nothing happens and nothing follows; when it goes on its way,
+/// what was to follow still does. What comes back to where it was (a bounce, a pulse, a shake) lets the running movement
+/// arrive first.
 /// </summary>
 public static class KTRTweenerExtensions
 {
@@ -17,9 +19,10 @@ public static class KTRTweenerExtensions
     static readonly Predicate<KTRTweenerBase> Turns = static tweener => !tweener.tweenCompleted && tweener is KTRRotationTweener or KTRSpinTween;
     static readonly Predicate<KTRTweenerBase> Scales = static tweener => !tweener.tweenCompleted && tweener is KTRScaleTweener or KTRBounceTweener;
     static readonly Predicate<KTRTweenerBase> Sizes = static tweener => !tweener.tweenCompleted && tweener is KTRSizeDeltaTweener;
-    static readonly Predicate<KTRTweenerBase> Fades = static tweener =>
-        !tweener.tweenCompleted && tweener is KTRCanvasGroupAlphaTweener or PictureAlphaTweener;
-    static readonly Predicate<KTRTweenerBase> Colors = static tweener => !tweener.tweenCompleted && tweener is KTRUIGraphicColorTweener;
+    static readonly Predicate<KTRTweenerBase> Fades = static tweener => !tweener.tweenCompleted && tweener is KTRCanvasGroupAlphaTweener;
+    // The opacity of a picture is part of its colour.
+    static readonly Predicate<KTRTweenerBase> Colors = static tweener =>
+        !tweener.tweenCompleted && tweener is KTRUIGraphicColorTweener or PictureAlphaTweener;
     static readonly Predicate<KTRTweenerBase> Counts = static tweener => !tweener.tweenCompleted && tweener is KTRNumericLabelTweener;
 
     /// <summary>To a place within the parent.</summary>
@@ -63,7 +66,7 @@ public static class KTRTweenerExtensions
 
     public static KTRTweenerBase? FadeTo(
         this Picture? target, float alpha, float seconds, Easing easing = Easing.Linear, float delay = 0, Action? then = null) =>
-        Stop(target, Fades) ? Run(new PictureAlphaTweener(alpha, target, new(seconds, delay, easing, then))) : null;
+        Stop(target, Colors) ? Run(new PictureAlphaTweener(alpha, target, new(seconds, delay, easing, then))) : null;
 
     public static KTRTweenerBase? ColorTo(
         this Graphic? target, Color color, float seconds, Easing easing = Easing.Linear, float delay = 0, Action? then = null) =>
@@ -110,16 +113,24 @@ public static class KTRTweenerExtensions
     {
         if (!target.Exists()) return false;
 
-        if (atItsEnd)
-            foreach (var running in KTRTweenManager.instance.GetTweenersForTarget(target))
-                if (property(running)) running.Remove(tweenValueToEnd: true, callOnComplete: true);
-        while (KTRTweenManager.instance.Find(target, property) is { } running) running.Remove();
-        return true;
+        if (atItsEnd) Complete(KTRTweenManager.instance.GetTweenersForTarget(target).FindAll(property));
+        // What those have started in turn arrives as well, or the thing would rest where its next movement begins.
+        while (KTRTweenManager.instance.Find(target, property) is { } running) running.Remove(tweenValueToEnd: atItsEnd);
+        return target.Exists();
+    }
+
+    static void Complete(List<KTRTweenerBase> tweeners)
+    {
+        foreach (var tweener in tweeners)
+        {
+            Action complete = () => tweener.Remove(tweenValueToEnd: true, callOnComplete: true);
+            complete.InvokeNullCheck();
+        }
     }
 
     static KTRTweenerBase Run(KTRTweenerBase tweener)
     {
-        if (tweener.delay <= 0 && tweener.duration <= 0) tweener.EndTween(tweenValueToEnd: true, callOnComplete: true);
+        if (tweener.duration <= 0) tweener.EndTween(tweenValueToEnd: true, callOnComplete: true);
         else tweener.Start();
         return tweener;
     }

@@ -73,7 +73,7 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         {
             viewTweenerIn = null;
             HandleShownView(view);
-            onComplete?.Invoke();
+            onComplete.InvokeNullCheck();
         }
     }
 

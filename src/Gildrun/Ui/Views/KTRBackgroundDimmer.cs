@@ -62,7 +62,7 @@ public class KTRBackgroundDimmer : Component, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer) => onClicked.InvokeNullCheck(this);
 
-    void Tint(Color color, Easing easing, bool instant) => target.ColorTo(color, instant ? 0 : tweenDuration, easing, instant ? 0 : tweenDelay, () =>
+    void Tint(Color color, Easing easing, bool instant) => target.ColorTo(color, instant ? 0 : tweenDuration, easing, tweenDelay, () =>
     {
         if (color.A == 0) target.Enabled = false;
     });
