@@ -8,7 +8,9 @@ namespace Gildrun.Tests;
 /// <summary>The whole game without a window, started anew and ready.</summary>
 sealed class GameStage : IDisposable
 {
-    public GameStage(int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer: true, width, height, arguments) { }
+    /// <summary>For a player who has nothing saved, but knows the rules.</summary>
+    public GameStage(int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer: true, width, height, arguments) =>
+        GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
 
     /// <param name="isNewPlayer">Off: the game goes on with what was saved last.</param>
     public GameStage(bool isNewPlayer, int width = 1280, int height = 800, params string[] arguments)

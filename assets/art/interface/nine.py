@@ -15,6 +15,7 @@ P["panel-shadow"] = (160, 160, 70, rect(0, 0, 160, 160, 64, "#04110F", ' opacity
 P["row"] = (80, 80, 32, rect(0, 0, 80, 80, 28, "#F5EDDA"))
 P["row-hover"] = (80, 80, 32, rect(0, 0, 80, 80, 28, PARCH))
 P["row-marked"] = (80, 80, 32, rect(0, 0, 80, 80, 28, GOLD) + rect(4, 4, 72, 72, 24, "#F7EBCB"))
+P["felt"] = (80, 80, 32, rect(0, 0, 80, 80, 28, "#12423A"))
 P["field"] = (80, 80, 32, rect(0, 0, 80, 80, 28, "#B99C60") + rect(3, 3, 74, 74, 25, "#FFFFFF"))
 P["field-focus"] = (80, 80, 32, rect(0, 0, 80, 80, 28, MOSS) + rect(6, 6, 68, 68, 22, "#FFFFFF"))
 P["field-error"] = (80, 80, 32, rect(0, 0, 80, 80, 28, RED) + rect(6, 6, 68, 68, 22, "#FFFFFF"))

@@ -1,6 +1,6 @@
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
-using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
@@ -13,7 +13,7 @@ static class TrialScreens
         ["long"] = ShowLongBox,
         ["blue"] = ShowBlueBox,
         ["input"] = ShowInput,
-        ["pages"] = ShowPages,
+        ["help"] = static () => UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0),
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
         ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
@@ -76,27 +76,5 @@ static class TrialScreens
         box.SetInputField(TextKind.Digits, text => box.SetInputErrorTextActive(text.StartsWith('0'))).SetInputFieldCharacterLimit(9);
         box.SetInputErrorText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_ERROR, 1, 999_999_999.ToDelimitedString()));
         manager.ShowMessageBox(box);
-    }
-
-    static void ShowPages()
-    {
-        var popup = KTRUIManager.instance.InstantiateMultiLayoutUI<Pages>();
-        popup.SetHeader(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY));
-        popup.SetOnCloseButtonPressed(() => KTRUIManager.instance.DismissView(popup));
-        KTRUIManager.instance.ShowView(popup);
-    }
-
-    sealed class Pages : KTRPaginatedPopupController
-    {
-        static readonly Template<KTRPaginatedPopupElements> any = Template.For<KTRPaginatedPopupElements>("Pages", static popup =>
-            PaginatedPopupView.Build(popup, 620, Page("won", LocKey.Game.HOW_TO_PLAY_1_BODY), Page("no-pairs", LocKey.Game.HOW_TO_PLAY_2_BODY), Page("bird", LocKey.Game.HOW_TO_PLAY_5_BODY)));
-
-        protected override IReadOnlyList<Template<KTRPaginatedPopupElements>> layoutPrefabs => [any];
-
-        static Action<SceneObject> Page(string picture, Wording text) => page =>
-        {
-            page.AddPicture(Resources.Load<Sprite>("Images/Interface/pictures/" + picture), 380, 384);
-            page.AddBody(text);
-        };
     }
 }

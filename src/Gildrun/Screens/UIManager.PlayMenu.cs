@@ -1,4 +1,3 @@
-using Gildrun.CardGame;
 using Gildrun.Engagement;
 
 namespace Gildrun.Screens;
@@ -10,7 +9,7 @@ public sealed partial class UIManager
     /// <summary>Asks what to play next. Does nothing while cards are dealt or a view moves.</summary>
     public void ShowPlayMenu(Action? onTweenInComplete = null)
     {
-        if (Logic.gameState == KTRGameLogic.State.Dealing || IsShowingUI<KTRPlayMenuController>() || IsViewAnimating()) return;
+        if (!IsToolbarButtonsActive() || IsShowingUI<KTRPlayMenuController>() || IsViewAnimating()) return;
 
         ShowView(InstantiateMultiLayoutUI<KTRPlayMenuController>(), onComplete: onTweenInComplete);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, "ToolbarPlay");

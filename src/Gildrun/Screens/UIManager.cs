@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Game;
 using Gildrun.Ui;
 
@@ -16,6 +17,9 @@ public sealed partial class UIManager : KTRUIManager
         CreateHud();
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
     }
+
+    /// <summary>Whether the buttons below the table do anything now.</summary>
+    public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false };
 
     // Nobody loses time to a window.
     protected override void HandlePushedView(KTRIPresentableUIView view, bool forceInstantDim)

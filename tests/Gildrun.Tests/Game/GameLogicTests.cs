@@ -118,6 +118,7 @@ public sealed class GameLogicTests : IDisposable
         var store = KTRStorageManager.instance.GetStorageWriter(KTRUtil.GetPersistentDataPath());
         store.SetString("GameStateCards", "1 1 99999 0 ");
         KTRStorageManager.instance.WriteStorageValues(KTRUtil.GetPersistentDataPath());
+        var started = Logic.stats.numGamesEverStarted;
         stage.Dispose();
         stage = new(isNewPlayer: false, 320, 200);
 
@@ -125,7 +126,7 @@ public sealed class GameLogicTests : IDisposable
         Logic.DealNextGame();
         stage.FinishDeal();
         Assert.Equal(23, Table.stock.cards.Count);
-        Assert.Equal(2, Logic.stats.numGamesEverStarted);
+        Assert.Equal(started + 1, Logic.stats.numGamesEverStarted);
     }
 
     [Fact]

@@ -1,4 +1,7 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Screens;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -7,6 +10,14 @@ public sealed partial class GameLogic
 {
     const float CardDealDuration = 0.2f;
     const float CardDealDelay = 0.02f;
+
+    const float HowToPlayDelay = 0.25f;
+
+    /// <summary>A new player is about to be shown the rules. Until then the buttons rest.</summary>
+    public bool waitingForHowToPlayToShow { get; private set; }
+
+    // Who asks for a certain deal only tries the game.
+    bool IsFirstDeal => stats.numGamesEverStarted <= 1 && TrialDeal.Wanted is null;
 
     // The cards of the layout come one after another, then the stock, and from it the card that lies open.
     protected override void AnimateCardsIntoDealPosition()
@@ -36,6 +47,21 @@ public sealed partial class GameLogic
         SetUndoButtonInteraction();
         controls.SetHintInteractable(true);
         SaveSoon();
+        if (IsFirstDeal) ShowHowToPlaySoon();
+    }
+
+    void ShowHowToPlaySoon()
+    {
+        waitingForHowToPlayToShow = true;
+        KTRTimerManager.instance.StartCountdownTimer(HowToPlayDelay, _ =>
+        {
+            waitingForHowToPlayToShow = false;
+            if (!IsFirstDeal) return;
+
+            var help = UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
+            help.SetOnCloseButtonPressed(() => KTRAnalyticsManager.instance.LogEvent(
+                AnalyticsServices.FlurryAndTD, "HowToPlayFirstRunHid", "Last page viewed", (help.GetCurrentPageIndex() + 1).ToString()));
+        });
     }
 
     void SpreadInStock(KTRCard card, float delay)

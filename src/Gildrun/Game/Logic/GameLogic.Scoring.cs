@@ -3,7 +3,7 @@ namespace Gildrun.Game;
 // The score is never kept: it always follows from what has left the table.
 public sealed partial class GameLogic
 {
-    const int SCORE_PER_MATCH = 50;
+    public const int SCORE_PER_MATCH = 50;
     const int SCORE_PER_KING = 50;
     const int MAX_MOVE_BONUS = 50_000;
     const int MIN_BONUS_MOVES = 15;

@@ -11,6 +11,9 @@ public static class Frames
     public static Sprite Row => Load("row", 32);
     public static Sprite RowHover => Load("row-hover", 32);
     public static Sprite MarkedRow => Load("row-marked", 32);
+
+    /// <summary>A piece of the table, for cards that are shown on a panel.</summary>
+    public static Sprite Felt => Load("felt", 32);
     public static Sprite Field => Load("field", 32);
     public static Sprite SelectedField => Load("field-focus", 32);
     public static Sprite WrongField => Load("field-error", 32);

@@ -20,7 +20,12 @@ public abstract class KTRPaginatedPopupController : PopupUI<KTRPaginatedPopupEle
     public void SetOnPreviousButtonPressed(Action onPrevious) => onPrevButtonPressed = onPrevious;
     public void SetOnNextButtonPressed(Action onNext) => onNextButtonPressed = onNext;
 
-    public void ShowPage(int pageIndex) => ForEachLayout(elements => elements.ShowPage(pageIndex));
+    public void ShowPage(int pageIndex)
+    {
+        ForEachLayout(elements => elements.ShowPage(pageIndex));
+        HandlePageShown();
+    }
+
     public int GetCurrentPageIndex() => currentlyDisplayedElement.currentPageIndex;
     public int GetPageCount() => currentlyDisplayedElement.pages.Count;
 
@@ -34,11 +39,15 @@ public abstract class KTRPaginatedPopupController : PopupUI<KTRPaginatedPopupEle
     protected virtual void OnNextButtonPressed() => Turn(static elements => elements.ShowNextPage(), onNextButtonPressed);
     protected virtual void OnPreviousButtonPressed() => Turn(static elements => elements.ShowPreviousPage(), onPrevButtonPressed);
 
+    /// <summary>Another page was chosen, or the same one again.</summary>
+    protected virtual void HandlePageShown() { }
+
     void Turn(Action<KTRPaginatedPopupElements> turn, Action? onTurned)
     {
         if (currentlyDisplayedElement.IsAnimatingNextPage) return;
 
         ForEachLayout(turn);
+        HandlePageShown();
         onTurned?.Invoke();
     }
 }

@@ -1,0 +1,61 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>Explains the game, a rule on each page. When it must be read, it can be closed from the last page on.</summary>
+public sealed class FTUEHelpController : KTRPaginatedPopupController
+{
+    const float FLASH_COUNTDOWN_DURATION = 4;
+    const float FlashIntensity = 0.8f;
+    const float FlashCycle = 1.5f;
+    const float FlashPeak = 0.2f;
+
+    static readonly Color glow = Color.FromHex("#6B5A2E");
+
+    bool keepOpenUntilEnd, reachedFinalPage;
+    KTRTimerBase? flashCountdownTimer;
+
+    protected override IReadOnlyList<Template<KTRPaginatedPopupElements>> layoutPrefabs => [HelpView.Any];
+
+    public void SetKeepOpenUntilEnd(bool mustBeRead)
+    {
+        keepOpenUntilEnd = mustBeRead;
+        HandlePageShown();
+    }
+
+    public override void ViewWillBeDismissed() => StopFlashing();
+
+    protected override void HandlePageShown()
+    {
+        reachedFinalPage |= GetCurrentPageIndex() == GetPageCount() - 1;
+        SetCloseButtonInteractable(reachedFinalPage || !keepOpenUntilEnd);
+        if (!keepOpenUntilEnd) return;
+
+        StopFlashing();
+        flashCountdownTimer = KTRTimerManager.instance.StartCountdownTimer(FLASH_COUNTDOWN_DURATION, _ => FlashWayOn());
+    }
+
+    protected override void OnCloseButtonPressed()
+    {
+        base.OnCloseButtonPressed();
+        Dismiss();
+    }
+
+    /// <summary>Who rests on a page for long may not know how to go on.</summary>
+    void FlashWayOn() => ForEachLayout(elements => FlasherOf(reachedFinalPage ? elements.closeButton : elements.nextButton)
+        .SetFlashing(true, FlashIntensity, FlashCycle, FlashPeak, keepFrameRateLimiterAwake: true));
+
+    void StopFlashing()
+    {
+        flashCountdownTimer?.Stop();
+        ForEachLayout(static elements =>
+        {
+            elements.nextButton.Get<KTRImageFlasher>()?.SetFlashing(false);
+            elements.closeButton.Get<KTRImageFlasher>()?.SetFlashing(false);
+        });
+    }
+
+    static KTRImageFlasher FlasherOf(KTRTMPButton button) => button.Get<KTRImageFlasher>() ?? button.Object.Add<KTRImageFlasher>(flasher =>
+        (flasher.graphic, flasher.flashFullIntensityColor) = (button.Get<Picture>()!, glow));
+}

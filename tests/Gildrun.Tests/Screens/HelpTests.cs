@@ -1,0 +1,39 @@
+using Gildrun.Game;
+using Gildrun.Screens;
+
+namespace Gildrun.Tests.Screens;
+
+public sealed class HelpTests : IDisposable
+{
+    readonly GameStage stage = new(isNewPlayer: true);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_new_player_sees_all_rules_after_the_first_deal_and_only_then()
+    {
+        stage.FinishDeal();
+        UIManager.instance.ShowPlayMenu();
+        Assert.False(UIManager.instance.IsViewDisplayed());
+
+        stage.RunFor(0.8f);
+        var help = UIManager.instance.GetShowingUI<FTUEHelpController>()!;
+        UIManager.instance.OnAndroidBackButtonPressed();
+        Assert.True(UIManager.instance.IsViewDisplayed(help));
+
+        for (var page = 1; page < help.GetPageCount(); page++)
+        {
+            help.currentlyDisplayedElement.nextButton.Clicked.Invoke();
+            stage.RunFor(0.5f);
+        }
+        help.ShowPage(0);
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(0.5f);
+        Assert.False(UIManager.instance.IsViewDisplayed());
+
+        GameManager.instance.gameLogic.DealNextGame();
+        stage.FinishDeal();
+        stage.RunFor(0.8f);
+        Assert.False(UIManager.instance.IsViewDisplayed());
+    }
+}
