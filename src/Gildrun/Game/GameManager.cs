@@ -22,6 +22,17 @@ public sealed class GameManager : KTRGameManagerBase
 
     public override KTRUserSettings baseSettings => gameSettings;
 
+    public void PauseGameplayTimer() => gameLogic.PauseGameplayTimerIfNeeded();
+
+    /// <summary>A window has gone. After the last one the game goes on.</summary>
+    public void OnBlockingViewDismissed()
+    {
+        if (KTRUIManager.instance.WillAnyViewBeShowing() || !gameLogic.IsGameInProgress()) return;
+
+        gameLogic.hintManager.ScheduleAutoHints();
+        gameLogic.AdjustGameplayTimerForResumedFocus();
+    }
+
     /// <summary>A new manager with a state is one more line here.</summary>
     protected override IEnumerable<KTRISaveable?> KeptParts =>
     [
@@ -103,14 +114,6 @@ public sealed class GameManager : KTRGameManagerBase
         performanceReporter.Pause();
         KTRUIManager.instance.FinishCurrOutTweener();
         PauseGameplayTimer();
-    }
-
-    public void PauseGameplayTimer() => gameLogic.PauseGameplayTimerIfNeeded();
-
-    /// <summary>A window has gone; after the last one the game goes on.</summary>
-    public void OnBlockingViewDismissed()
-    {
-        if (gameLogic.IsGameInProgress()) gameLogic.AdjustGameplayTimerForResumedFocus();
     }
 
     protected override void PrepareToSave() => gameLogic.FinishBeforeSaving();

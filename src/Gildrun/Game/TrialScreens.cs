@@ -13,7 +13,7 @@ static class TrialScreens
         ["long"] = ShowLongBox,
         ["blue"] = ShowBlueBox,
         ["input"] = ShowInput,
-        ["help"] = static () => UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0),
+        ["help"] = ShowHelp,
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
         ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
@@ -30,7 +30,7 @@ static class TrialScreens
             .SetImage("Interface/pictures/no-pairs")
             .SetButton1(KTRLocalization.Get(LocKey.KTR.GAME_OVER_NO), KTRUIManager.instance.ShowQuitPopup)
             .SetButton2(KTRLocalization.Get(LocKey.KTR.GAME_OVER_YES), KTRUIManager.instance.ShowQuitPopup)
-            .SetTextLink(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), ShowPages)
+            .SetTextLink(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), ShowHelp)
             .SetDismissOnButton1Click(false));
     }
 
@@ -57,7 +57,7 @@ static class TrialScreens
             .SetSecondaryText(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE), KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_INFO_1))
             .SetCheckBox(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false)
             .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), KTRUIManager.instance.ShowQuitPopup)
-            .SetTextLink(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), ShowPages);
+            .SetTextLink(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), ShowHelp);
         box.SetBlueTheme(true);
         box.GodRaysEnabled(true);
         box.DotBlurEnabled(true);
@@ -77,4 +77,6 @@ static class TrialScreens
         box.SetInputErrorText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_ERROR, 1, 999_999_999.ToDelimitedString()));
         manager.ShowMessageBox(box);
     }
+
+    static void ShowHelp() => UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
 }
