@@ -30,6 +30,29 @@ public sealed class InputManagerTests : IDisposable
         Assert.Equal(1, Logic.stats.numGamesEverWon);
     }
 
+    [Fact]
+    public void A_card_without_a_partner_under_it_goes_back()
+    {
+        stage.FinishDeal();
+        var (eight, nine) = (Logic.playfield.tableaus[22].GetTopCard()!, Logic.playfield.tableaus[24].GetTopCard()!);
+        Drag(eight, onto: nine);
+        AssertUntouched(eight);
+
+        // The window changes while the card is held.
+        Send(MoveTo(eight), HostEvent.Press, MoveTo(nine));
+        stage.Host.Resize(800, 1280);
+        AssertUntouched(eight);
+        Send(HostEvent.Release);
+        AssertUntouched(eight);
+    }
+
+    void AssertUntouched(KTRCard card)
+    {
+        stage.RunFor(0.5f);
+        Assert.Equal(card.myStack!.GetPositionForCard(card), card.Transform.LocalPosition);
+        Assert.Equal(0, Logic.logicState.movesMade);
+    }
+
     static KTRCard Find(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!;
 
     // A tapped card chooses its partner; where that is another one than wanted, it must be dragged.

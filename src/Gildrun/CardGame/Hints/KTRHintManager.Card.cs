@@ -23,6 +23,7 @@ public abstract partial class KTRHintManager
 
         card.UpdateNormalScale(hintSource!.GetNormalScale().X);
         if (FindFlight() is { } flight) (flight.from, flight.to) = (Start, End);
+        else card.Transform.LocalPosition = End;
     }
 
     /// <summary>Shows it with the present pictures.</summary>

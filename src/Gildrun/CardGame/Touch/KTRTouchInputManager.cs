@@ -25,7 +25,6 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
     bool wasTouchDownLastFrame, isCurrTouchADrag, isTouchValid;
 
     public bool IsTouchingCardGroup() => touchingCardGroup is not null;
-    public bool IsTouchingCard(KTRCard card) => touchingCardGroup?.cards.Contains(card) == true;
     public bool IsDraggingCardGroup() => IsTouchingCardGroup() && isCurrTouchADrag;
 
     public override void DoFirstUpdate() => KTRUIManager.instance.onScreenSizeChanged.Subscribe(_ => CancelTouchingCardGroup());
