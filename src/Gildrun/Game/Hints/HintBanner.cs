@@ -7,7 +7,7 @@ namespace Gildrun.Game;
 public sealed class HintBanner : Component
 {
     const float Height = 104;
-    const float BelowEdge = 130;
+    const float BelowEdge = 196;
     const float FadeTime = 0.25f;
     const float ReadingTime = 0.5f;
 
