@@ -26,10 +26,14 @@ public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyt
         LogEvent(services, eventName, new Dictionary<string, string> { [key] = value });
 
     public void FirePopupShownEvent(string popupName, IReadOnlyDictionary<string, string>? additionalParams = null) =>
-        FirePopupEvent("PopupShown", new() { ["popup_name"] = popupName }, additionalParams);
+        FirePopupEvent(KTRAnalyticsKeys.POPUP_SHOWN, new() { [KTRAnalyticsKeys.POPUP_NAME_PARAM_KEY] = popupName }, additionalParams);
 
     public void FirePopupClickedEvent(string popupName, string optionName, IReadOnlyDictionary<string, string>? additionalParams = null) =>
-        FirePopupEvent("PopupClicked", new() { ["popup_name"] = popupName, ["popup_option"] = optionName }, additionalParams);
+        FirePopupEvent(KTRAnalyticsKeys.POPUP_CLICKED, new()
+        {
+            [KTRAnalyticsKeys.POPUP_NAME_PARAM_KEY] = popupName,
+            [KTRAnalyticsKeys.POPUP_OPTION_PARAM_KEY] = optionName,
+        }, additionalParams);
 
     /// <summary>Events with more to say go to one service alone. What they add never hides the usual.</summary>
     void FirePopupEvent(string eventName, Dictionary<string, string> parameters, IReadOnlyDictionary<string, string>? additionalParams)
@@ -39,9 +43,10 @@ public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyt
         LogEvent(additionalParams is null ? AnalyticsServices.FlurryAndTD : AnalyticsServices.TreasureData, eventName, parameters);
     }
 
-    void LogSaveFailure(string type, string description) => LogEvent(AnalyticsServices.TreasureData, "load_save_failed", new Dictionary<string, string>
-    {
-        ["load_save_fail_type"] = type,
-        ["load_save_fail_desc"] = description,
-    });
+    void LogSaveFailure(string type, string description) =>
+        LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.LOAD_SAVE_FAILED, new Dictionary<string, string>
+        {
+            ["load_save_fail_type"] = type,
+            ["load_save_fail_desc"] = description,
+        });
 }

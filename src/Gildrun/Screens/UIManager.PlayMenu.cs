@@ -12,7 +12,7 @@ public sealed partial class UIManager
         if (!IsToolbarButtonsActive() || IsShowingUI<KTRPlayMenuController>() || IsViewAnimating()) return;
 
         ShowView(InstantiateMultiLayoutUI<KTRPlayMenuController>(), onComplete: onTweenInComplete);
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, "ToolbarPlay");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.TOOLBAR_PLAY);
     }
 
     public void DismissPlayMenu()

@@ -42,7 +42,7 @@ public abstract partial class KTRGameLogic
         deal.SetDealEntryPoint(pendingDealEntryPoint);
         deal.PrepareForNewDeal(isReplay);
         pendingDealEntryPoint = "";
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Game dealt", GameDealtAnalyticsParameters(deal));
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_DEALT, GameDealtAnalyticsParameters(deal));
         ResumeDeal();
     }
 
@@ -72,7 +72,7 @@ public abstract partial class KTRGameLogic
         ["shuffle"] = deal.type.ToString(),
         ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
         ["layout"] = deal.GetAnalyticsNameForLayout(),
-        ["parameter_random_seed"] = deal.randomSeed.ToString(),
+        [KTRAnalyticsKeys.RANDOM_SEED] = deal.randomSeed.ToString(),
         ["deal_entry_point"] = deal.dealEntryPoint,
     };
 }

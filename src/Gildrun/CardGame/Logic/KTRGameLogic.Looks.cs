@@ -79,8 +79,8 @@ public abstract partial class KTRGameLogic
         Add("CardBack", currentCardBack);
         Add("CardFront", currentCardFace);
         Add("CardSpot", currentCardSpot);
-        KTRAnalyticsManager.instance.LogEvent(
-            AnalyticsServices.FlurryAndTD, KTRUIManager.isTablet ? "CommittedSurface-Tablet" : "CommittedSurface-Phone", parameters);
+        var eventName = KTRUIManager.isTablet ? KTRAnalyticsKeys.COMMITTED_SURFACE_TABLET : KTRAnalyticsKeys.COMMITTED_SURFACE_PHONE;
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, eventName, parameters);
 
         void Add(string kind, KTRResourceDefinition look) =>
             (parameters[kind + "Id"], parameters[kind + "Name"]) = (look.UniqueId.ToString(), look.name);

@@ -29,7 +29,7 @@ public abstract partial class KTRGameLogic
     protected virtual void RecordMoveMade(KTRMoveData move)
     {
         var state = logicStateBase;
-        if (++state.movesMade == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Game first move");
+        if (++state.movesMade == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_FIRST_MOVE);
         StartGameplayTimerIfNeeded();
         if (!move.isUndo) state.moveDataStack.Push(move);
         state.totalMovesDataStack.Push(move);

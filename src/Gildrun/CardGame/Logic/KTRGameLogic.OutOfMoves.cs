@@ -70,6 +70,6 @@ public abstract partial class KTRGameLogic
                 SetLastKnownEntryPoint(OutOfMovesEntryPoint);
                 DealNextGame();
             }));
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "NoMoreMovesPrompt");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NO_MORE_MOVES_PROMPT);
     }
 }

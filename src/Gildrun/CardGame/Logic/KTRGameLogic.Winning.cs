@@ -14,7 +14,7 @@ public abstract partial class KTRGameLogic
         KTRCoreAudioHooks.instance.victorySound.Play();
         HandleDataForGameWon();
         HandleUIForGameWon();
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Game won");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_WON);
     }
 
     protected virtual void HandleDataForGameWon()

@@ -1,3 +1,5 @@
+using Gildrun.Engagement;
+
 namespace Gildrun.Core;
 
 public abstract partial class KTRGameManagerBase
@@ -122,7 +124,7 @@ public abstract partial class KTRGameManagerBase
         isFreshInstall = true;
         freshInstallDateTime = currVersionInstallDateTime = gameLastRanDateTime = KTRDateTime.Now;
         oldestAppVersionRan = KTRUtil.versionFull;
-        if (isFirstAttempt) LogEvent("newUserInstall");
+        if (isFirstAttempt) LogEvent(KTRAnalyticsKeys.NEW_USER_INSTALL);
     }
 
     protected virtual void OnNewVersion()

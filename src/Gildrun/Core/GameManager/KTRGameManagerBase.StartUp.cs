@@ -1,4 +1,5 @@
 using Gildrun.Ads;
+using Gildrun.Engagement;
 using Gildrun.Platform;
 using Gildrun.Services;
 
@@ -61,7 +62,7 @@ public abstract partial class KTRGameManagerBase
     protected virtual void HandleLoadingScreenDismissed()
     {
         var received = KTRAdManager.instance.adParamsReceived ? "True" : "False";
-        LogEvent("LoadingScreenDismissed", new Dictionary<string, string> { ["adParamsReceivedBeforeTimeOut"] = received });
+        LogEvent(KTRAnalyticsKeys.LOADING_SCREEN_DISMISSED, new Dictionary<string, string> { ["adParamsReceivedBeforeTimeOut"] = received });
         ShowBeforeStartupPrompts(AttemptToShowStartupPrompts);
     }
 

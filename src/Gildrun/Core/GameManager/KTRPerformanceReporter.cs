@@ -59,7 +59,7 @@ public sealed class KTRPerformanceReporter
 
     void SendEventsAndReset()
     {
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "GamePerformanceReport", new Dictionary<string, string>
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.GAME_PERFORMANCE_REPORT, new Dictionary<string, string>
         {
             ["MissedFrames"] = numMissedFrames.ToString(CultureInfo.InvariantCulture),
             ["PerfSliceTimeMins"] = InMinutes(recordingTimeSecs),

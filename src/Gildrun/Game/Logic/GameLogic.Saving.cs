@@ -86,7 +86,7 @@ public sealed partial class GameLogic
         UpdateScoreAndMoves();
         hintManager.ScheduleAutoHints();
         UpdateClusterElements();
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Game resumed");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED);
         return true;
     }
 

@@ -16,7 +16,7 @@ public sealed partial class GameLogic
     {
         if (!CanUndo() || !TryPopMove(out var move, out var movements, out var wasRecycle)) return;
 
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, "ToolbarUndo");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.TOOLBAR_UNDO);
         logicState.undosUsed++;
         if (move.type == (int)MoveType.Match) UndoMatch(move, movements);
         else if (wasRecycle) UndoRecycle();

@@ -1,0 +1,70 @@
+namespace Gildrun.Engagement;
+
+/// <summary>
+/// The names under which the game reports its events, and those of what they tell. Whoever reads them knows them by these
+/// exact texts, so they stay as they are, with their spaces and capitals.
+/// </summary>
+public static class KTRAnalyticsKeys
+{
+    // From the start to the first deal.
+    public const string NEW_USER_INSTALL = "newUserInstall";
+    public const string START = "Start";
+    public const string START_REGION = "StartRegion";
+    public const string CONNECTION_TYPE = "connectionType";
+    public const string AD_PARAMS_LOADED = "AdParamsLoaded";
+    public const string LOADING_SCREEN_DISMISSED = "LoadingScreenDismissed";
+    public const string GAME_PERFORMANCE_REPORT = "GamePerformanceReport";
+    public const string LOAD_SAVE_FAILED = "load_save_failed";
+
+    // A deal.
+    public const string GAME_DEALT = "Game dealt";
+    public const string GAME_RESUMED = "Game resumed";
+    public const string GAME_FIRST_MOVE = "Game first move";
+    public const string GAME_WON = "Game won";
+    public const string GAME_LOST = "Game lost";
+    public const string GAMES_WON_1 = "Games Won: 1";
+    public const string GAMES_WON_100 = "Games Won: 100";
+    public const string NO_MORE_MOVES_PROMPT = "NoMoreMovesPrompt";
+    public const string RANDOM_SEED = "parameter_random_seed";
+    public const string MOVES = "parameter_moves";
+
+    // The buttons around the table.
+    public const string TOOLBAR_PLAY = "ToolbarPlay";
+    public const string TOOLBAR_HINT = "ToolbarHint";
+    public const string TOOLBAR_UNDO = "ToolbarUndo";
+    public const string TOOLBAR_HELP = "ToolbarHelp";
+    public const string TOOLBAR_GAMES = "ToolbarGames";
+    public const string TOOLBAR_GAMES_DISABLED = "ToolbarGamesDisabled";
+    public const string TOOLBAR_GOALS = "ToolbarGoals";
+    public const string TOOLBAR_SETTINGS = "ToolbarSettings";
+
+    // Rules, settings and statistics.
+    public const string HOW_TO_PLAY_FIRST_RUN_HID = "HowToPlayFirstRunHid";
+    public const string HOW_TO_PLAY_SHOWN_FROM_SETTINGS = "HowToPlayShownFromSettings";
+    public const string SETTINGS_ENTER = "SettingsEnter";
+    public const string SETTINGS_STATS = "SettingsStats";
+    public const string SETTING_SCROLL = "SettingScroll";
+    public const string SETTING_SELECTED = "SettingSelected";
+    public const string SETTING_SELECTION_PARAM_KEY = "SettingSelection";
+    public const string SETTING_SELECTION_VALUE_PARAM_KEY = "SettingSelectionValue";
+    public const string USER_SETTINGS_1 = "User_Settings_1";
+    public const string FULLSCREEN_CHOICE = "FullscreenChoice";
+    public const string PLAYER_RESET_STATS = "PlayerResetStats";
+    public const string SUPPORT_CLICK = "Support_Click";
+    public const string COMMITTED_SURFACE_TABLET = "CommittedSurface-Tablet";
+    public const string COMMITTED_SURFACE_PHONE = "CommittedSurface-Phone";
+
+    // Popups.
+    public const string POPUP_SHOWN = "PopupShown";
+    public const string POPUP_CLICKED = "PopupClicked";
+    public const string POPUP_NAME_PARAM_KEY = "popup_name";
+    public const string POPUP_OPTION_PARAM_KEY = "popup_option";
+    public const string INTERNET_REQUIRED_PROMPT = "InternetRequiredPrompt";
+
+    // After a win.
+    public const string CONGRATS_NEW_DEAL = "CongratsNewDeal";
+    public const string CONGRATS_NOT_SHOWN = "CongratsNotShown";
+    public const string TITLE_KING = "TitleKing";
+    public const string TITLE_QUEEN = "TitleQueen";
+    public const string TITLE_SET = "TitleSet";
+}
