@@ -10,7 +10,7 @@ using Gildrun.Ui.Kit;
     ("--deal 12", "begins with this deal"),
     ("--language JA", "speaks another language this time"),
     ("--gallery", "shows every control of the interface"),
-    ("--show demo", "cards in the air; also \"boxes\", \"input\", \"help\" and \"loading\""),
+    ("--show options", $"opens a window for trial: {string.Join(", ", TrialScreens.Names)}"),
 ];
 
 DesktopHost host;

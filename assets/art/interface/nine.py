@@ -1,6 +1,5 @@
 """Writes nine/*.svg: faces that stretch. The border (same on four sides unless noted) never stretches.
 Prints the table that stands in style.md."""
-import ui
 from ui import *
 OUT = os.path.join(HERE, "../../Resources/Images/Interface/nine")
 P = {}   # name: (width, height, border, drawing)

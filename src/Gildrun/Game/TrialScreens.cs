@@ -19,6 +19,8 @@ static class TrialScreens
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 
+    public static IEnumerable<string> Names => screens.Keys;
+
     public static void Show(string? wanted) => screens.GetValueOrDefault(wanted ?? "")?.Invoke();
 
     static void ShowBoxes()
