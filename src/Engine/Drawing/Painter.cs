@@ -246,7 +246,7 @@ public sealed unsafe class Painter
         var from = new SKRect(coordinates.Left * texture.Width, (1 - coordinates.Top) * texture.Height,
             coordinates.Right * texture.Width, (1 - coordinates.Bottom) * texture.Height);
         var to = new SKRect(topLeft.X, topLeft.Y, bottomRight.X, bottomRight.Y);
-        var sampling = texture.Sampling(isShrunk: from.Width > to.Width * 1.5f || from.Height > to.Height * 1.5f);
+        var sampling = texture.Sampling(isShrunk: from.Width > to.Width * 1.5f && from.Height > to.Height * 1.5f);
         ink.Take(material, color, shader: 0, smoothEdges);
         Skia.DrawImage(canvas.Handle, texture.Image.Handle, &from, &to, &sampling, ink.Handle);
         return true;

@@ -69,7 +69,8 @@ sealed unsafe class TriangleBatch(Ink ink)
             indices[indexCount++] = (ushort)a;
             indices[indexCount++] = (ushort)b;
             indices[indexCount++] = (ushort)c;
-            isShrunk |= MathF.Abs(Area(texels[a], texels[b], texels[c])) > MathF.Abs(area) * 2;
+            // A turning card keeps its height: smaller copies of the atlas would mix it with its neighbours.
+            isShrunk |= IsShrunk(a, b) && IsShrunk(b, c);
         }
     }
 
@@ -101,6 +102,8 @@ sealed unsafe class TriangleBatch(Ink ink)
         leavesTexture && texture!.Wrap == TextureWrap.Repeat ? SKShaderTileMode.Repeat
         : !onCpu && material is { Program.HasClearSurroundings: true } ? SKShaderTileMode.Decal
         : SKShaderTileMode.Clamp;
+
+    bool IsShrunk(int from, int to) => Vector2.DistanceSquared(texels[from], texels[to]) > Vector2.DistanceSquared(points[from], points[to]) * 2;
 
     static float Area(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 }

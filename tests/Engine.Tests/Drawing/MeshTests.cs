@@ -60,6 +60,19 @@ public sealed class MeshTests
     }
 
     [Fact]
+    public void A_card_that_is_seen_from_its_side_shows_nothing_of_its_neighbours()
+    {
+        var picture = new Picture(1, 24);
+        var atlas = new Texture(64, 64);
+        for (var i = 0; i < 24 * 24; i++) atlas.SetPixel(i % 24, i / 24, new(1, 0, 0));
+        for (var i = 0; i < 24 * 24; i++) atlas.SetPixel(i % 24, 32 + i / 24, new(0, 0, 1));
+        var card = Picture.Show("Card", Color.White, 0, 0, 0, height: 24);
+        card.Material!.Texture = atlas;
+        card.Material.Scale = new(24 / 64f, 24 / 64f);
+        Assert.All(picture.Rows[1..^1], static row => Assert.Equal("R", row));
+    }
+
+    [Fact]
     public void Texture_coordinates_can_run_beyond_the_texture()
     {
         var picture = new Picture(4, 1);
