@@ -25,7 +25,7 @@ public static partial class KTRLocalization
     {
         currentLanguageStrings = englishStrings = LoadLocalizationAsset(ENGLISH_LANGUAGE_CODE);
         var tried = App.Arguments["language"]?.ToUpperInvariant();
-        SetLanguage(tried ?? Preferences.GetText(LANGUAGE_SAVE_KEY, SYSTEM_LANGUAGE_CODE)!, saveLanguageCode: tried is null);
+        SetLanguage(tried ?? ReadSavedLanguage(), saveLanguageCode: tried is null);
     }
 
     /// <summary>What was chosen: a language, or to follow the system.</summary>
@@ -88,6 +88,10 @@ public static partial class KTRLocalization
         if (saveLanguageCode) Preferences.Set(LANGUAGE_SAVE_KEY, languageCode);
         LanguageChanged.Trigger();
     }
+
+    // A damaged code would make the game English for good.
+    static string ReadSavedLanguage() =>
+        Preferences.GetText(LANGUAGE_SAVE_KEY) is { } saved && Array.Exists(languages, language => language.Code == saved) ? saved : SYSTEM_LANGUAGE_CODE;
 
     static LocalizationLanguageAsset? LoadLocalizationAsset(string code)
     {
