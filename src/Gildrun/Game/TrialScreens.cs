@@ -77,6 +77,7 @@ static class TrialScreens
             .SetButton2(KTRLocalization.Get(LocKey.KTR.OK));
         box.SetInputField(TextKind.Digits, text => box.SetInputErrorTextActive(text.StartsWith('0'))).SetInputFieldCharacterLimit(9);
         box.SetInputErrorText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_ERROR, 1, 999_999_999.ToDelimitedString()));
+        box.SetInputErrorTextActive(false);
         manager.ShowMessageBox(box);
     }
 

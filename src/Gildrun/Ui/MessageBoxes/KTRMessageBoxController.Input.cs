@@ -34,8 +34,12 @@ public sealed partial class KTRMessageBoxController
         else if (elements.inputField.Text != text) elements.inputField.SetSilently(text);
     });
 
-    /// <summary>A red line below the field, which says what is wrong.</summary>
-    public void SetInputErrorText(string? text) => Apply(elements => elements.inputErrorText.Text = text ?? "");
+    /// <summary>A red line below the field, which says what is wrong; without a text nothing is.</summary>
+    public void SetInputErrorText(string? text)
+    {
+        Apply(elements => elements.inputErrorText.Text = text ?? "");
+        SetInputErrorTextActive(!string.IsNullOrEmpty(text));
+    }
 
     public void SetInputErrorTextActive(bool isActive) => Apply(elements =>
     {
