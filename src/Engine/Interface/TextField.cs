@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Input;
 using Engine.Objects;
@@ -104,7 +105,7 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
         var place = caret;
         foreach (var letter in letters)
         {
-            if (Limit > 0 && written.Length >= Limit) break;
+            if (Limit > 0 && written.Length + (char.IsHighSurrogate(letter) ? 2 : 1) > Limit) break;
             if (Accept(written, place, letter) is not '\0' and var accepted) written = written.Insert(place++, accepted.ToString());
         }
         Change(written, place);
@@ -171,8 +172,9 @@ public sealed class TextField : Selectable, IEachFrame, IRectListener
 
     char Accept(string written, int place, char letter)
     {
-        if (char.IsControl(letter) || Kind == TextKind.Digits && !char.IsAsciiDigit(letter)) return '\0';
-        return Validate?.Invoke(written, place, letter) ?? letter;
+        // Japanese and Chinese keyboards write wide digits, too.
+        if (Kind == TextKind.Digits) letter = CharUnicodeInfo.GetDecimalDigitValue(letter) is >= 0 and var digit ? (char)('0' + digit) : '\0';
+        return char.IsControl(letter) ? '\0' : Validate?.Invoke(written, place, letter) ?? letter;
     }
 
     void Change(string written, int place)

@@ -60,11 +60,20 @@ public sealed class TextFieldTests
         field.Select();
         (field.Kind, field.Limit) = (TextKind.Digits, 30);
         field.Validate = (text, place, letter) => letter == '9' ? '\0' : letter;
-        Type("1a2\n39" + new string('4', 40));
+        Type("1a２\n39" + new string('4', 40));
 
         Assert.Equal("123" + new string('4', 27), field.Text);
         Assert.True(label.Rect.AnchoredPosition.X < 0);
         Assert.Equal(59, field.Caret.Rect.AnchoredPosition.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_sign_of_two_chars_has_room_for_both_or_is_left_out()
+    {
+        field.Select();
+        field.Limit = 3;
+        Type("ab🂡");
+        Assert.Equal("ab", field.Text);
     }
 
     [Fact]
