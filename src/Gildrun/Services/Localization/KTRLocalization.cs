@@ -84,7 +84,8 @@ public static partial class KTRLocalization
         currentLanguageStrings = wanted == ENGLISH_LANGUAGE_CODE ? englishStrings : LoadLocalizationAsset(wanted) ?? englishStrings;
         currentLoadedLanguage = currentLanguageStrings == englishStrings ? ENGLISH_LANGUAGE_CODE : wanted;
         currentCulture = CultureFor(wanted, isFallback: currentLoadedLanguage != wanted);
-        Fonts.Follow(currentCulture.Name, FindFallbackFont);
+        // Systems know Chinese by its countries, and take no other language for one with a country.
+        Fonts.Follow(currentCulture.TwoLetterISOLanguageName is not "zh" and var language ? language : currentCulture.Name, FindFallbackFont);
         if (saveLanguageCode) Preferences.Set(LANGUAGE_SAVE_KEY, languageCode);
         LanguageChanged.Trigger();
     }
