@@ -75,7 +75,7 @@ public sealed partial class TextBlock
         fittedSize = FindSize(inner.Size);
         var longest = LongestLine(inner.Width);
         var taken = Break(fittedSize, longest, dividesWords: true);
-        if (style.Align == TextAlign.Center && lines.Count is > 1 and <= MostEvenLines) taken = BreakEvenly(longest, taken.X);
+        if ((style.Align == TextAlign.Center || style.Shortens) && lines.Count is > 1 and <= MostEvenLines) taken = BreakEvenly(longest, taken.X);
         if (style.Shortens) taken = Shorten(inner.Size, taken);
         Place(inner, taken);
         isLaidOut = true;
@@ -128,7 +128,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// Makes the lines about as long as one another: a centred text looks wrong with a single word at its end. Lines
+    /// Makes the lines about as long as one another: a centred text or a caption looks wrong with a single word at its end. Lines
     /// without blanks end with a clause where that takes no further line.
     /// </summary>
     Vector2 BreakEvenly(float room, float widestNow)
@@ -160,7 +160,7 @@ public sealed partial class TextBlock
         for (var i = first; i < tokens.Count; i++)
         {
             var token = tokens[i];
-            if (token.Kind is TokenKind.Blank or TokenKind.LineEnd || i > first && MayBreakBefore(token)) break;
+            if (token.Kind == TokenKind.LineEnd || i > first && MayBreakBefore(token)) break;
             width += token.Width * SizeOf(token, size);
         }
         return width;

@@ -10,6 +10,9 @@ public sealed partial class TextBlock
     const string NeverLast = "（［｛「『【《〈〔“‘([";
     const string Pauses = "、。，！？；：";
 
+    // What Japanese writes foreign words in. They stay whole, like words between blanks.
+    static readonly SearchValues<char> katakana = SearchValues.Create([.. Enumerable.Range('ァ', 'ヺ' - 'ァ' + 1).Select(static letter => (char)letter), 'ー']);
+
     static readonly SearchValues<char> partsOfNumbers = SearchValues.Create("0123456789.,:/%+-×’\u00A0\u202F");
 
     bool endsInIdeograph, endsInPause, holdsNext;
@@ -55,8 +58,11 @@ public sealed partial class TextBlock
         var letters = rich.Letters.Slice(start, length);
         var isIdeograph = IsIdeograph(letters);
         var mayBreak = kind == TokenKind.Blank || FollowsBreak || (endsInIdeograph || isIdeograph) && !holdsNext && !NeverFirst.Contains(letters[0]);
-        var partsClause = mayBreak && kind != TokenKind.Blank && !FollowsBreak && !endsInPause;
-        (endsInIdeograph, endsInPause, holdsNext) = (isIdeograph, Pauses.Contains(letters[^1]), NeverLast.Contains(letters[^1]));
+        var partsClause = mayBreak && kind != TokenKind.Blank && (endsInIdeograph || isIdeograph) && !endsInPause;
+        // Chinese has blanks around foreign words and numbers only: they end no clause.
+        if (partsClause && tokens.Count > 0 && tokens[^1].Kind == TokenKind.Blank) tokens[^1] = tokens[^1] with { PartsClause = true };
+        if (kind != TokenKind.Blank)
+            (endsInIdeograph, endsInPause, holdsNext) = (isIdeograph, Pauses.Contains(letters[^1]), NeverLast.Contains(letters[^1]));
 
         // A number goes digit by digit: one that counts up finds all of its parts ready.
         var isNumber = !letters.ContainsAnyExcept(partsOfNumbers);
@@ -78,6 +84,8 @@ public sealed partial class TextBlock
             return 1;
         }
         kind = IsBlank(letters[0]) ? TokenKind.Blank : TokenKind.Word;
+        if (katakana.Contains(letters[0])) return letters.IndexOfAnyExcept(katakana) is > 0 and var end ? end : letters.Length;
+
         var length = 0;
         foreach (var rune in letters.EnumerateRunes())
         {
