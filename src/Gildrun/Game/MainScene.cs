@@ -30,11 +30,10 @@ static class MainScene
         var ui = AddInterface(root, managers);
         var camera = Cameras.Add(root, "Game camera", Cameras.Table);
         var playfield = AddPlayfield(root, camera);
-        var controls = TableControls.AddTo(ui.uiRoot.Object);
         var effects = new SceneObject("Row clear effects", playfield.Object).Add<RowClearEffects>();
         var logic = new SceneObject("Game logic", managers).Add<GameLogic>(logic =>
         {
-            (logic.playfield, logic.controls, logic.rowClearEffects) = (playfield, controls, effects);
+            (logic.playfield, logic.rowClearEffects) = (playfield, effects);
             logic.playCustomizationOptions = new GildrunCustomizationOptions();
         });
         managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic) = (camera, playfield, logic));

@@ -1,23 +1,132 @@
-using Gildrun.Ui;
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Services;
 
 namespace Gildrun.Screens;
 
 // What stands around the table for as long as the game runs, behind all views.
 public sealed partial class UIManager
 {
-    public KTRHeaderController inGameHeader = null!;
+    SceneObject? hud;
 
-    void CreateHud() => AddToHud(ref inGameHeader);
+    public DrawButtonController drawButton { get; private set; } = null!;
+    public KTRToolbarController toolBar { get; private set; } = null!;
+    public KTRHeaderController inGameHeader { get; private set; } = null!;
+    public KTRHintsBannerController hintBanner { get; private set; } = null!;
+    public TableMessage message { get; private set; } = null!;
 
-    // Once, also when the first update fails and begins anew.
-    void AddToHud<T>(ref T piece) where T : Component, KTRIMultiLayoutUI, KTRIPersistentUI, new()
+    /// <summary>What was asked for last, also while it still moves.</summary>
+    public bool IsHUDSetToShow { get; private set; } = true;
+
+    /// <summary>While cards are dealt, and until a new player has seen the rules, the buttons of the toolbar rest.</summary>
+    static bool IsToolbarButtonsActive => Logic.gameState == KTRGameLogic.State.Normal;
+
+    /// <summary>Shows or hides all that stands around the table.</summary>
+    public void ShowHUD(bool shouldShow)
     {
-        if (piece.Exists()) return;
-
-        piece = InstantiateMultiLayoutUI<T>();
-        piece.Object.MoveFirst();
-        AddPersistentView(piece);
+        IsHUDSetToShow = shouldShow;
+        if (shouldShow) FollowViews();
+        toolBar.SetToolbarShowing(shouldShow, LeaveHidden);
+        inGameHeader.SetHeaderVisibility(shouldShow, animated: true, LeaveHidden);
+        SetDrawButtonActive(shouldShow && Logic.IsGameInProgress());
     }
 
-    protected override void FitHud() => inGameHeader.HandleScreenSizeChanged(currentLayout);
+    public void SetDrawButtonActive(bool isActive) => drawButton.SetDrawButtonActive(isActive);
+
+    /// <summary>Shows the way to the next deal, unless something else is in front.</summary>
+    public void StartPlayButtonGlow()
+    {
+        if (!WillAnyViewBeShowing()) toolBar.StartPlayButtonGlow();
+    }
+
+    public void ShowRowClearedMessage(string text, string bonusText, Vector2 onTable) => message.Show(text, bonusText, ToCanvas(onTable), stays: false);
+
+    public override void HandleHandednessChanged(KTRHandedness handedness)
+    {
+        toolBar.HandleHandednessChanged(handedness);
+        base.HandleHandednessChanged(handedness);
+    }
+
+    protected override void FitHud()
+    {
+        drawButton.HandleScreenSizeChanged(currentLayout);
+        toolBar.HandleScreenSizeChanged(currentLayout);
+        inGameHeader.HandleScreenSizeChanged(currentLayout);
+        hintBanner.HandleScreenSizeChanged(currentLayout);
+    }
+
+    // Once, also when the first update fails and begins anew.
+    void CreateHud()
+    {
+        if (hud.Exists()) return;
+
+        hud = SceneObject.ForInterface("HUD", uiRoot.Object);
+        hud.Rect.Fill();
+        hud.MoveFirst();
+        drawButton = InstantiateMultiLayoutUI<DrawButtonController>(hud);
+        toolBar = InstantiateMultiLayoutUI<KTRToolbarController>(hud);
+        inGameHeader = InstantiateMultiLayoutUI<KTRHeaderController>(hud);
+        hintBanner = InstantiateMultiLayoutUI<KTRHintsBannerController>(hud);
+        message = TableMessage.AddTo(hud);
+        FollowViews();
+        ConnectButtons();
+        toolBar.HandleHandednessChanged(KTRUserSettings.Current.handedness.value);
+    }
+
+    void ConnectButtons()
+    {
+        drawButton.SetDrawButtonCallback(Logic.OnMoveStockButtonPressed);
+        Logic.playfield.onLaidOut.Subscribe(PlaceDrawButton);
+        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Play, () => ShowPlayMenu());
+        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Hint, OnHintButtonPressed);
+        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Undo, OnUndoButtonPressed);
+        // Their screens are still to come.
+        toolBar.ShowToolbarButton(KTRToolbarButtons.Settings, false);
+        toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, false);
+        toolBar.ShowToolbarButton(KTRToolbarButtons.Help, false);
+    }
+
+    void OnHintButtonPressed()
+    {
+        if (!IsToolbarButtonsActive) return;
+
+        if (!Logic.AttemptToShowOutOfMovesMessage())
+        {
+            Logic.PerformHints();
+            KTRCoreAudioHooks.instance.hintButtonSound.Play();
+        }
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, "ToolbarHint");
+    }
+
+    void OnUndoButtonPressed()
+    {
+        if (IsToolbarButtonsActive) Logic.PerformUndo();
+    }
+
+    void PlaceDrawButton()
+    {
+        var table = Logic.playfield.positioner;
+        drawButton.Place(ToCanvas(table.drawButtonPosition), ToCanvas(new(table.pilesWidth, 0)).X);
+    }
+
+    // Views that cover the screen switch these off, and on again.
+    void FollowViews()
+    {
+        AddPersistentView(toolBar);
+        AddPersistentView(inGameHeader);
+        CheckForUIVisibility();
+    }
+
+    // It may have been asked for again while it left.
+    void LeaveHidden()
+    {
+        if (IsHUDSetToShow) return;
+
+        RemovePersistentView(toolBar);
+        RemovePersistentView(inGameHeader);
+        toolBar.Object.Active = inGameHeader.Object.Active = false;
+    }
+
+    Vector2 ToCanvas(Vector2 onTable) => onTable / GetCanvasScaleFactor();
 }

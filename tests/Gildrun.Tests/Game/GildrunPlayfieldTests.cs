@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
+using Gildrun.Screens;
 
 namespace Gildrun.Tests.Game;
 
@@ -13,7 +14,7 @@ public class GildrunPlayfieldTests
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
     [InlineData(900, 900)]
-    public void Every_layout_fits_every_window(int width, int height)
+    public void Every_layout_fits_between_the_bars_of_every_window(int width, int height)
     {
         using var stage = new GameStage(width, height);
         var table = GameManager.instance.playfield;
@@ -24,14 +25,14 @@ public class GildrunPlayfieldTests
             {
                 table.ChangeLayout((int)layout);
                 table.positioner.LayoutCardStacks();
-                var window = table.positioner.cameraRect;
+                var free = table.positioner.GetPlayfieldRect();
                 var places = table.tableaus.Select(tableau => Around(tableau, table)).ToArray();
                 var piles = table.wasteStacks.Select(waste => Around(waste, table)).ToArray();
-                var size = new Vector2(table.positioner.ConvertCanvasSpaceScalarToPlayfieldSpace(table.spacingValues.drawButtonHeight));
-                var drawButton = new Rect(table.positioner.drawButtonPosition - size / 2, size);
+                stage.RunFrame();
+                var drawButton = OnTable(UIManager.instance.drawButton.currentlyDisplayedElement.drawButton.Rect);
                 Rect[] all = [.. places, .. piles, drawButton];
 
-                Assert.All(all, place => Assert.True(window.Contains(place.Min) && window.Contains(place.Max), $"{layout}: {place}"));
+                Assert.All(all, place => Assert.True(free.Contains(place.Min) && free.Contains(place.Max), $"{layout}: {place}"));
                 Assert.DoesNotContain(all[..^1], place => place.Overlaps(drawButton));
                 Assert.All(piles, pile => Assert.DoesNotContain(places, place => place.Overlaps(pile)));
                 Assert.False(piles[0].Overlaps(piles[1]));
@@ -148,4 +149,6 @@ public class GildrunPlayfieldTests
         Assert.True(table.background.Get<MeshRenderer>()!.OwnMaterial.Texture.Exists());
         Assert.Equal(table.Object.Layer, table.background.Object.Layer);
     }
+
+    static Rect OnTable(UIRect element) => element.GetWorldSpaceRectRelativeToCamera(UIManager.instance.uiCamera, GameManager.instance.gameCamera);
 }

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Game;
+using Gildrun.Screens;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Game;
@@ -100,7 +101,7 @@ public sealed class HintTests : IDisposable
         get
         {
             stage.RunFor(0.15f);
-            var banner = Logic.controls.hintBanner.Object;
+            var banner = UIManager.instance.hintBanner.Object;
             return banner.Get<Group>()!.Alpha > 0 ? banner.GetInChildren<Label>()!.Text : "";
         }
     }

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 
@@ -15,10 +16,13 @@ public sealed partial class GildrunHintManager : KTRHintManager
     // In the first deals a sentence comes first; the cards shine when that did not help.
     const float AUTO_HINT_TUTORIAL_CARD_GLOW = 5;
 
+    const float HintFadeTime = 0.25f;
+    const float HintReadingTime = 0.5f;
+
     // A sentence that stays until the player has done what it says.
     bool tutorialHintShowing;
 
-    static TableControls Controls => Logic.controls;
+    static UIManager Hud => UIManager.instance;
 
     public override void ClearHints() => ClearHints(forceAutoHints: true, forceTutorialHints: true);
 
@@ -29,7 +33,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
 
         EndHints();
         EndText();
-        Controls.FlashDrawButton(false);
+        Hud.drawButton.FlashDrawButton(false);
         if (!KTRTouchInputManager.instance.IsTouchingCardGroup()) ToggleHighlightingWasteCards(false);
     }
 
@@ -40,7 +44,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
     }
 
     /// <summary>Says something over the table, until hints are cleared.</summary>
-    public void ShowHintText(string text) => Controls.hintBanner.Show(text);
+    public void ShowHintText(string text) => Hud.hintBanner.ShowBannerWithText(text, HintFadeTime);
 
     protected override bool CanShowHints() =>
         Logic.gameState == KTRGameLogic.State.Normal && Logic.IsGameInProgress() && !Logic.IsWaitingOnAnimationForGameWon();
@@ -65,16 +69,16 @@ public sealed partial class GildrunHintManager : KTRHintManager
         var moves = GetUsefulMovesList();
         if (moves.Count == 0) Logic.OnOutOfUsefulMoves();
         else if (moves[moveIndex] is { What: UsefulMove.Kind.Match, Card: { } card } match) ShowHintCard(card, (match.Partner.OrNull() ?? card).myStack!.Transform);
-        else Controls.FlashDrawButton(true);
+        else Hud.drawButton.FlashDrawButton(true);
 
-        Controls.hintBanner.Show(TextFor(moves, moveIndex), () => DoSingleHint(moveIndex + 1));
+        Hud.hintBanner.ShowBannerWithText(TextFor(moves, moveIndex), HintFadeTime, HintReadingTime, HintFadeTime, () => DoSingleHint(moveIndex + 1));
     }
 
     protected override void PerformAutoHint()
     {
         if (GetUsefulMovesList() is not [var best, ..]) return;
 
-        if (best.What != UsefulMove.Kind.Match) Controls.FlashDrawButton(true);
+        if (best.What != UsefulMove.Kind.Match) Hud.drawButton.FlashDrawButton(true);
         else
         {
             ClearHints(forceAutoHints: true, forceTutorialHints: false);
@@ -94,7 +98,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
     void EndText()
     {
         tutorialHintShowing = false;
-        Controls.hintBanner.Hide();
+        Hud.hintBanner.CancelHintUI();
     }
 
     static string TextFor(IReadOnlyList<UsefulMove> moves, int moveIndex)

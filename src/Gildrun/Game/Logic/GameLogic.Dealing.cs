@@ -45,7 +45,7 @@ public sealed partial class GameLogic
         base.HandleDealFinished();
         UpdateClusterElements();
         SetUndoButtonInteraction();
-        controls.SetHintInteractable(true);
+        SetHintButtonInteraction(true);
         SaveSoon();
         if (IsFirstDeal) ShowHowToPlaySoon();
     }

@@ -32,8 +32,9 @@ public sealed partial class GameLogic
     protected override void PrepareUIForNewDeal()
     {
         ShowScoreAndMoves(0, 0);
-        controls.DisableMoves();
-        controls.EndPraise();
+        DisableMoves();
+        Hud.message.End();
+        Hud.toolBar.StopPlayButtonGlow();
     }
 
     static UIManager Hud => UIManager.instance;
@@ -46,7 +47,32 @@ public sealed partial class GameLogic
         Hud.inGameHeader.SetMovesText(moves.ToDelimitedString());
     }
 
-    void SetUndoButtonInteraction() => controls.SetUndoInteractable(IsGameInProgress() && logicState.moveDataStack.Count > 0);
+    void SetUndoButtonInteraction() => SetUndoButtonInteraction(IsGameInProgress() && logicState.moveDataStack.Count > 0);
+
+    static void SetUndoButtonInteraction(bool isUndoButtonActive) => Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.Undo, isUndoButtonActive);
+    static void SetHintButtonInteraction(bool isHintButtonActive) => Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.Hint, isHintButtonActive);
+
+    static void DisableMoves()
+    {
+        Hud.drawButton.SetDrawButtonInteraction(false);
+        SetUndoButtonInteraction(false);
+        SetHintButtonInteraction(false);
+    }
+
+    /// <summary>There is nothing left to do but to play another deal.</summary>
+    static void SetEndGameToolBarState()
+    {
+        DisableMoves();
+        Hud.SetDrawButtonActive(false);
+        Hud.StartPlayButtonGlow();
+    }
+
+    void SetUIForNoGameInProgress()
+    {
+        SetEndGameToolBarState();
+        ShowScoreAndMoves(0, 0);
+        UpdateGameTimeLabel(true);
+    }
 
     /// <summary>Shows whether the stock can be drawn from, or may begin anew.</summary>
     void UpdateClusterElements()
@@ -58,6 +84,8 @@ public sealed partial class GameLogic
             isUnused ? GildrunPlayfield.StackBackgroundType.Empty
             : runsLeft < 1 ? GildrunPlayfield.StackBackgroundType.X
             : GildrunPlayfield.StackBackgroundType.Reshuffle);
-        controls.SetDrawInteractable(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);
+        Hud.SetDrawButtonActive(IsGameInProgress());
+        Hud.drawButton.SetDrawButtonInteraction(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);
+        Hud.drawButton.SetDrawOrRecycle(CanRefreshStock());
     }
 }

@@ -150,7 +150,7 @@ public sealed partial class GameLogic
     void WaitForLastCard(KTRCard lastCard)
     {
         gameWonPendingCardAnim = lastCard;
-        controls.DisableMoves();
+        DisableMoves();
     }
 
     static void PrepareToLeave(KTRCard card, float depth)

@@ -46,7 +46,7 @@ public sealed partial class GameLogic
         var center = (places[0].Transform.Position + places[^1].Transform.Position) / 2;
         // The top row goes with the last card; that says enough.
         var message = row > 0 ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
-        controls.Praise(message, "+ " + CalcRowClearBonus(match.RowsBefore, match.RowsAfter).ToDelimitedString(), new(center.X, center.Y), stays: false);
+        Hud.ShowRowClearedMessage(message, "+ " + CalcRowClearBonus(match.RowsBefore, match.RowsAfter).ToDelimitedString(), new(center.X, center.Y));
     }
 
     /// <summary>The last sound belongs to the end of the game.</summary>

@@ -78,7 +78,7 @@ public sealed partial class GameLogic
         foreach (var move in saved.movesStack) logicState.moveDataStack.Push(move);
         foreach (var move in saved.totalMovesStack) logicState.totalMovesDataStack.Push(move);
         SetUndoButtonInteraction();
-        controls.SetHintInteractable(true);
+        SetHintButtonInteraction(true);
         CheckOutOfMoves();
         if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
         AdjustGameplayTimerForResumedFocus();

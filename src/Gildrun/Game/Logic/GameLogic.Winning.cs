@@ -29,8 +29,8 @@ public sealed partial class GameLogic
         hintManager.ClearHintsAndGlows();
         UpdateClusterElements();
         playfield.runsLabel.Text = "";
-        controls.DisableMoves();
+        SetEndGameToolBarState();
         ShowScoreAndMoves(gameWonResult!.score, gameWonResult.moves);
-        controls.Praise(KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gameWonResult.score.ToDelimitedString(), default, stays: true);
+        Hud.message.Show(KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gameWonResult.score.ToDelimitedString(), default, stays: true);
     }
 }

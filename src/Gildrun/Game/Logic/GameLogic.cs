@@ -9,8 +9,6 @@ public sealed partial class GameLogic : KTRGameLogic
 
     public GildrunPlayfield playfield = null!;
 
-    /// <summary>The buttons and the line with the score.</summary>
-    public TableControls controls = null!;
     public RowClearEffects rowClearEffects = null!;
 
     public GildrunHintManager hintManager { get; } = new();
@@ -28,8 +26,6 @@ public sealed partial class GameLogic : KTRGameLogic
     WasteCardStack WasteB => playfield.wasteStacks[1];
 
     static GildrunUserSettings Settings => GameManager.instance.gameSettings;
-
-    protected override void OnStarted() => controls.Connect(this);
 
     public override void DoFirstUpdate()
     {
@@ -49,8 +45,7 @@ public sealed partial class GameLogic : KTRGameLogic
         if (ResumeSavedGame()) return;
 
         playfield.ClearAllStacks();
-        controls.DisableMoves();
-        UpdateScoreAndMoves();
+        SetUIForNoGameInProgress();
         if (GameManager.instance.isFreshInstall) DealTutorialGame();
     }
 }

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Screens;
 using Gildrun.Ui;
 using static Gildrun.Game.PlayfieldSpacingValue;
 
@@ -24,10 +25,14 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
     /// <summary>The middle of the button that draws a card.</summary>
     public Vector2 drawButtonPosition { get; private set; }
 
+    /// <summary>From the outer edge of one pile to that of the other.</summary>
+    public float pilesWidth { get; private set; }
+
     public override Rect GetPlayfieldRect()
     {
-        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(spacing.toolbarHeight);
-        return new(cameraRect.X, cameraRect.Y + below, cameraRect.Width, cameraRect.Height - below - ConvertCanvasSpaceScalarToPlayfieldSpace(spacing.headerHeight));
+        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(Hud.toolBar.GetHeight());
+        var above = ConvertCanvasSpaceScalarToPlayfieldSpace(Hud.inGameHeader.GetHeight() + Hud.hintBanner.GetHeight());
+        return new(cameraRect.X, cameraRect.Y + below, cameraRect.Width, cameraRect.Height - below - above);
     }
 
     public override void LayoutCardStacks()
@@ -36,13 +41,13 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
 
         CalcCameraRect();
         var free = KeepTogether(GetPlayfieldRect());
-        var drawHalf = ConvertCanvasSpaceScalarToPlayfieldSpace(spacing.drawButtonHeight) / 2;
+        var drawHalf = ConvertCanvasSpaceScalarToPlayfieldSpace(Hud.drawButton.GetHeight()) / 2;
         var width = free.Width * GetValueForBestMatch(spacing.gildrunHorizontalSize);
         var edge = IsPortrait() ? 0 : width * GetValueForBestMatch(spacing.playfieldToEdgeHorizontalSpacing);
         var (columns, rows) = CountColumnsAndRows();
         UpdateCardSize(columns, rows, new(
             (width - edge) * GetValueForBestMatch(spacing.tableauWidthRatio),
-            free.Height * GetValueForBestMatch(spacing.gildrunVerticalSize) - SpaceAbove(free) - (IsPortrait() ? drawHalf : 0)));
+            free.Height * GetValueForBestMatch(spacing.gildrunVerticalSize) - (IsPortrait() ? drawHalf : 0)));
 
         var height = TotalHeight(drawHalf);
         var step = cardRect.Width + MathF.Max(0, height * GetValueForBestMatch(spacing.tableauXGapWidthRatio) / (columns + 1));
@@ -59,22 +64,13 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         return new(free.Center.X - width / 2, free.Y, width, free.Height);
     }
 
+    static UIManager Hud => UIManager.instance;
     static bool IsRightHanded => KTRGameManagerBase.instance.baseSettings.handedness.value == KTRHandedness.Right;
 
     (int Columns, int Rows) CountColumnsAndRows()
     {
         var places = playfield.tableaus.Select(static tableau => tableau.layoutCardData.position).ToArray();
         return ((int)MathF.Ceiling(places.Max(static place => place.X)) + 1, (int)MathF.Ceiling(places.Max(static place => place.Y)) + 1);
-    }
-
-    // Hints are shown above the layout where there is room.
-    float SpaceAbove(Rect free)
-    {
-        var isAbove = KTRUIManager.isTablet || (IsPortrait() && !KTRUIManager.currentLayout.aspectRatio.HasFlag(KTRLayout.LayoutAspectRatios.FourThree));
-        return isAbove
-            ? ConvertCanvasSpaceScalarToPlayfieldSpace(spacing.hintBannerHeight)
-                + free.Height * GetValueForBestMatch(spacing.gildrunVerticalSize) * GetValueForBestMatch(spacing.hintBannerVerticalPaddingRatio)
-            : 0;
     }
 
     /// <summary>The largest cards with which all columns and rows fit.</summary>
@@ -131,6 +127,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
     {
         drawButtonPosition = new(piles.CenterX, piles.DrawY);
         var toSide = GetValueForBestMatch(spacing.pileHorizontalSpacing) * cardRect.Width;
+        pilesWidth = 2 * toSide + cardRect.Width;
         Place(playfield.stock, -toSide, STOCK_CARDS_Z_START);
         Place(playfield.wasteStacks[0], -toSide, WASTE_CARDS_A_Z_START);
         Place(playfield.wasteStacks[1], toSide, WASTE_CARDS_B_Z_START);

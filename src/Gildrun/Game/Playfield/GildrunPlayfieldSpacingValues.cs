@@ -32,17 +32,11 @@ public sealed class GildrunPlayfieldSpacingValues : DataAsset
     /// <summary>Share of the width that stays free beside the layout in wide windows, so that it does not hang at their edge.</summary>
     public PlayfieldSpacingValue[] playfieldToEdgeHorizontalSpacing = [new(new(orientation: LayoutOrientations.Landscape), 0.02f, 0.09f)];
 
-    /// <summary>Above the layout, where hints are shown there.</summary>
-    public PlayfieldSpacingValue[] hintBannerVerticalPaddingRatio = Both(0.01f, 0.01f);
-
     /// <summary>Beside the layout, the share of the height from the top to the middle of the piles and their button.</summary>
     public float pilesHeightRatio = 0.55f;
 
     /// <summary>How far each card of the stock looks out from under the next one, in cw.</summary>
     public float stockSpread = 0.03f;
-
-    /// <summary>What the bars and buttons of the interface take, in units of its canvas.</summary>
-    public float headerHeight = 200, toolbarHeight = 240, drawButtonHeight = 200, hintBannerHeight = 150;
 
     static PlayfieldSpacingValue[] Both(float portrait, float landscape) =>
         [new(new(orientation: LayoutOrientations.Portrait), portrait, portrait), new(new(orientation: LayoutOrientations.Landscape), landscape, landscape)];

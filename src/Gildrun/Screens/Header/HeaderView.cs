@@ -8,8 +8,9 @@ namespace Gildrun.Screens;
 /// <summary>In high windows a band with three figures; in wide ones a tab in each corner, and room for hints between them.</summary>
 static class HeaderView
 {
-    const float BandHeight = 180, TabHeight = 164;
-    const float LeftTabWidth = 340, RightTabWidth = 540;
+    public const float BandHeight = 180, TabHeight = 164;
+    public const float LeftTabWidth = 340, RightTabWidth = 540;
+
     const float BandPadding = 64, TabPadding = 56;
 
     // The ground goes on below what a system bar covers.

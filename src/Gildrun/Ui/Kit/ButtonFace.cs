@@ -50,7 +50,7 @@ public sealed class ButtonFace : Component, IControlFace
     {
         var shown = LooksDisabled ? ControlState.Disabled : state;
         Get<FadingFace>()!.Show(Skin[shown], shown, instant);
-        foreach (var (graphic, color) in writings) graphic.Color = shown == ControlState.Disabled ? Style.DisabledInk : color ?? Skin.Ink;
+        foreach (var (graphic, color) in writings) graphic.Color = shown == ControlState.Disabled ? Skin.DisabledInk : color ?? Skin.Ink;
 
         var depth = shown == ControlState.Pressed ? Skin.Sinks : 0;
         Get<LineGroup>()!.Padding = Padding with { Top = Padding.Top + depth, Bottom = Padding.Bottom - depth };

@@ -8,6 +8,9 @@ public sealed record Skin(Sprite? Normal, Sprite? Hover, Sprite? Pressed, Sprite
     /// <summary>How far the writing goes down with the face when it is pressed.</summary>
     public float Sinks { get; init; } = 6;
 
+    /// <summary>What is written on a button that can't be pressed.</summary>
+    public Color DisabledInk { get; init; } = Style.DisabledInk;
+
     public static readonly Skin Row = new(Frames.Row, Frames.RowHover, Frames.RowHover, Frames.Row, Style.Ink) { Sinks = 0 };
 
     public static readonly Skin Toast = new(Frames.Toast, Frames.Toast, Frames.Toast, Frames.Toast, Style.Ivory) { Sinks = 0 };
@@ -15,6 +18,12 @@ public sealed record Skin(Sprite? Normal, Sprite? Hover, Sprite? Pressed, Sprite
     public static readonly Skin Link = new(null, Frames.Row, Frames.RowHover, null, Style.Moss) { Sinks = 0 };
 
     public static readonly Skin NightLink = Link with { Hover = null, Pressed = null, Ink = Style.LightGold };
+
+    /// <summary>The large button in the middle of the toolbar.</summary>
+    public static readonly Skin Play = Rimmed("play", 0, Style.Ivory);
+
+    /// <summary>The button below the piles.</summary>
+    public static readonly Skin Draw = Rimmed("draw", 74, Style.LightGold);
 
     public static Skin For(ButtonStyle style) => Load("button", style, ButtonBorder);
 
@@ -27,6 +36,13 @@ public sealed record Skin(Sprite? Normal, Sprite? Hover, Sprite? Pressed, Sprite
         ControlState.Disabled => Disabled,
         _ => Normal,
     };
+
+    static Skin Rimmed(string name, float border, Color ink) =>
+        new(Frames.Load(name, border), Frames.Load($"{name}-hover", border), Frames.Load($"{name}-pressed", border), Frames.Load($"{name}-disabled", border), ink)
+        {
+            Sinks = 5,
+            DisabledInk = Style.DisabledPaleInk,
+        };
 
     static Skin Load(string shape, ButtonStyle style, float border)
     {

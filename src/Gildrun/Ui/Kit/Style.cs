@@ -35,6 +35,7 @@ public static class Style
 
     /// <summary>Captions on dark grounds.</summary>
     public static readonly Color PaleInk = Color.FromHex("#DCE6D8");
+    public static readonly Color DisabledPaleInk = Color.FromHex("#8FA69B");
 
     // Type, from large to small. Left-aligned; see TextStyle.Align.
     public static readonly TextStyle DisplayText = Serif(128);

@@ -1,0 +1,29 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Screens;
+
+/// <summary>As wide as the piles above it, with words that say what it does.</summary>
+static class DrawButtonView
+{
+    const float Height = 156, Lip = 8, IconGap = 22;
+
+    // Picked to light up the dark face.
+    static readonly Color glow = Color.FromHex("#6B5A2E");
+
+    public static readonly Template<DrawButtonElements> Any = Template.For<DrawButtonElements>("Draw button", static elements =>
+    {
+        elements.drawButton = elements.Object.AddPressable<KTRTMPButton>(Skin.Draw, new(Style.ButtonPadding, Lip, Style.ButtonPadding, 0), IconGap, (made, face) =>
+        {
+            made.TakeSize(0, Height);
+            made.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
+            made.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;
+            elements.recycleIcon = made.AddIcon(Icons.Draw, Style.ButtonIcon);
+            face.Write(elements.recycleIcon);
+            face.Write(made.AddLine(Style.ButtonText with { Wraps = false }, LocKey.KTR.DRAW_HINT, Color.White));
+        });
+        elements.drawButtonFlasher = elements.drawButton.Object.Add<KTRImageFlasher>(flasher =>
+            (flasher.graphic, flasher.flashFullIntensityColor) = (elements.drawButton.Get<Picture>()!, glow));
+    });
+}

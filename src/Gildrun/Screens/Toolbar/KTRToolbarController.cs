@@ -1,0 +1,48 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>The bar below the table. What happens to a button happens to it in all layouts.</summary>
+public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>, KTRIPersistentUI, KTRIHandednessChangedHandler
+{
+    protected override IReadOnlyList<Template<KTRToolbarElements>> layoutPrefabs => [ToolbarView.Portrait, ToolbarView.Landscape];
+
+    /// <summary>In place of what the button did before.</summary>
+    public void SetToolbarButtonCallback(KTRToolbarButtons button, Action callback) => ForEachLayout(toolbar =>
+    {
+        if (toolbar.GetToolbarButton(button) is not { } found) return;
+
+        found.Clicked.RemoveAll();
+        found.Clicked.Add(callback);
+    });
+
+    public void ShowToolbarButton(KTRToolbarButtons button, bool shouldShow) => ForEachLayout(toolbar =>
+    {
+        if (toolbar.GetToolbarButton(button) is { } found) found.Object.Active = shouldShow;
+    });
+
+    public void SetInteractionWithToolbarButton(KTRToolbarButtons button, bool interactable) =>
+        ForEachLayout(toolbar => toolbar.SetInteraction(button, interactable));
+
+    public void SetInteractionWithAllToolbarButtons(bool interactable)
+    {
+        for (var button = KTRToolbarButtons.Settings; button < KTRToolbarButtons.Count; button++) SetInteractionWithToolbarButton(button, interactable);
+    }
+
+    public void AttachBadge(KTRToolbarButtons button, string text = KTRBadge.DEFAULT_BADGE_TEXT) => ForEachLayout(toolbar => toolbar.AttachBadge(button, text));
+    public void RemoveBadge(KTRToolbarButtons button) => ForEachLayout(toolbar => toolbar.RemoveBadge(button));
+
+    public void StartPlayButtonGlow() => ForEachLayout(static toolbar => toolbar.SetPlayButtonGlow(true));
+    public void StopPlayButtonGlow() => ForEachLayout(static toolbar => toolbar.SetPlayButtonGlow(false));
+
+    public bool IsToolbarShowing() => currentlyDisplayedElement.toggleContainer.isShowing;
+
+    /// <summary>The callback may run more than once.</summary>
+    public void SetToolbarShowing(bool shouldShow, Action? callback = null) =>
+        ForEachLayout(toolbar => toolbar.toggleContainer.SetVisibility(shouldShow, animate: true, callback));
+
+    public float GetHeight() => currentlyDisplayedElement.toggleContainer.Rect.Size.Y;
+
+    public void HandleHandednessChanged(KTRHandedness handedness) => ForEachLayout(toolbar => toolbar.HandleHandednessChanged(handedness));
+}

@@ -1,0 +1,76 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>The buttons below the table, and the bar on which they stand.</summary>
+public sealed class KTRToolbarElements : KTRMultiLayoutElementBase
+{
+    readonly KTRTMPButton?[] buttons = new KTRTMPButton?[(int)KTRToolbarButtons.Count];
+    readonly KTRBadge?[] badges = new KTRBadge?[(int)KTRToolbarButtons.Count];
+
+    /// <summary>Takes the toolbar away and brings it back.</summary>
+    public KTRToggleableAnchorContainer toggleContainer = null!;
+
+    /// <summary>The buttons on either side of the large one.</summary>
+    public SceneObject leftButtons = null!, rightButtons = null!;
+    public KTRImageFlasher playButtonFlasher = null!;
+
+    KTRHandedness currentHandedness = KTRHandedness.Right;
+    bool shouldPlayButtonBeFlashing;
+
+    /// <summary>Null where the toolbar has no such button.</summary>
+    public KTRTMPButton? GetToolbarButton(KTRToolbarButtons button) => buttons[(int)button];
+
+    public void SetToolbarButton(KTRToolbarButtons button, KTRTMPButton made) => buttons[(int)button] = made;
+
+    public void SetInteraction(KTRToolbarButtons button, bool interactable)
+    {
+        if (GetToolbarButton(button) is not { } found) return;
+
+        found.Interactable = interactable;
+        if (badges[(int)button].OrNull() is { } badge) badge.Object.Active = interactable;
+        if (button == KTRToolbarButtons.Play) Flash(shouldPlayButtonBeFlashing && interactable);
+    }
+
+    /// <summary>A button that can't be pressed shows its badge when it can be.</summary>
+    public void AttachBadge(KTRToolbarButtons button, string text)
+    {
+        if (GetToolbarButton(button) is not { } found) return;
+
+        var badge = badges[(int)button] = KTRBadge.Attach(found.Object);
+        badge.SetContent(text);
+        badge.Object.Active = found.Interactable;
+    }
+
+    public void RemoveBadge(KTRToolbarButtons button)
+    {
+        badges[(int)button].OrNull()?.Object.Destroy();
+        badges[(int)button] = null;
+    }
+
+    /// <summary>Lasts until it is ended; it rests while the button can't be pressed.</summary>
+    public void SetPlayButtonGlow(bool glows)
+    {
+        shouldPlayButtonBeFlashing = glows;
+        Flash(glows && GetToolbarButton(KTRToolbarButtons.Play)!.Interactable);
+    }
+
+    /// <summary>Mirrors the order of the buttons.</summary>
+    public void HandleHandednessChanged(KTRHandedness handedness)
+    {
+        if (currentHandedness == handedness) return;
+
+        currentHandedness = handedness;
+        var (left, right) = (leftButtons.Children.ToArray(), rightButtons.Children.ToArray());
+        Refill(leftButtons, right);
+        Refill(rightButtons, left);
+    }
+
+    static void Refill(SceneObject side, SceneObject[] mirrored)
+    {
+        foreach (var button in mirrored.Reverse()) button.SetParent(side, keepWorld: false);
+    }
+
+    void Flash(bool flashes) => playButtonFlasher.SetFlashing(flashes, fullIntensityValue: 0.7f, cycleLength: 1.5f, fullIntensityTime: 0.2f);
+}

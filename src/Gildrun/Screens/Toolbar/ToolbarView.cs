@@ -1,0 +1,117 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+using static Gildrun.Ui.KTRLayout;
+
+namespace Gildrun.Screens;
+
+/// <summary>A large button to play in the middle, and the others on both sides. They close up where one is hidden.</summary>
+static class ToolbarView
+{
+    const float SwellWidth = 580, SwellHeight = 72;
+    const float PlayWidth = 208, PlayHeight = 217, PlayIcon = 116, PlayInset = 30;
+
+    // What the large button and the air around it take of either side.
+    const float PlayRoom = 195;
+
+    // The ground goes on below what a system bar covers.
+    const float Beyond = 400;
+
+    // From the middle of the bar.
+    const float IconRise = 22, CaptionDrop = 52;
+
+    static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White.WithAlpha(0.4f));
+
+    // Picked to turn the green face of the button to gold.
+    static readonly Color glow = Color.FromHex("#6B5A2E");
+
+    public static readonly Template<KTRToolbarElements> Portrait = For(LayoutOrientations.Portrait, height: 232, buttonWidth: 330);
+    public static readonly Template<KTRToolbarElements> Landscape = For(LayoutOrientations.Landscape, height: 184, buttonWidth: 300);
+
+    static Template<KTRToolbarElements> For(LayoutOrientations orientation, float height, float buttonWidth) => Template.For<KTRToolbarElements>("Toolbar", toolbar =>
+    {
+        toolbar.layoutType = new(orientation: orientation);
+        toolbar.constrainToSafeArea = true;
+        var bar = SceneObject.ForInterface("Bar", toolbar.Object);
+        (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
+        bar.Rect.SizeOffset = new(0, height + SwellHeight);
+        toolbar.toggleContainer = bar.Add<KTRToggleableAnchorContainer>(toggle =>
+            (toggle.toggleDistance, toggle.fadeCanvasGroup) = (-Vector2.UnitY, bar.Add<Group>()));
+        AddGround(bar);
+
+        toolbar.leftButtons = AddSide(bar, 0, 0.5f, ChildAlignment.MiddleRight);
+        AddButton(KTRToolbarButtons.Settings, toolbar.leftButtons, Icons.Settings, LocKey.KTR.SETTINGS);
+        AddButton(KTRToolbarButtons.Help, toolbar.leftButtons, Icons.Help, LocKey.KTR.RULES);
+        AddButton(KTRToolbarButtons.Goals, toolbar.leftButtons, Icons.Goals, LocKey.KTR.GOALS);
+        toolbar.rightButtons = AddSide(bar, 0.5f, 1, ChildAlignment.MiddleLeft);
+        AddButton(KTRToolbarButtons.Hint, toolbar.rightButtons, Icons.Hint, LocKey.KTR.HINT);
+        AddButton(KTRToolbarButtons.Undo, toolbar.rightButtons, Icons.Undo, LocKey.KTR.UNDO);
+
+        var play = AddPlayButton(bar);
+        toolbar.SetToolbarButton(KTRToolbarButtons.Play, play);
+        toolbar.playButtonFlasher = play.Object.Add<KTRImageFlasher>(flasher => (flasher.graphic, flasher.flashFullIntensityColor) = (play.Get<Picture>()!, glow));
+
+        void AddButton(KTRToolbarButtons button, SceneObject side, Sprite icon, Wording caption) =>
+            toolbar.SetToolbarButton(button, AddCaptionedButton(side, icon, caption, buttonWidth));
+    });
+
+    static void AddGround(SceneObject bar)
+    {
+        AddPart(0, 0.5f, Frames.BottomBar, -Beyond, SwellWidth / 2, SwellHeight);
+        AddPart(0.5f, 1, Frames.BottomBar, SwellWidth / 2, -Beyond, SwellHeight);
+        AddPart(0.5f, 0.5f, Frames.BottomBarSwell, -SwellWidth / 2, -SwellWidth / 2, 0);
+
+        void AddPart(float from, float to, Sprite sprite, float left, float right, float top)
+        {
+            var part = SceneObject.ForInterface("Ground", bar);
+            (part.Rect.AnchorMin, part.Rect.AnchorMax) = (new(from, 0), new(to, 1));
+            (part.Rect.OffsetMin, part.Rect.OffsetMax) = (new(left, -Beyond), new(-right, -top));
+            part.Add<Picture>(picture => picture.Sprite = sprite);
+        }
+    }
+
+    static SceneObject AddSide(SceneObject bar, float from, float to, ChildAlignment alignment)
+    {
+        var side = SceneObject.ForInterface("Buttons", bar);
+        (side.Rect.AnchorMin, side.Rect.AnchorMax) = (new(from, 0), new(to, 1));
+        (side.Rect.OffsetMin, side.Rect.OffsetMax) = (new(from > 0 ? PlayRoom : 0, 0), new(from > 0 ? 0 : -PlayRoom, -SwellHeight));
+        side.StandInRow(0, alignment);
+        return side;
+    }
+
+    static KTRTMPButton AddCaptionedButton(SceneObject side, Sprite icon, Wording caption, float width) => side.AddElement("Button", made =>
+    {
+        made.TakeSize(width, 0).FlexibleHeight = 1;
+        made.Add<HitArea>();
+        var picture = made.AddIcon(icon, Style.LargeIcon, Style.Ivory);
+        picture.Rect.AnchoredPosition = new(0, IconRise);
+        var words = SceneObject.ForInterface("Caption", made);
+        words.Rect.Fill(Style.Tight, -CaptionDrop, Style.Tight, CaptionDrop);
+        var label = words.Add<Label>(label =>
+        {
+            (label.Style, label.Color, label.TakesHits) = (Style.CaptionText with { Align = TextAlign.Center, Wraps = false, SmallestSize = 24 }, Style.PaleInk, false);
+            label.Text = caption.Text;
+        });
+        made.Add<KTRTMPButton>(button =>
+        {
+            (button.Target, button.Colors, button.CanBeSelected, button.label) = (picture, tints, false, label);
+            button.additionalTransitionTargets.Add(new(label, tints));
+            button.Clicked.Add(ControlSounds.PlayTap);
+        });
+        // Over the upper right corner of the icon.
+        made.Add<KTRBadgeOptions>(static options => options.badgeOptions = new(KTRBadge.Location.MiddleCenter, offset: new(50, 54)));
+    }).Get<KTRTMPButton>()!;
+
+    static KTRTMPButton AddPlayButton(SceneObject bar)
+    {
+        var play = bar.AddPressable<KTRTMPButton>(Skin.Play, new(0, 9, 0, 0), 0, static (made, face) =>
+        {
+            made.TakeSize(PlayWidth, PlayHeight);
+            made.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;
+            face.Write(made.AddIcon(Icons.Play, PlayIcon));
+        });
+        (play.Rect.AnchorMin, play.Rect.AnchorMax, play.Rect.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
+        play.Rect.AnchoredPosition = new(0, -PlayInset);
+        return play;
+    }
+}

@@ -1,0 +1,99 @@
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Screens;
+
+public sealed class HudTests : IDisposable
+{
+    readonly GameStage stage = new(arguments: ["--deal", "12"]);
+
+    public HudTests() => stage.FinishDeal();
+
+    static UIManager Hud => UIManager.instance;
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static KTRTMPButton DrawButton => Hud.drawButton.currentlyDisplayedElement.drawButton;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_draw_button_says_when_it_refills_the_stock_and_rests_when_nothing_is_left_to_draw()
+    {
+        Assert.Equal(KTRLocalization.Get(LocKey.KTR.DRAW_HINT), DrawButton.label.Text);
+
+        while (!Logic.CanRefreshStock()) Press(DrawButton);
+        Assert.Equal(KTRLocalization.Get(LocKey.Game.RECYCLE), DrawButton.label.Text);
+
+        for (var i = 0; i < 200 && DrawButton.Interactable; i++) Press(DrawButton);
+        Assert.False(DrawButton.Interactable);
+        Assert.False(Logic.CanDrawCard());
+    }
+
+    [Fact]
+    public void Buttons_of_the_toolbar_rest_while_cards_are_dealt()
+    {
+        Press(DrawButton);
+        Logic.DealReplay();
+        Press(Find(KTRToolbarButtons.Hint));
+        Press(Find(KTRToolbarButtons.Undo));
+        Assert.False(Logic.hintManager.ShowingHints());
+
+        stage.FinishDeal();
+        Press(Find(KTRToolbarButtons.Hint));
+        Assert.True(Logic.hintManager.ShowingHints());
+    }
+
+    [Fact]
+    public void Bars_that_are_asked_for_again_while_they_leave_stay()
+    {
+        Hud.ShowHUD(false);
+        stage.RunFor(0.1f);
+        Hud.ShowHUD(true);
+        stage.RunFor(0.5f);
+        Assert.True(Hud.toolBar.Object.ActiveInTree && Hud.inGameHeader.Object.ActiveInTree && DrawButton.Object.ActiveInTree);
+
+        Hud.ShowHUD(false);
+        stage.RunFor(0.5f);
+        Assert.False(Hud.toolBar.Object.ActiveInTree || Hud.inGameHeader.Object.ActiveInTree || DrawButton.Object.ActiveInTree);
+    }
+
+    [Fact]
+    public void Badges_are_seen_in_every_window_but_not_on_buttons_that_rest()
+    {
+        Hud.toolBar.AttachBadge(KTRToolbarButtons.Hint, "3");
+        stage.Host.Resize(800, 1280);
+        stage.RunFrame();
+        Assert.True(IsBadged());
+
+        Hud.toolBar.SetInteractionWithAllToolbarButtons(false);
+        Assert.False(IsBadged());
+
+        Hud.toolBar.SetInteractionWithAllToolbarButtons(true);
+        Hud.toolBar.RemoveBadge(KTRToolbarButtons.Hint);
+        Assert.False(IsBadged());
+
+        static bool IsBadged() => Find(KTRToolbarButtons.Hint).Object.GetInChildren<KTRBadge>() is not null;
+    }
+
+    [Fact]
+    public void The_toolbar_is_mirrored_for_the_left_hand()
+    {
+        Assert.True(PlaceOf(KTRToolbarButtons.Play) < PlaceOf(KTRToolbarButtons.Hint) && PlaceOf(KTRToolbarButtons.Hint) < PlaceOf(KTRToolbarButtons.Undo));
+
+        GameManager.instance.gameSettings.handedness.value = KTRHandedness.Left;
+        stage.RunFrame();
+        Assert.True(PlaceOf(KTRToolbarButtons.Undo) < PlaceOf(KTRToolbarButtons.Hint) && PlaceOf(KTRToolbarButtons.Hint) < PlaceOf(KTRToolbarButtons.Play));
+
+        static float PlaceOf(KTRToolbarButtons button) => Find(button).Rect.Position.X;
+    }
+
+    static KTRTMPButton Find(KTRToolbarButtons button) => Hud.toolBar.currentlyDisplayedElement.GetToolbarButton(button)!;
+
+    void Press(KTRTMPButton button)
+    {
+        button.OnPointerClick(new());
+        stage.RunFor(0.7f);
+    }
+}
