@@ -6,7 +6,7 @@ namespace Gildrun.Game;
 public sealed class GildrunPlayfieldSpacingValues : DataAsset
 {
     /// <summary>Shares of the space between the bars that the game takes.</summary>
-    public PlayfieldSpacingValue[] gildrunVerticalSize = Both(0.94f, 0.94f);
+    public PlayfieldSpacingValue[] gildrunVerticalSize = Both(0.94f, 0.97f);
     public PlayfieldSpacingValue[] gildrunHorizontalSize = Both(0.96f, 0.98f);
 
     /// <summary>Share of that width for which the cards of the layout are made to fit.</summary>
