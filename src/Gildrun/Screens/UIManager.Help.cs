@@ -24,6 +24,6 @@ public sealed partial class UIManager
         if (!IsToolbarButtonsActive()) return;
 
         ShowTutorialView(keepOpenUntilEnd: false, PairsPage);
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "ToolbarHelp");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.TOOLBAR_HELP);
     }
 }

@@ -1,4 +1,3 @@
-using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
@@ -18,9 +17,6 @@ public sealed partial class UIManager
 
     /// <summary>What was asked for last, also while it still moves.</summary>
     public bool IsHUDSetToShow { get; private set; } = true;
-
-    /// <summary>While cards are dealt, and until a new player has seen the rules, the buttons of the toolbar rest.</summary>
-    static bool IsToolbarButtonsActive => Logic.gameState == KTRGameLogic.State.Normal;
 
     /// <summary>Shows or hides all that stands around the table.</summary>
     public void ShowHUD(bool shouldShow)
@@ -79,29 +75,29 @@ public sealed partial class UIManager
         drawButton.SetDrawButtonCallback(Logic.OnMoveStockButtonPressed);
         Logic.playfield.onLaidOut.Subscribe(PlaceDrawButton);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Play, () => ShowPlayMenu());
+        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Help, OnHelpButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Hint, OnHintButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Undo, OnUndoButtonPressed);
         // Their screens are still to come.
         toolBar.ShowToolbarButton(KTRToolbarButtons.Settings, false);
         toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, false);
-        toolBar.ShowToolbarButton(KTRToolbarButtons.Help, false);
     }
 
     void OnHintButtonPressed()
     {
-        if (!IsToolbarButtonsActive) return;
+        if (!IsToolbarButtonsActive()) return;
 
         if (!Logic.AttemptToShowOutOfMovesMessage())
         {
             Logic.PerformHints();
             KTRCoreAudioHooks.instance.hintButtonSound.Play();
         }
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, "ToolbarHint");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.TOOLBAR_HINT);
     }
 
     void OnUndoButtonPressed()
     {
-        if (IsToolbarButtonsActive) Logic.PerformUndo();
+        if (IsToolbarButtonsActive()) Logic.PerformUndo();
     }
 
     void PlaceDrawButton()

@@ -11,7 +11,7 @@ static class HelpPictures
 
     const float CardWidth = 122, CardHeight = 183;
     const float FrameOutset = 8;
-    const float ButtonSize = 168;
+    const float HelperSize = 168;
 
     // From card to card in a row, from row to row, and from card to card in a pair.
     const float Column = 150, Row = 82, PairStep = 125;
@@ -55,7 +55,9 @@ static class HelpPictures
         table.AddCard("h1", new(-Column / 2 - 10, lift));
         table.AddMark(Icons.Forward, 36, new(0, lift));
         table.AddCard("c2", new(Column / 2 + 10, lift));
-        table.AddButtonFace(ButtonStyle.Green, Icons.Draw, new(0, -130));
+        var button = table.Place(Skin.Draw.Normal, 460, 148, new(0, -130));
+        button.KeepsAspect = false;
+        button.Object.AddCaption(Style.ButtonText, LocKey.KTR.DRAW_HINT, Skin.Draw.Ink, default);
     }
 
     /// <summary>What a pair brings, and what a cleared row does.</summary>
@@ -97,19 +99,13 @@ static class HelpPictures
         return mark;
     }
 
-    static void AddButtonFace(this SceneObject table, ButtonStyle style, Sprite icon, Vector2 place)
-    {
-        var face = table.Place(Skin.Round(style).Normal, ButtonSize, ButtonSize * 1.08f, place);
-        face.Object.Place(icon, ButtonSize * 0.52f, ButtonSize * 0.52f, new(0, ButtonSize * 0.04f)).Color = Skin.Round(style).Ink;
-    }
-
     static void AddNumber(this SceneObject table, int number, Vector2 place) =>
         table.AddCaption(Style.ValueText, $"+{number.ToDelimitedString()}", Style.LightGold, place);
 
     static void AddHelper(this SceneObject table, Sprite icon, Wording name, float x)
     {
-        table.AddButtonFace(ButtonStyle.Ivory, icon, new(x, 40));
-        table.AddCaption(Style.RowText, name, Style.Ivory, new(x, -110));
+        table.AddMark(icon, HelperSize, new(x, 40)).Color = Style.Ivory;
+        table.AddCaption(Style.RowText, name, Style.PaleInk, new(x, -90));
     }
 
     static void AddCaption(this SceneObject table, TextStyle style, Wording text, Color color, Vector2 place)
