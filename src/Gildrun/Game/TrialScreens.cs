@@ -1,6 +1,7 @@
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
 
@@ -13,6 +14,7 @@ static class TrialScreens
         ["long"] = ShowLongBox,
         ["blue"] = ShowBlueBox,
         ["input"] = ShowInput,
+        ["toast"] = ShowToasts,
         ["help"] = ShowHelp,
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
         ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
@@ -82,4 +84,15 @@ static class TrialScreens
     }
 
     static void ShowHelp() => UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
+
+    static void ShowToasts()
+    {
+        var manager = KTRUIManager.instance;
+        manager.ShowDealNumberToast(1234);
+        manager.toastManager.EnqueueToast(KTRToastManager.ToastType.GoalProgress, new(KTRLocalization.Get(LocKey.KTR.GOALS_PROGRESS_TOAST), 3)
+        {
+            icon = Icons.Goals,
+            tappedCB = ShowHelp,
+        });
+    }
 }

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Game;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Screens;
@@ -20,6 +21,14 @@ public sealed partial class UIManager : KTRUIManager
 
     /// <summary>Whether the buttons below the table do anything now.</summary>
     public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false };
+
+    public override bool CanShowToast() => base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible;
+
+    /// <summary>Who plays a deal by its number sees it once more.</summary>
+    public void AttemptToShowDealNumberToast()
+    {
+        if (Logic.IsGameInProgress() && Logic.currDeal is { type: KTRDealBase.Type.Numbered } deal) ShowDealNumberToast(deal.randomSeed);
+    }
 
     // Nobody loses time to a window.
     protected override void HandlePushedView(KTRIPresentableUIView view, bool forceInstantDim)

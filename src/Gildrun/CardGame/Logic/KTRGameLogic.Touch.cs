@@ -22,6 +22,7 @@ public abstract partial class KTRGameLogic
     public virtual void OnTouchStarted(Vector3 position)
     {
         hintManagerBase.ScheduleCancelHints();
+        KTRUIManager.instance.toastManager.DismissCurrentToast();
         KeepFrameRate();
     }
 

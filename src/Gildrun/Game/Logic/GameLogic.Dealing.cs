@@ -47,6 +47,7 @@ public sealed partial class GameLogic
         SetUndoButtonInteraction();
         SetHintButtonInteraction(true);
         SaveSoon();
+        UIManager.instance.AttemptToShowDealNumberToast();
         if (IsFirstDeal) ShowHowToPlaySoon();
     }
 

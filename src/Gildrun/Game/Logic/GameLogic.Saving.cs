@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Screens;
 
 namespace Gildrun.Game;
 
@@ -86,6 +87,7 @@ public sealed partial class GameLogic
         UpdateScoreAndMoves();
         hintManager.ScheduleAutoHints();
         UpdateClusterElements();
+        UIManager.instance.AttemptToShowDealNumberToast();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED);
         return true;
     }

@@ -1,0 +1,52 @@
+using Gildrun.Services;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Ui;
+
+/// <summary>A notice that slides in from above the table and out again.</summary>
+sealed class KTRToastController : Component, IRectListener
+{
+    const float Height = 112;
+    const float SlideDuration = 0.3f;
+
+    // From the upper edge; in a tall window the header stands there.
+    const float LandscapeTop = 90, PortraitTop = 210;
+
+    KTRTweenerBase slide = null!;
+
+    // From 0, out of sight, to 1.
+    float progress;
+
+    public bool IsMoving => slide.tweenRunning;
+
+    public void Show(KTRToastConfig config)
+    {
+        (Rect.AnchorMin, Rect.AnchorMax, Rect.SizeOffset) = (new(0, 1), new(1, 1), new(0, Height));
+        Object.StandInRow(0, ChildAlignment.MiddleCenter);
+        var button = Object.AddToast(config.text, config.icon);
+        // What cannot be tapped must not keep taps from the cards below.
+        button.Get<Picture>()!.TakesHits = config.tappedCB is not null;
+        if (config.tappedCB is { } tapped) button.Clicked.Add(tapped);
+        SlideTo(1, Easing.CubeOut);
+    }
+
+    public void Leave() => SlideTo(0, Easing.CubeIn);
+
+    // The window may have been turned.
+    void IRectListener.OnRectChanged() => Place(progress);
+
+    void SlideTo(float end, Easing easing)
+    {
+        var start = progress;
+        slide = new KTRGenericTweener(factor => Place(float.Lerp(start, end, factor)), new(SlideDuration, Easing: easing));
+        Place(start);
+        slide.Start();
+    }
+
+    void Place(float newProgress)
+    {
+        progress = newProgress;
+        var top = KTRUIManager.isPortrait ? PortraitTop : LandscapeTop;
+        Rect.AnchoredPosition = new(0, Height / 2 - (top + Height) * progress - KTRUIManager.safeAreaTopOffset);
+    }
+}

@@ -1,0 +1,76 @@
+using Gildrun.Core;
+
+namespace Gildrun.Ui;
+
+/// <summary>Shows notices one after another. Each waits until no window is open.</summary>
+public sealed class KTRToastManager(KTRUIManager ui)
+{
+    public enum ToastType { DailyChallenge = 0, NewGoals = 2, GoalProgress = 3, DealInfo = 4 }
+
+    readonly record struct ToastDisplayInfo(ToastType Type, KTRToastConfig Config);
+
+    readonly Queue<ToastDisplayInfo> toastQueue = [];
+    ToastDisplayInfo currentToastInfo;
+    KTRToastController? currentToastInstance;
+    bool isLeaving;
+    float toastTimer;
+
+    /// <summary>False when the notice that is shown says the same.</summary>
+    public bool EnqueueToast(ToastType type, KTRToastConfig config)
+    {
+        if (currentToastInstance.Exists() && (currentToastInfo.Config.text, currentToastInfo.Config.icon) == (config.text, config.icon)) return false;
+
+        toastQueue.Enqueue(new(type, config));
+        return true;
+    }
+
+    /// <summary>A notice that still comes in, or that must be read, only goes when forced.</summary>
+    public void DismissCurrentToast(bool forceEarlyDismissal = false)
+    {
+        if (!currentToastInstance.Exists() || isLeaving) return;
+        if (forceEarlyDismissal || currentToastInfo.Config.canBeDismissedEarly && !currentToastInstance.IsMoving) DismissToast(currentToastInstance);
+    }
+
+    /// <summary>Takes back what is shown or waits of one type.</summary>
+    public void DismissToastsOfType(ToastType type)
+    {
+        var others = toastQueue.Where(toast => toast.Type != type).ToArray();
+        toastQueue.Clear();
+        foreach (var toast in others) toastQueue.Enqueue(toast);
+        if (currentToastInfo.Type == type) DismissCurrentToast();
+    }
+
+    public void DoUpdate(KTRTimeVals timeVals)
+    {
+        if (!currentToastInstance.Exists())
+        {
+            if (toastQueue.Count > 0 && ui.CanShowToast()) ShowToast(toastQueue.Dequeue());
+            return;
+        }
+        if (currentToastInstance.IsMoving) return;
+
+        if (isLeaving)
+        {
+            currentToastInstance.Object.Destroy();
+            currentToastInstance = null;
+            return;
+        }
+        toastTimer += timeVals.deltaGameTime;
+        if (toastTimer >= currentToastInfo.Config.showDuration) DismissToast(currentToastInstance);
+    }
+
+    void ShowToast(ToastDisplayInfo toast)
+    {
+        if (toast.Config.IsStillValid?.Invoke() == false) return;
+
+        (currentToastInfo, isLeaving, toastTimer) = (toast, false, 0);
+        currentToastInstance = SceneObject.ForInterface("Toast", ui.uiRoot.Object).Add<KTRToastController>();
+        currentToastInstance.Show(toast.Config);
+    }
+
+    void DismissToast(KTRToastController toast)
+    {
+        isLeaving = true;
+        toast.Leave();
+    }
+}
