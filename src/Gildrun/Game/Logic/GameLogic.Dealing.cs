@@ -61,7 +61,7 @@ public sealed partial class GameLogic
 
             var help = UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
             help.SetOnCloseButtonPressed(() => KTRAnalyticsManager.instance.LogEvent(
-                AnalyticsServices.FlurryAndTD, "HowToPlayFirstRunHid", "Last page viewed", (help.GetCurrentPageIndex() + 1).ToString()));
+                AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.HOW_TO_PLAY_FIRST_RUN_HID, "Last page viewed", (help.GetCurrentPageIndex() + 1).ToString()));
         });
     }
 
