@@ -44,6 +44,21 @@ public class Texture : EngineObject
         return art.ToTexture(width, height);
     }
 
+    /// <summary>Whether there is a PNG or JPEG file that can be read.</summary>
+    public static bool IsPhoto(string path)
+    {
+        try
+        {
+            using var photo = File.OpenRead(path);
+            using var codec = SKCodec.Create(photo);
+            return codec is not null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Draws a PNG or JPEG file once, so large that it covers this size; null when it holds no picture.</summary>
     public static Texture? FromPhoto(ReadOnlySpan<byte> file, int width, int height)
     {

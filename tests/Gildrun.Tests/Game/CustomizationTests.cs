@@ -30,7 +30,7 @@ public class CustomizationTests
     }
 
     [Fact]
-    public void Photos_are_offered_while_their_files_are_there_and_fill_what_they_cover()
+    public void Photos_are_offered_while_they_can_be_read_and_fill_what_they_cover()
     {
         using var stage = new GameStage();
         const int photoId = int.MinValue;
@@ -54,7 +54,9 @@ public class CustomizationTests
             Assert.Equal((Color.White, Color.White), (shown.GetPixel(0, 0), shown.GetPixel(19, 29)));
 
             File.WriteAllText(files[1], "no photo");
-            Assert.Null(background.DrawAsset("", 1280, 800));
+            Assert.Equal(0, options.GetBackgroundForIdOrDefault(photoId).UniqueId);
+            using var heldByAnother = new FileStream(files[0], FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            Assert.Null(options.GetCardBackForId(photoId));
         }
         finally
         {

@@ -2,7 +2,7 @@ using Gildrun.Core;
 
 namespace Gildrun.CardGame;
 
-/// <summary>A photo of the player's on the backs of the cards. It is offered while its file is there.</summary>
+/// <summary>A photo of the player's on the backs of the cards. It is offered while its file is there and whole.</summary>
 public sealed class KTRCustomCardBackDefinition : KTRResourceDefinition
 {
     public const int CUSTOM_CARD_BACK_ID = int.MinValue;
@@ -13,7 +13,7 @@ public sealed class KTRCustomCardBackDefinition : KTRResourceDefinition
         (name, UniqueId, DisplayOrder, resourceName) = ("CustomCardBack", CUSTOM_CARD_BACK_ID, CUSTOM_CARD_BACK_ID, "CustomBack");
 
     public override bool IsActive => !IsMissing;
-    public override bool IsMissing => !File.Exists(GetCustomCardBackFilePath());
+    public override bool IsMissing => !Texture.IsPhoto(GetCustomCardBackFilePath());
 
     public static string GetCustomCardBackFilePath() => Path.Combine(KTRUtil.GetPersistentDataPath(), CUSTOM_CARD_BACK_FILE_NAME);
 

@@ -3,7 +3,7 @@ using Gildrun.Ui;
 
 namespace Gildrun.CardGame;
 
-/// <summary>Photos of the player's under the cards: one for wide windows, one for upright ones. They are offered while both files are there.</summary>
+/// <summary>Photos of the player's under the cards: one for wide windows, one for upright ones. They are offered while both files are there and whole.</summary>
 public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
 {
     public const int CUSTOM_BACKGROUND_ID = int.MinValue;
@@ -17,7 +17,7 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
         (name, UniqueId, DisplayOrder) = ("CustomBackground", CUSTOM_BACKGROUND_ID, CUSTOM_BACKGROUND_ID);
 
     public override bool IsActive => !IsMissing;
-    public override bool IsMissing => !File.Exists(GetLandscapeName()) || !File.Exists(GetPortraitName());
+    public override bool IsMissing => !Texture.IsPhoto(GetLandscapeName()) || !Texture.IsPhoto(GetPortraitName());
 
     public static string GetLandscapeName() => PathOf(LANDSCAPE_NAME);
     public static string GetPortraitName() => PathOf(PORTRAIT_NAME);
