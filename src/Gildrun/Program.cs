@@ -9,6 +9,7 @@ using Gildrun.Ui.Kit;
     ("--layout 9", "begins with a deal on another table, 7 to 16"),
     ("--deal 12", "begins with this deal"),
     ("--language JA", "speaks another language this time"),
+    ("--events FILE", "writes down what the game reports, a line of JSON for each event"),
     ("--gallery", "shows every control of the interface"),
     ("--show options", $"opens a window for trial: {string.Join(", ", TrialScreens.Names)}"),
 ];

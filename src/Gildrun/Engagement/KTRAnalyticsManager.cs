@@ -1,10 +1,17 @@
 using Gildrun.Core;
+using Gildrun.Platform;
 
 namespace Gildrun.Engagement;
 
-/// <summary>Takes every event that the game reports. No service is connected, so events end as lines of the crash report and the log.</summary>
-public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyticsManager>
+/// <summary>
+/// Takes every event that the game reports. No service is connected, and nothing leaves this machine: "--events FILE" shows
+/// what the services would get.
+/// </summary>
+public sealed partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyticsManager>
 {
+    readonly HashSet<string> blockedEvents = [];
+    AnalyticsServices enabledServices = AnalyticsServices.All;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -13,13 +20,20 @@ public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyt
 
     protected override void OnDestroyed() => KTRPlayerPrefs.Failed.Unsubscribe(LogSaveFailure);
 
+    public static string GetConnectionType() => Device.Reachability switch
+    {
+        Reachability.None => "notreachable",
+        Reachability.Carrier => "mobile",
+        _ => "wireless",
+    };
+
     public void LogEvent(AnalyticsServices services, string eventName, IReadOnlyDictionary<string, string>? parameters = null)
     {
-        KTRLogger.LogToCrashReporter("[Analytics] " + eventName);
-        if (Log.Level > LogLevel.Info) return;
+        if (blockedEvents.Contains(eventName)) return;
 
-        var details = parameters is null ? "" : string.Join(", ", parameters.Select(pair => $"{pair.Key} = {pair.Value}"));
-        Log.Info($"[Analytics] {eventName} ({services}) {details}");
+        var receivers = services & enabledServices;
+        if (receivers != 0 && App.Arguments["events"] is { } path) Write(path, receivers, eventName, parameters);
+        KTRLogger.LogToCrashReporter("[Analytics] " + eventName);
     }
 
     public void LogEvent(AnalyticsServices services, string eventName, string key, string value) =>
@@ -35,6 +49,21 @@ public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyt
             [KTRAnalyticsKeys.POPUP_OPTION_PARAM_KEY] = optionName,
         }, additionalParams);
 
+    /// <summary>The game's parameters can switch off a service, or single events.</summary>
+    public void OnAdParamsReady(Func<string, string, string> getParameter)
+    {
+        SwitchOff("treasuredata", AnalyticsServices.TreasureData);
+        SwitchOff("firebaseAnalytics", AnalyticsServices.Firebase);
+        SwitchOff("appsflyer", AnalyticsServices.AppsFlyer);
+        blockedEvents.UnionWith(getParameter("RemoteAnalyticsBlocked", "")
+            .Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+
+        void SwitchOff(string key, AnalyticsServices service)
+        {
+            if (bool.TryParse(getParameter(key, ""), out var isOn) && !isOn) enabledServices &= ~service;
+        }
+    }
+
     /// <summary>Events with more to say go to one service alone. What they add never hides the usual.</summary>
     void FirePopupEvent(string eventName, Dictionary<string, string> parameters, IReadOnlyDictionary<string, string>? additionalParams)
     {
@@ -49,4 +78,24 @@ public sealed class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyt
             ["load_save_fail_type"] = type,
             ["load_save_fail_desc"] = description,
         });
+
+    void Write(string path, AnalyticsServices receivers, string eventName, IReadOnlyDictionary<string, string>? parameters)
+    {
+        var line = new Dictionary<string, object>
+        {
+            ["event"] = eventName,
+            ["time"] = KTRDateTime.UtcNow,
+            ["services"] = receivers.ToString(),
+        };
+        if (parameters is not null) line["parameters"] = parameters;
+        if (receivers.HasFlag(AnalyticsServices.TreasureData)) line["player"] = GetPlayerData();
+        try
+        {
+            File.AppendAllText(path, Json.Write(line) + "\n");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, $"The event \"{eventName}\" could not be written to {path}");
+        }
+    }
 }

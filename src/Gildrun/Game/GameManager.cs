@@ -8,7 +8,7 @@ using Gildrun.Ui;
 namespace Gildrun.Game;
 
 /// <summary>The root of this game. Its managers are driven from here alone, each list in the order in which they need one another.</summary>
-public sealed class GameManager : KTRGameManagerBase
+public sealed partial class GameManager : KTRGameManagerBase
 {
     public GildrunPlayfield playfield = null!;
     public GameLogic gameLogic = null!;
@@ -38,6 +38,7 @@ public sealed class GameManager : KTRGameManagerBase
     [
         .. base.KeptParts,
         KTRABTestManager.instance,
+        KTRAnalyticsManager.instance,
         gameLogic,
     ];
 
@@ -50,12 +51,13 @@ public sealed class GameManager : KTRGameManagerBase
         KTRTimerManager.instance.DoFirstUpdate();
         KTRTweenManager.instance.DoFirstUpdate();
         KTRAdManager.instance.DoFirstUpdate();
-        KTRAnalyticsManager.instance.DoFirstUpdate();
+        KTRAnalyticsManager.instance.addGamePlayerData = AddPlayerData;
         KTRUIManager.instance.DoFirstUpdate();
         KTRTouchInputManager.instance.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KTRAudioManager.instance.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
+        ReportStart();
     }
 
     protected override void DoUpdate(KTRTimeVals timeVals)
@@ -69,7 +71,6 @@ public sealed class GameManager : KTRGameManagerBase
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRAdManager.instance.DoUpdate(timeVals);
-        KTRAnalyticsManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
         performanceReporter.CountFrame(timeVals);
     }

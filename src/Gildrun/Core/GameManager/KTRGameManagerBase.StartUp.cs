@@ -42,13 +42,17 @@ public abstract partial class KTRGameManagerBase
     }
 
     /// <summary>Once a day, with the times since the installation, since the last run, and between the two.</summary>
-    protected virtual void DoDailyEvents(KTRTimeSpan sinceInstall, KTRTimeSpan sinceLastRun, KTRTimeSpan sinceInstallAndLastRun) { }
+    protected virtual void DoDailyEvents(KTRTimeSpan sinceInstall, KTRTimeSpan sinceLastRun, KTRTimeSpan sinceInstallAndLastRun) =>
+        KTRAnalyticsManager.instance.FireDailyAnalyticsEvents(sinceInstall);
 
     /// <summary>Only the first run waits: later ones know the parameters of the last.</summary>
     protected virtual bool ShouldWaitForAdParamsToDismissLoadingScreen() => !hasEverPerformedATTPromptStartupDelay;
 
-    protected virtual void HandleAdParamsReady() =>
+    protected virtual void HandleAdParamsReady()
+    {
         Preferences.Set("Hints", KTRAdManager.instance.GetAdParamString("Hints", ""));
+        KTRAnalyticsManager.instance.OnAdParamsReady(KTRAdManager.instance.GetAdParamString);
+    }
 
     /// <summary>By whatever comes first; once in a run.</summary>
     protected void DismissLoadingScreen()

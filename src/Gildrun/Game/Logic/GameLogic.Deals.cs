@@ -20,10 +20,12 @@ public sealed partial class GameLogic
     /// <summary>By the number of deals that went before. The first three are never asked for: the deals written by hand count, too.</summary>
     static readonly List<int> easierDealSchedule = new EasierDealsCollection().deals;
 
-    int stockPileRunOptionIndex = STOCK_PILE_RUN_OPTIONS.Length - 1;
     int nextTutorialDealIndex;
     int numRandomDealsSinceEasierDeals;
     bool newPlayerGetEasierDeals;
+
+    /// <summary>How often the player may go through the stock, from the next deal on.</summary>
+    public int stockPileRunOptionIndex { get; private set; } = STOCK_PILE_RUN_OPTIONS.Length - 1;
 
     public bool IsTutorialDeal() => currDeal is { type: KTRDealBase.Type.Tutorial };
 

@@ -1,0 +1,56 @@
+using System.Globalization;
+using Gildrun.Core;
+using Gildrun.Engagement;
+
+namespace Gildrun.Game;
+
+// What the game tells of its player.
+public sealed partial class GameManager
+{
+    protected override void DoDailyEvents(KTRTimeSpan sinceInstall, KTRTimeSpan sinceLastRun, KTRTimeSpan sinceInstallAndLastRun)
+    {
+        base.DoDailyEvents(sinceInstall, sinceLastRun, sinceInstallAndLastRun);
+        if (!isFreshInstall && sinceLastRun.spanBetweenDates.Days >= 1) ReportSettings();
+    }
+
+    void ReportStart()
+    {
+        var connection = KTRAnalyticsManager.GetConnectionType();
+        LogEvent(KTRAnalyticsKeys.START, new Dictionary<string, string>
+        {
+            ["Games"] = gameLogic.stats.numGamesEverStarted.ToString(CultureInfo.InvariantCulture),
+            [KTRAnalyticsKeys.CONNECTION_TYPE] = connection,
+        }, AnalyticsServices.FlurryAndTD);
+        LogEvent(KTRAnalyticsKeys.START_REGION, new Dictionary<string, string>
+        {
+            ["Region"] = KTRUtil.GetCountryCode(),
+            [KTRAnalyticsKeys.CONNECTION_TYPE] = connection,
+        }, AnalyticsServices.Flurry);
+    }
+
+    void ReportSettings() => LogEvent(KTRAnalyticsKeys.USER_SETTINGS_1, new Dictionary<string, string>
+    {
+        ["sounds"] = OnOrOff(gameSettings.isAudioEnabled),
+        ["autoHints"] = OnOrOff(gameSettings.isAutoHintsEnabled),
+        ["reduceAnimations"] = OnOrOff(gameSettings.isReducedAnimationsEnabled),
+        ["rightHanded"] = OnOrOff(IsRightHandMode()),
+        ["clearAll"] = OnOrOff(gameSettings.hardModeOption),
+        ["stockRuns"] = GameLogic.STOCK_PILE_RUN_OPTIONS[gameLogic.stockPileRunOptionIndex].ToString(CultureInfo.InvariantCulture),
+        ["setting_match_bottom_card"] = OnOrOff(gameSettings.houseRulesCoveredCards),
+    }, AnalyticsServices.FlurryAndTD);
+
+    void AddPlayerData(IDictionary<string, object> data)
+    {
+        data["initial_install_version"] = oldestAppVersionRan;
+        KTRABTestManager.instance.PopulatePlayerData(data);
+        data["setting_hints"] = gameSettings.isAutoHintsEnabled;
+        data["setting_sounds"] = gameSettings.isAudioEnabled;
+        data["setting_setting_match_bottom_card"] = gameSettings.houseRulesCoveredCards;
+        if (gameLogic.currDeal is not { } deal) return;
+
+        data["parameter_gamemode"] = deal.type.ToString();
+        data["parameter_game_type"] = gameLogic.logicState.isCurrGameReplay ? "Replay" : "NewGame";
+    }
+
+    static string OnOrOff(bool isOn) => isOn ? "On" : "Off";
+}
