@@ -129,6 +129,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         TakeSize();
     }
 
+    public bool IsFullScreen { set => SDL_SetWindowFullscreen(window, value); }
+
     public bool OpenLink(Uri link) => SDL_OpenURL(link.AbsoluteUri);
 
     public void Dispose()

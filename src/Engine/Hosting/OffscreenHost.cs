@@ -25,6 +25,7 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     public bool TakesText { get; set; }
     public Rect CaretArea { get; set; }
     public double StillTime { get; set; }
+    public bool IsFullScreen { get; set; }
 
     /// <summary>The last link that was opened.</summary>
     public Uri? OpenedLink { get; private set; }

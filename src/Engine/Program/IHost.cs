@@ -42,6 +42,9 @@ public interface IHost
 
     /// <summary>Makes an upright window a wide one, and the other way round.</summary>
     void Turn();
+
+    /// <summary>Whether the window covers the whole screen, with what the system shows there.</summary>
+    bool IsFullScreen { set; }
     bool OpenLink(Uri link);
 
     internal ISoundDevice? Sound { get; }

@@ -36,6 +36,9 @@ public static class Screen
         }
     }
 
+    /// <summary>Whether the window covers the whole screen, with what the system shows there.</summary>
+    public static bool IsFullScreen { set => host.IsFullScreen = value; }
+
     internal static void Follow(IHost newHost, ScreenInsets newInsets)
     {
         (host, insets) = (newHost, newInsets);

@@ -42,6 +42,7 @@ public abstract partial class KTRGameManagerBase
     {
         engineSplashScreenDismissed = true;
         RestoreScreenToSupportedOrientation(false);
+        RestoreAndroidFullscreenSetting();
     }
 
     protected virtual void PerformResourcesCleanup() => Resources.UnloadUnused();
