@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 
@@ -94,6 +95,12 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         base.OnFirstUpdateFinished();
         TrialScreens.Show(App.Arguments["show"]);
+    }
+
+    // After a finished game nothing lies on the table.
+    protected override void TryShowPlayMenuOnStartUp()
+    {
+        if (!gameLogic.IsGameInProgress()) UIManager.instance.ShowPlayMenu();
     }
 
     protected override void HandleAdParamsReady()

@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Screens;
 
@@ -49,5 +50,17 @@ public sealed class PlayMenuTests : IDisposable
         stage.RunFor(0.5f);
         Assert.NotSame(deal, Logic.currDeal);
         Assert.False(UIManager.instance.IsViewDisplayed());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_comes_back_is_asked_what_to_play_unless_a_deal_waits(bool isDealWaiting)
+    {
+        Logic.logicState.gameInProgress = isDealWaiting;
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+        using var next = new GameStage(isNewPlayer: false);
+        next.RunFor(0.5f);
+        Assert.Equal(!isDealWaiting, UIManager.instance.IsShowingUI<KTRPlayMenuController>());
     }
 }

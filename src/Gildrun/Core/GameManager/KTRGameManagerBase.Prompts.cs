@@ -5,8 +5,20 @@ public abstract partial class KTRGameManagerBase
     /// <summary>What has to be asked before anything else may be shown.</summary>
     protected virtual void ShowBeforeStartupPrompts(Action onPromptsDismissed) => onPromptsDismissed.InvokeNullCheck();
 
-    /// <summary>Offers the start to one prompt after another, in their order; true when one was shown.</summary>
-    protected virtual bool ShowStartupPrompts() => false;
+    /// <summary>
+    /// Offers the start to one prompt after another, in their order; true when one was shown. Who has just come gets to
+    /// play first.
+    /// </summary>
+    protected virtual bool ShowStartupPrompts()
+    {
+        if (isFreshInstall) return false;
+
+        TryShowPlayMenuOnStartUp();
+        return false;
+    }
+
+    /// <summary>Asks what to play when no deal is in progress. A prompt may still lie over it.</summary>
+    protected virtual void TryShowPlayMenuOnStartUp() { }
 
     void AttemptToShowStartupPrompts()
     {
