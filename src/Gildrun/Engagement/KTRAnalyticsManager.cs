@@ -49,6 +49,9 @@ public sealed partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<K
             [KTRAnalyticsKeys.POPUP_OPTION_PARAM_KEY] = optionName,
         }, additionalParams);
 
+    public void OnAppPause() => KTRLogger.LogToCrashReporter("[Analytics] App was paused");
+    public void OnAppResume() => KTRLogger.LogToCrashReporter("[Analytics] App was resumed");
+
     /// <summary>The game's parameters can switch off a service, or single events.</summary>
     public void OnAdParamsReady(Func<string, string, string> getParameter)
     {

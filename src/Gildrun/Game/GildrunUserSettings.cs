@@ -14,6 +14,14 @@ public sealed class GildrunUserSettings : KTRUserSettings
     /// <summary>Whether cards under others are darkened.</summary>
     public bool shouldHighlightUncoveredCards = true;
 
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        // Earlier versions had other names for these, one of them misspelt.
+        isAutoHintsEnabled = reader.GetBool("auotHintsEnabled", isAutoHintsEnabled);
+        isReducedAnimationsEnabled = reader.GetBool("reduceAnimation", isReducedAnimationsEnabled);
+    }
+
     protected override void ForEachGameOption(OptionAction action)
     {
         action("HouseRulesCoveredCards", ref houseRulesCoveredCards, false);

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Game;
 
 namespace Gildrun.Tests.Core;
 
@@ -66,6 +67,16 @@ public sealed class UserSettingsTests : IDisposable
 
         Assert.Equal((expected, changes), (settings.handedness.value, heard));
         Assert.True(settings.isDarkModeEnabled);
+    }
+
+    [Fact]
+    public void What_earlier_versions_called_otherwise_still_counts()
+    {
+        store.SetBool("auotHintsEnabled", false);
+        store.SetBool("reduceAnimation", true);
+        var loaded = new GildrunUserSettings();
+        loaded.LoadMyData(store);
+        Assert.Equal((false, true), (loaded.isAutoHintsEnabled, loaded.isReducedAnimationsEnabled));
     }
 
     static IEnumerable<System.Reflection.FieldInfo> Options() => typeof(KTRUserSettings).GetFields().Where(field => field.FieldType == typeof(bool));

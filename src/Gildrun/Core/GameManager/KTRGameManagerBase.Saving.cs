@@ -114,8 +114,8 @@ public abstract partial class KTRGameManagerBase
     /// <summary>The last chance to finish what can't be saved half-way.</summary>
     protected virtual void PrepareToSave() { }
 
-    protected virtual void HandlePause() { }
-    protected virtual void OnResume() { }
+    protected virtual void HandlePause() => KTRAnalyticsManager.instance.OnAppPause();
+    protected virtual void OnResume() => KTRAnalyticsManager.instance.OnAppResume();
     protected virtual void OnSavePreferencesCompleted() { }
 
     protected virtual void OnFreshInstall()
