@@ -1,3 +1,5 @@
+using Gildrun.Services;
+
 namespace Gildrun.Core;
 
 public abstract partial class KTRGameManagerBase
@@ -22,7 +24,8 @@ public abstract partial class KTRGameManagerBase
 
     void AttemptToShowStartupPrompts()
     {
-        if (isInitialized) ShowStartupPrompts();
-        else KTRTimerManager.instance.StartFrameTimer(1, _ => ShowStartupPrompts());
+        // The fading loading screen would lie over them.
+        if (isInitialized && !KTRLoadingScreenController.instance.Exists()) ShowStartupPrompts();
+        else KTRTimerManager.instance.StartFrameTimer(1, _ => AttemptToShowStartupPrompts());
     }
 }
