@@ -53,6 +53,22 @@ public sealed class HintTests : IDisposable
         Assert.True(KTRUIManager.instance.IsViewDisplayed());
     }
 
+    // With passes left but no card to pass, too.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void Whose_last_pair_leaves_nothing_to_do_is_told_so(int passes)
+    {
+        Deal("6733322", "");
+        Logic.logicState.stockPileRunsAllowed = passes;
+        foreach (var stack in Table.allStacks[..21].Concat([Table.stock, Table.wasteStacks[0]])) KTRCardStack.TransferAllCardsAlways(stack, Table.foundation);
+
+        Logic.HandleCardClicked(Table.tableaus[21].GetTopCard()!);
+        stage.RunFor(7);
+
+        Assert.True(KTRUIManager.instance.IsViewDisplayed());
+    }
+
     [Fact]
     public void All_useful_moves_are_shown_when_asked_for_and_a_touch_ends_them()
     {

@@ -16,15 +16,7 @@ public abstract partial class KTRGameLogic
 
     public abstract bool IsOutOfMoves();
 
-    /// <summary>Calls <see cref="OnOutOfMoves"/> after some seconds, or at once, if the game is out of moves then.</summary>
-    public void ScheduleOutOfMovesCheck(float delay)
-    {
-        CancelOutOfMovesCheckTimer();
-        if (delay <= 0) CheckOutOfMoves();
-        else outOfMovesCheckTimer = KTRTimerManager.instance.StartCountupTimer(delay, _ => CheckOutOfMoves());
-    }
-
-    /// <summary>At most one check or message waits; this drops it.</summary>
+    /// <summary>At most one message waits; this drops it.</summary>
     public void CancelOutOfMovesCheckTimer()
     {
         outOfMovesCheckTimer?.Stop();
@@ -40,6 +32,7 @@ public abstract partial class KTRGameLogic
         return true;
     }
 
+    /// <summary>A message that waits already goes on waiting: checks come with every card that arrives somewhere.</summary>
     protected void CheckOutOfMoves()
     {
         if (IsOutOfMoves()) OnOutOfMoves();

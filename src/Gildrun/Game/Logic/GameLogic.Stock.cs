@@ -131,7 +131,7 @@ public sealed partial class GameLogic
     void CheckForMovesLeft()
     {
         hintManager.ClearUsefulMovesList();
-        ScheduleOutOfMovesCheck(0);
+        CheckOutOfMoves();
     }
 
     static void PlayStockFlipSound()
