@@ -46,6 +46,20 @@ public sealed class InputManagerTests : IDisposable
         AssertUntouched(eight);
     }
 
+    [Fact]
+    public void A_card_that_waits_for_its_partner_to_leave_can_not_be_held_back()
+    {
+        stage.FinishDeal();
+        var card = Logic.hintManager.GetUsefulMovesList()[0].Card!;
+        var partner = Logic.FindBestMatchForCard(card)!;
+        Tap(card);
+        Send(MoveTo(partner), HostEvent.Press, MoveTo(Logic.playfield.tableaus[0].GetTopCard()!));
+        stage.RunFor(0.6f);
+        Send(HostEvent.Release);
+        stage.RunFor(1);
+        Assert.False(partner.GetVisibility());
+    }
+
     void AssertUntouched(KTRCard card)
     {
         stage.RunFor(0.5f);
