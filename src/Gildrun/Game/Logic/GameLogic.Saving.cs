@@ -37,10 +37,10 @@ public sealed partial class GameLogic
     {
         base.LoadMyData(reader);
         stats.LoadMyData(reader);
-        nextTutorialDealIndex = reader.GetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, 0);
+        nextTutorialDealIndex = Math.Max(0, reader.GetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, 0));
         stockPileRunOptionIndex = Math.Clamp(reader.GetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex), 0, STOCK_PILE_RUN_OPTIONS.Length - 1);
         hintManager.matchStockPileHintShown = reader.GetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, false);
-        numRandomDealsSinceEasierDeals = reader.GetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, 0);
+        numRandomDealsSinceEasierDeals = Math.Max(0, reader.GetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, 0));
         newPlayerGetEasierDeals = reader.GetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, false);
 
         logicState.LoadMyData(reader);
