@@ -75,6 +75,11 @@ public sealed class MessageBoxTests : IDisposable
         box.SetInputFieldText("7");
         Assert.Equal("7", box.GetInputFieldText());
         Assert.Single(notes);
+
+        Show(another => another.SetButton1("OK"));
+        stage.Host.Send(HostEvent.Type("8"));
+        stage.RunFrame();
+        Assert.Equal("7", box.GetInputFieldText());
     }
 
     [Fact]

@@ -154,6 +154,8 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
             shown.Object.MoveLast();
             // The second half of a double click must not answer a question that nobody has read yet.
             shown.Object.GetOrAdd<Group>().Interactable = false;
+            // Nor may a field below it go on taking the keys.
+            EventSystem.Current.OrNull()?.Selected = null;
         }
         DimBackgroundForView(view as KTRIDimmableView, forceInstantDim);
         Guard(view.ViewWillBeShown);
