@@ -1,3 +1,5 @@
+using Gildrun.Services;
+
 using Engine.Input;
 
 namespace Gildrun.Core;
@@ -63,7 +65,8 @@ public abstract partial class KTRGameManagerBase
 
     void HandleBackKey()
     {
-        if (Keys.Escape.WasPressed)
+        // What the loading screen still covers can't be meant.
+        if (Keys.Escape.WasPressed && !KTRLoadingScreenController.isLoadingScreenVisible)
         {
             wasBackButtonPressed = !DoViewsTakeBackButton();
             if (wasBackButtonPressed) OnAndroidBackButtonPressed();
