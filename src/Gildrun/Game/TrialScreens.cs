@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -14,6 +15,7 @@ static class TrialScreens
         ["long"] = ShowLongBox,
         ["blue"] = ShowBlueBox,
         ["input"] = ShowInput,
+        ["list"] = ShowList,
         ["toast"] = ShowToasts,
         ["help"] = ShowHelp,
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
@@ -94,5 +96,36 @@ static class TrialScreens
             icon = Icons.Goals,
             tappedCB = ShowHelp,
         });
+    }
+
+    static void ShowList()
+    {
+        var settings = GameManager.instance.gameSettings;
+        var menu = KTRUIManager.instance.CreateSettingsMenu(LocKey.KTR.SETTINGS,
+        [
+            new KTRListViewEntryModelLink { name = LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, icon = Icons.CardBack, onSelected = ShowBoxes },
+            new KTRListViewEntryModelToggle
+            {
+                ID = "Sounds", name = LocKey.KTR.SOUNDS, icon = Icons.SoundOn,
+                getCheckBoxValue = () => settings.isAudioEnabled, setCheckBoxValue = value => settings.isAudioEnabled = value,
+            },
+            new KTRListViewEntryModelHeader { header = LocKey.Game.PREFERENCES_SETTINGS_HEADER },
+            new KTRListViewEntryModelToggleGroup
+            {
+                name = LocKey.KTR.ORIENTATION, multiSelectionOptions = [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO],
+                getSelection = () => (int)settings.supportedOrientation,
+                setSelection = index => GameManager.instance.SetSupportedScreenOrientation((KTRScreenOrientation)index),
+            },
+            new KTRListViewEntryModelToggle
+            {
+                name = LocKey.KTR.AUTO_HINTS, description = LocKey.KTR.AUTO_HINTS_DESC,
+                getCheckBoxValue = () => settings.isAutoHintsEnabled, setCheckBoxValue = value => settings.isAutoHintsEnabled = value,
+            },
+            new KTRListViewEntryModelHeader { header = LocKey.KTR.STATISTICS, isCollapsed = true },
+            .. Enum.GetNames<KTRScreenOrientation>().Select(static name => new KTRListViewEntryModelStat { name = name, stat = static () => 1234.ToDelimitedString() }),
+        ], "Trial");
+        menu.ConfigureResetButton(settings.ResetSettingsToDefaults);
+        menu.ForEachEntryWithID("Sounds", static entry => entry.AddBadgeToButton(1));
+        KTRUIManager.instance.ShowView(menu);
     }
 }

@@ -1,0 +1,63 @@
+using Gildrun.Services;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Ui;
+
+/// <summary>The rows below a heading. They fold away behind it.</summary>
+sealed class KTRListViewCollapsibleContainer : Component
+{
+    const float COLLAPSE_TWEEN_DURATION = 0.3f;
+    const float ArrowExpanded = -90;
+
+    LayoutElement layoutElement = null!;
+    Group canvasGroup = null!;
+    Picture arrow = null!;
+    KTRTweenerBase? tweener;
+
+    // From 0, folded away, to 1.
+    float openness = 1;
+
+    protected override void OnCreated()
+    {
+        Object.StandInColumn(Style.Tight);
+        layoutElement = Object.Add<LayoutElement>(static size => size.FlexibleWidth = 1);
+        canvasGroup = Object.Add<Group>();
+        Object.Add<ClipArea>();
+    }
+
+    /// <summary>Lets a click on the heading fold and unfold the rows.</summary>
+    public void FoldBy(SceneObject heading, KTRListViewEntryModelHeader model)
+    {
+        arrow = heading.AddIcon(Icons.Forward, Style.SmallIcon, Style.GoldInk);
+        heading.Add<HitArea>();
+        heading.Add<KTRTMPButton>(button =>
+        {
+            button.CanBeSelected = false;
+            button.Clicked.Add(ControlSounds.PlayTap);
+            button.Clicked.Add(() => Toggle(model));
+        });
+        Open(model.isCollapsed ? 0 : 1);
+    }
+
+    void Toggle(KTRListViewEntryModelHeader model)
+    {
+        model.isCollapsed = !model.isCollapsed;
+        model.collapsibleStatusChanged?.Invoke(model.isCollapsed);
+        float start = openness, end = model.isCollapsed ? 0 : 1;
+        tweener?.Remove();
+        tweener = new KTRGenericTweener(factor => Open(float.Lerp(start, end, factor)), new(COLLAPSE_TWEEN_DURATION, Easing: Easing.IOSEaseInOut));
+        tweener.Start();
+    }
+
+    void Open(float share)
+    {
+        openness = canvasGroup.Alpha = share;
+        canvasGroup.TakesHits = share >= 1;
+        arrow.Rect.LocalAngles = new(0, 0, ArrowExpanded * share);
+        // Open, the section is as high as its rows, whatever becomes of them.
+        layoutElement.MinHeight = layoutElement.PreferredHeight = LayoutSize.Unset;
+        if (share < 1) layoutElement.MinHeight = layoutElement.PreferredHeight = Layout.SizeOf(Rect, Axis.Vertical).Preferred * share;
+    }
+
+    protected override void OnDestroyed() => tweener?.Remove();
+}

@@ -1,0 +1,64 @@
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Ui;
+
+/// <summary>A menu of rows that are given as data: settings, statistics and the like.</summary>
+public sealed class KTRListViewController : PanelUI<KTRListViewElements>
+{
+    /// <summary>Runs when the player leaves the menu.</summary>
+    public Action? delOnDoneButtonPressed { get; set; }
+
+    /// <summary>Runs once, when the player first looks further down.</summary>
+    public Action? delOnFirstScrolled { get; set; }
+
+    protected override IReadOnlyList<Template<KTRListViewElements>> layoutPrefabs => [ListView.Any];
+
+    public void SetTitle(Wording title) => ForEachLayout(view => view.title.Text = title.Text);
+
+    /// <summary>Rows that follow a heading stand in its section.</summary>
+    public void AddEntries(IEnumerable<KTRListViewEntryModelBase> entries) => ForEachLayout(view =>
+    {
+        var place = view.content;
+        foreach (var model in entries)
+        {
+            var entry = model.AddTo(model is KTRListViewEntryModelHeader ? view.content : place, Refresh);
+            entry.Refresh();
+            view.entryViews.Add(entry);
+            if (entry.Section.OrNull() is { } section) place = section.Object;
+        }
+    });
+
+    public void ConfigureResetButton(Action reset) => ForEachLayout(view =>
+    {
+        view.resetButton.Clicked.Add(reset);
+        view.resetButton.Clicked.Add(Refresh);
+        view.resetButton.Object.Active = true;
+    });
+
+    /// <summary>Shows in all rows what is true now.</summary>
+    public void Refresh() => ForEachLayout(static view =>
+    {
+        foreach (var entry in view.entryViews) entry.Refresh();
+    });
+
+    public void ForEachEntryWithID(string id, Action<KTRListViewEntry> action) => ForEachLayout(view =>
+    {
+        foreach (var entry in view.entryViews)
+            if (entry.dataModel.ID == id) action(entry);
+    });
+
+    protected override void Connect(KTRListViewElements view) => view.content.GetInParents<ScrollView>()!.Scrolled.Add(place =>
+    {
+        if (place.Y >= 1 || !KTRUIManager.instance.IsViewDisplayed(this)) return;
+
+        var tell = delOnFirstScrolled;
+        delOnFirstScrolled = null;
+        tell?.Invoke();
+    });
+
+    protected override void Close()
+    {
+        base.Close();
+        delOnDoneButtonPressed?.Invoke();
+    }
+}

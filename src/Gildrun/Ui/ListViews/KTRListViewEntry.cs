@@ -1,0 +1,32 @@
+using Gildrun.Core;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Ui;
+
+/// <summary>A row as it stands in a list view.</summary>
+public sealed class KTRListViewEntry(KTRListViewEntryModelBase dataModel, SceneObject row, Action show)
+{
+    public KTRListViewEntryModelBase dataModel { get; } = dataModel;
+
+    /// <summary>Where the rows below a heading stand.</summary>
+    internal KTRListViewCollapsibleContainer? Section { get; init; }
+
+    /// <summary>Shows what the model says now.</summary>
+    public void Refresh()
+    {
+        row.Active = dataModel.visible?.Invoke() ?? true;
+        show();
+    }
+
+    /// <summary>Calls for attention; 0 stands for a mere dot.</summary>
+    public void AddBadgeToButton(int badgeCount)
+    {
+        // Beside the name: the list would cut it off at the corner of the row.
+        var name = row.GetInChildren<Label>(inactiveToo: true)!;
+        var badge = KTRBadge.Attach(name.Object);
+        badge.SetContent(badgeCount == 0 ? "•" : badgeCount.ToString());
+        badge.SetPositionWithPreferredValues(name, KTRBadge.Location.MiddleRight, PivotPreset.MiddleLeft, new(Style.Near, 0));
+    }
+
+    public void RemoveBadgeFromButton() => KTRBadge.Remove(row);
+}

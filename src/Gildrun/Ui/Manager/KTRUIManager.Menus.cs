@@ -1,0 +1,36 @@
+using Gildrun.Engagement;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Ui;
+
+public partial class KTRUIManager
+{
+    /// <summary>A menu of these rows, not shown yet. What the player does there is reported under the menu's name.</summary>
+    public KTRListViewController CreateSettingsMenu(Wording title, IReadOnlyList<KTRListViewEntryModelBase> entries, string menuName)
+    {
+        var menu = InstantiateMultiLayoutUI<KTRListViewController>();
+        foreach (var entry in entries) ReportSelections(entry);
+        menu.SetTitle(title);
+        menu.AddEntries(entries);
+        menu.delOnFirstScrolled = () => KTRAnalyticsManager.instance.LogEvent(
+            AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SETTING_SCROLL, "MenuName", menuName);
+        return menu;
+    }
+
+    static void ReportSelections(KTRListViewEntryModelBase entry)
+    {
+        switch (entry)
+        {
+            case KTRListViewEntryModelLink { onSelected: not null } link: link.onSelected += () => ReportSelection(link.ID); break;
+            case KTRListViewEntryModelToggle toggle: toggle.setCheckBoxValue += value => ReportSelection(toggle.ID, value.ToString()); break;
+            case KTRListViewEntryModelToggleGroup group: group.setSelection += index => ReportSelection(group.ID, index.ToString()); break;
+        }
+    }
+
+    static void ReportSelection(string id, string? value = null)
+    {
+        var parameters = new Dictionary<string, string> { [KTRAnalyticsKeys.SETTING_SELECTION_PARAM_KEY] = id };
+        if (value is not null) parameters[KTRAnalyticsKeys.SETTING_SELECTION_VALUE_PARAM_KEY] = value;
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SETTING_SELECTED, parameters);
+    }
+}

@@ -1,0 +1,63 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Ui;
+
+public sealed class ListViewTests : IDisposable
+{
+    readonly GameStage stage = new();
+    readonly KTRListViewEntryModelHeader heading;
+    readonly KTRListViewController menu;
+    bool isOn;
+
+    public ListViewTests()
+    {
+        heading = new() { header = "More" };
+        menu = KTRUIManager.instance.CreateSettingsMenu("List",
+        [
+            new KTRListViewEntryModelToggle { ID = "switch", name = "Switch", getCheckBoxValue = () => isOn, setCheckBoxValue = value => isOn = value },
+            new KTRListViewEntryModelStat { name = "Figure", stat = () => isOn ? "on" : "off" },
+            heading,
+            new KTRListViewEntryModelLink { ID = "link", name = "Link", onSelected = () => isOn = !isOn, visible = () => isOn },
+            new KTRListViewEntryModelStat { name = "Another", stat = static () => "1" },
+        ], "Test");
+        KTRUIManager.instance.ShowView(menu);
+        stage.RunFor(0.5f);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void What_the_player_changes_is_written_and_shown_by_all_rows()
+    {
+        var height = Height;
+        Click("Switch");
+        Assert.True(isOn);
+        Assert.Single(LabelsThatSay("on"));
+        Assert.True(Height > height);
+        Assert.Single(LabelsThatSay("Link"));
+    }
+
+    [Fact]
+    public void A_heading_folds_its_rows_away_and_back()
+    {
+        var height = Height;
+        Click("More");
+        Assert.True(heading.isCollapsed);
+        Assert.True(Height < height);
+
+        Click("More");
+        Assert.Equal((false, height), (heading.isCollapsed, Height));
+    }
+
+    float Height => menu.currentlyDisplayedElement.content.Rect.Size.Y;
+
+    Label[] LabelsThatSay(string text) => [.. menu.Object.AllInChildren<Label>(inactiveToo: false).Where(label => label.Text == text)];
+
+    void Click(string text)
+    {
+        var place = LabelsThatSay(text).Single().Rect.GetScreenSpaceRect(KTRUIManager.instance.uiCamera).Center;
+        stage.Host.Send(HostEvent.Move(place.X, place.Y), HostEvent.Press, HostEvent.Release);
+        stage.RunFor(0.6f);
+    }
+}
