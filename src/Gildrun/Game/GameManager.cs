@@ -28,7 +28,10 @@ public sealed partial class GameManager : KTRGameManagerBase
     /// <summary>A window has gone. After the last one the game goes on.</summary>
     public void OnBlockingViewDismissed()
     {
-        if (KTRUIManager.instance.WillAnyViewBeShowing() || !gameLogic.IsGameInProgress()) return;
+        if (KTRUIManager.instance.WillAnyViewBeShowing()) return;
+
+        if (gameLogic.ShouldGlowPlayButton()) UIManager.instance.StartPlayButtonGlow();
+        if (!gameLogic.IsGameInProgress()) return;
 
         gameLogic.hintManager.ScheduleAutoHints();
         gameLogic.AdjustGameplayTimerForResumedFocus();

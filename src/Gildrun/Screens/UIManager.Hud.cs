@@ -26,6 +26,7 @@ public sealed partial class UIManager
         toolBar.SetToolbarShowing(shouldShow, LeaveHidden);
         inGameHeader.SetHeaderVisibility(shouldShow, animated: true, LeaveHidden);
         SetDrawButtonActive(shouldShow && Logic.IsGameInProgress());
+        Logic.playfield.FadePileMarks(shouldShow);
     }
 
     public void SetDrawButtonActive(bool isActive) => drawButton.SetDrawButtonActive(isActive);
@@ -35,6 +36,8 @@ public sealed partial class UIManager
     {
         if (!WillAnyViewBeShowing()) toolBar.StartPlayButtonGlow();
     }
+
+    public void StopPlayButtonGlow() => toolBar.StopPlayButtonGlow();
 
     public void ShowRowClearedMessage(string text, string bonusText, Vector2 onTable) => message.Show(text, bonusText, ToCanvas(onTable), stays: false);
 

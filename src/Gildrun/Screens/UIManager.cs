@@ -35,5 +35,6 @@ public sealed partial class UIManager : KTRUIManager
     {
         base.HandlePushedView(view, forceInstantDim);
         GameManager.instance.PauseGameplayTimer();
+        StopPlayButtonGlow();
     }
 }

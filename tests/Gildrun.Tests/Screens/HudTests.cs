@@ -57,6 +57,26 @@ public sealed class HudTests : IDisposable
         Hud.ShowHUD(false);
         stage.RunFor(0.5f);
         Assert.False(Hud.toolBar.Object.ActiveInTree || Hud.inGameHeader.Object.ActiveInTree || DrawButton.Object.ActiveInTree);
+        Assert.Equal(0, Logic.playfield.wasteStacks[1].background.Mesh!.Colors![0].A);
+    }
+
+    [Fact]
+    public void The_play_button_glows_while_no_game_is_in_progress_but_not_behind_a_window()
+    {
+        var flasher = Hud.toolBar.currentlyDisplayedElement.playButtonFlasher;
+        Assert.Null(flasher.graphic.Material);
+
+        Logic.logicState.gameInProgress = false;
+        Hud.StartPlayButtonGlow();
+        Assert.NotNull(flasher.graphic.Material);
+
+        Hud.ShowPlayMenu();
+        stage.RunFor(0.5f);
+        Assert.Null(flasher.graphic.Material);
+
+        Hud.DismissPlayMenu();
+        stage.RunFor(0.5f);
+        Assert.NotNull(flasher.graphic.Material);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed partial class GameLogic
         ShowScoreAndMoves(0, 0);
         DisableMoves();
         Hud.message.End();
-        Hud.toolBar.StopPlayButtonGlow();
+        Hud.StopPlayButtonGlow();
     }
 
     static UIManager Hud => UIManager.instance;

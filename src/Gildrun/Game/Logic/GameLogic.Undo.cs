@@ -28,6 +28,7 @@ public sealed partial class GameLogic
         hintManager.ClearUsefulMovesList();
         UpdateScoreAndMoves();
         UpdateClusterElements();
+        Hud.StopPlayButtonGlow();
         CancelOutOfMovesState();
         playfield.UpdateCardHighlighting();
         SaveSoon();

@@ -9,12 +9,16 @@ public sealed partial class GameLogic
         IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
         && IsOutOfUsefulMoves() && !AreStockPileRunsAvailable() && !CanDrawCard();
 
+    /// <summary>Whether another deal is the way on.</summary>
+    public bool ShouldGlowPlayButton() => gameState == State.Normal && (!IsGameInProgress() || IsOutOfUsefulMoves());
+
     /// <summary>Whether no move is left that brings the player on.</summary>
     public bool IsOutOfUsefulMoves() => hintManager.numUsefulMoves == 0;
 
     public void OnOutOfUsefulMoves()
     {
         logicState.gameOutOfUsefulMoves = true;
+        Hud.StartPlayButtonGlow();
         ScheduleOutOfMovesMessage(outOfMovesDelay);
     }
 
@@ -24,6 +28,7 @@ public sealed partial class GameLogic
 
         logicState.gameOutOfMoves = true;
         base.OnOutOfMoves();
+        Hud.StartPlayButtonGlow();
     }
 
     protected override bool ShouldShowOutOfMovesMessage() =>

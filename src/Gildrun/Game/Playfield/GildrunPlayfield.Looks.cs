@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Game;
@@ -8,6 +9,8 @@ public sealed partial class GildrunPlayfield
 {
     /// <summary>What marks the place of an empty waste pile.</summary>
     public enum StackBackgroundType { Empty = 0, Reshuffle = 1, X = 2 }
+
+    const float MarkFadeTime = 0.25f;
 
     /// <summary>The tint of cards on which others lie.</summary>
     public Color cardHighlightDimColor = new(0.86f, 0.83f, 0.78f);
@@ -37,6 +40,22 @@ public sealed partial class GildrunPlayfield
 
     public void ChangeWasteASpotBGGraphic(StackBackgroundType type) => ChangeCardSpot(0, type);
     public void ChangeWasteBSpotBGGraphic(StackBackgroundType type) => ChangeCardSpot(1, type);
+
+    /// <summary>The marks on the places of the piles come and go with the buttons around the table.</summary>
+    public void FadePileMarks(bool shouldShow)
+    {
+        runsLabel.Enabled = shouldShow;
+        Fade(wasteStacksArrow.Object.Get<MeshRenderer>()!.Mesh);
+        foreach (var waste in wasteStacks) Fade(waste.background.Mesh);
+
+        void Fade(Mesh? mark)
+        {
+            if (mark is null) return;
+
+            var present = mark.Colors is [var color, ..] ? color : Color.White;
+            new KTRVertexColorTweener(present, shouldShow ? Color.White : Color.Clear, mark, new(MarkFadeTime)).Start();
+        }
+    }
 
     /// <summary>Darkens the cards that can't be played yet, if the player wants that.</summary>
     public void UpdateCardHighlighting()
