@@ -59,5 +59,6 @@ public sealed partial class GameLogic
     /// <summary>From the first cleared row, 0, to the last, 1.</summary>
     float ShareOfRows(int cleared) => playfield.tableauRows.Length > 1 ? (cleared - 1f) / (playfield.tableauRows.Length - 1) : 1;
 
-    int ClearedRowOf(KTRCardStack stack) => stack is TableauCardStack { rowIndex: var row } && IsRowCleared(row) ? row : -1;
+    // The next deal may have another layout, and be there already.
+    int ClearedRowOf(KTRCardStack stack) => stack.OrNull() is TableauCardStack { rowIndex: var row } && IsRowCleared(row) ? row : -1;
 }
