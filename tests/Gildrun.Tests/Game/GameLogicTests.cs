@@ -110,6 +110,23 @@ public sealed class GameLogicTests : IDisposable
     }
 
     [Fact]
+    public void Who_ends_the_program_by_force_loses_little_even_while_the_stock_begins_anew()
+    {
+        stage.FinishDeal();
+        stage.RunFor(1.5f);
+        while (Logic.CanDrawCard()) Logic.OnMoveStockButtonPressed();
+        var moves = Logic.logicState.movesMade;
+        stage.RunFor(0.5f);
+        // The save of the draws falls due while the cards fly back.
+        Logic.OnMoveStockButtonPressed();
+        stage.RunFor(1);
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+
+        Assert.Equal(moves + 1, Logic.logicState.movesMade);
+    }
+
+    [Fact]
     public void A_damaged_table_costs_its_deal_and_another_one_can_be_had()
     {
         stage.FinishDeal();

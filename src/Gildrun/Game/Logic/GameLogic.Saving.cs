@@ -14,6 +14,7 @@ public sealed partial class GameLogic
 
     // Seconds that moves may wait, so that many quick ones cost one save.
     const float SaveDelay = 1;
+    const float SaveRetryDelay = 0.1f;
 
     GameState? savedGameState;
     KTRTimerBase? saveTimer;
@@ -93,11 +94,13 @@ public sealed partial class GameLogic
     }
 
     /// <summary>A program that is ended by force loses the last second at most.</summary>
-    void SaveSoon() => saveTimer ??= KTRTimerManager.instance.StartCountdownTimer(SaveDelay, _ =>
+    void SaveSoon() => saveTimer ??= KTRTimerManager.instance.StartCountdownTimer(SaveDelay, TrySaving);
+
+    void TrySaving(KTRTimerBase _)
     {
-        saveTimer = null;
-        // Nothing should be cut short for it; what flies now saves at its end.
-        if (!IsWaitingOnAnimationForGameWon() && !isReshuffleAnimationActive)
-            GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
-    });
+        // Nothing that flies should be cut short for it.
+        var mustWait = IsWaitingOnAnimationForGameWon() || isReshuffleAnimationActive;
+        saveTimer = mustWait ? KTRTimerManager.instance.StartCountdownTimer(SaveRetryDelay, TrySaving) : null;
+        if (!mustWait) GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+    }
 }
