@@ -29,7 +29,10 @@ public sealed class FTUEHelpController : KTRPaginatedPopupController
     protected override void HandlePageShown()
     {
         reachedFinalPage |= GetCurrentPageIndex() == GetPageCount() - 1;
-        SetCloseButtonInteractable(reachedFinalPage || !keepOpenUntilEnd);
+        var canClose = reachedFinalPage || !keepOpenUntilEnd;
+        SetCloseButtonInteractable(canClose);
+        // A cross that does nothing would look broken.
+        ForEachLayout(elements => elements.closeButton.Object.Active = canClose);
         if (!keepOpenUntilEnd) return;
 
         StopFlashing();
