@@ -33,6 +33,6 @@ public sealed partial class GameLogic
 
     protected override bool ShouldShowOutOfMovesMessage() =>
         IsGameInProgress() && !HasGameBeenWon() && Settings.outOfMovesDetectionEnabled
-        && currDeal is { type: not (KTRDealBase.Type.Daily or KTRDealBase.Type.Multi) }
+        && currDeal is { isExpeditionDeal: false, type: not (KTRDealBase.Type.Daily or KTRDealBase.Type.Multi) }
         && !KTRUIManager.instance.WillAnyViewBeShowing() && IsOutOfUsefulMoves();
 }
