@@ -89,7 +89,11 @@ public sealed partial class GameLogic
         hintManager.ScheduleAutoHints();
         UpdateClusterElements();
         UIManager.instance.AttemptToShowDealNumberToast();
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED, new Dictionary<string, string>
+        {
+            ["shuffle"] = currDeal!.type.ToString(),
+            ["deal_entry_point"] = currDeal.dealEntryPoint,
+        });
         return true;
     }
 
