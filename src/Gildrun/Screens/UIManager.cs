@@ -22,7 +22,8 @@ public sealed partial class UIManager : KTRUIManager
     /// <summary>Whether the buttons below the table do anything now.</summary>
     public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false };
 
-    public override bool CanShowToast() => base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible;
+    // Hints and notices stand in the same place.
+    public override bool CanShowToast() => base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing;
 
     /// <summary>Who plays a deal by its number sees it once more.</summary>
     public void AttemptToShowDealNumberToast()

@@ -80,6 +80,16 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_notice_waits_until_no_hint_stands_in_its_place()
+    {
+        Press(Find(KTRToolbarButtons.Hint));
+        Assert.False(Hud.CanShowToast());
+
+        Press(DrawButton);
+        Assert.True(Hud.CanShowToast());
+    }
+
+    [Fact]
     public void Badges_are_seen_in_every_window_but_not_on_buttons_that_rest()
     {
         Hud.toolBar.AttachBadge(KTRToolbarButtons.Hint, "3");

@@ -15,7 +15,7 @@ static class HintsBannerView
     });
 
     public static readonly Template<KTRHintsBannerElements> Landscape = For(LayoutOrientations.Landscape, static _ =>
-        new(HeaderView.LeftTabWidth + Style.Near, 0, HeaderView.RightTabWidth + Style.Near, (HeaderView.TabHeight - Height) / 2));
+        new(HeaderView.RightTabWidth + Style.Near, 0, HeaderView.RightTabWidth + Style.Near, (HeaderView.TabHeight - Height) / 2));
 
     static Template<KTRHintsBannerElements> For(LayoutOrientations orientation, Func<KTRHintsBannerElements, Border> place) =>
         Template.For<KTRHintsBannerElements>("Hints", banner =>
