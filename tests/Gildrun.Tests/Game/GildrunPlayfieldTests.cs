@@ -14,9 +14,10 @@ public class GildrunPlayfieldTests
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
     [InlineData(900, 900)]
-    public void Every_layout_fits_between_the_bars_of_every_window(int width, int height)
+    [InlineData(1280, 800, "40,50,0,80")]
+    public void Every_layout_fits_between_the_bars_of_every_window(int width, int height, string insets = "0,0,0,0")
     {
-        using var stage = new GameStage(width, height);
+        using var stage = new GameStage(width, height, "--insets", insets);
         var table = GameManager.instance.playfield;
         foreach (var hand in Enum.GetValues<KTRHandedness>())
         {
@@ -32,6 +33,7 @@ public class GildrunPlayfieldTests
                 var drawButton = OnTable(UIManager.instance.drawButton.currentlyDisplayedElement.drawButton.Rect);
                 Rect[] all = [.. places, .. piles, drawButton];
 
+                Assert.InRange(free.Bottom, OnTable(UIManager.instance.toolBar.currentlyDisplayedElement.toggleContainer.Rect).Top - 1, free.Top);
                 Assert.All(all, place => Assert.True(free.Contains(place.Min) && free.Contains(place.Max), $"{layout}: {place}"));
                 Assert.DoesNotContain(all[..^1], place => place.Overlaps(drawButton));
                 Assert.All(piles, pile => Assert.DoesNotContain(places, place => place.Overlaps(pile)));

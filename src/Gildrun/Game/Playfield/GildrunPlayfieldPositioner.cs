@@ -30,9 +30,12 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
 
     public override Rect GetPlayfieldRect()
     {
-        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(Hud.toolBar.GetHeight());
-        var above = ConvertCanvasSpaceScalarToPlayfieldSpace(Hud.inGameHeader.GetHeight() + Hud.hintBanner.GetHeight());
-        return new(cameraRect.X, cameraRect.Y + below, cameraRect.Width, cameraRect.Height - below - above);
+        var covered = KTRUIManager.safeAreaInsets;
+        var left = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Left);
+        var right = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Right);
+        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Bottom + Hud.toolBar.GetHeight());
+        var above = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Top + Hud.inGameHeader.GetHeight() + Hud.hintBanner.GetHeight());
+        return new(cameraRect.X + left, cameraRect.Y + below, cameraRect.Width - left - right, cameraRect.Height - below - above);
     }
 
     public override void LayoutCardStacks()
