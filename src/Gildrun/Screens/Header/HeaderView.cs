@@ -9,8 +9,10 @@ namespace Gildrun.Screens;
 static class HeaderView
 {
     public const float BandHeight = 180, TabHeight = 164;
-    public const float LeftTabWidth = 340, RightTabWidth = 540;
+    public const float RightTabWidth = 540;
 
+    // The best scores have six digits.
+    const float LeftTabWidth = 380;
     const float BandPadding = 64, TabPadding = 56;
 
     // The ground goes on below what a system bar covers.
