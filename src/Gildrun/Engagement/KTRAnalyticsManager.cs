@@ -91,12 +91,13 @@ public sealed partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<K
             ["services"] = receivers.ToString(),
         };
         if (parameters is not null) line["parameters"] = parameters;
-        if (receivers.HasFlag(AnalyticsServices.TreasureData)) line["player"] = GetPlayerData();
         try
         {
+            if (receivers.HasFlag(AnalyticsServices.TreasureData)) line["player"] = GetPlayerData();
             File.AppendAllText(path, Json.Write(line) + "\n");
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        // Whatever goes wrong here must not reach the button that was reported.
+        catch (Exception exception)
         {
             Log.Exception(exception, $"The event \"{eventName}\" could not be written to {path}");
         }
