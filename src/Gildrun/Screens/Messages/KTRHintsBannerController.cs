@@ -6,6 +6,8 @@ namespace Gildrun.Screens;
 /// <summary>A line over the table that says what the player can do.</summary>
 public sealed class KTRHintsBannerController : KTRMultiLayoutUI<KTRHintsBannerElements>, KTRIPersistentUI
 {
+    const float LeavingTime = 0.12f;
+
     protected override IReadOnlyList<Template<KTRHintsBannerElements>> layoutPrefabs => [HintsBannerView.Portrait, HintsBannerView.Landscape];
 
     /// <summary>Whether it says something, or fades.</summary>
@@ -14,12 +16,12 @@ public sealed class KTRHintsBannerController : KTRMultiLayoutUI<KTRHintsBannerEl
     /// <summary>Without a time to fade out it stays until it is cancelled.</summary>
     public void ShowBannerWithText(string text, float fadeInTime, float showTime = 0, float? fadeOutTime = null, Action? onFadedOut = null)
     {
-        CancelHintUI();
         isShowing = true;
         ForEachLayout(elements => elements.hintLabel.Text = text);
-        new KTRCanvasGroupAlphaTweener(0, 1, FadeTarget, new(fadeInTime, Easing: Easing.IOSEaseInOut)).Start();
-        if (fadeOutTime is { } seconds)
-            new KTRCanvasGroupAlphaTweener(1, 0, FadeTarget, new(seconds, fadeInTime + showTime, Easing.IOSEaseInOut, FadedOut)).Start();
+        FadeTarget.FadeTo(1, fadeInTime, Easing.IOSEaseInOut, then: () =>
+        {
+            if (fadeOutTime is { } seconds) FadeTarget.FadeTo(0, seconds, Easing.IOSEaseInOut, delay: showTime, then: FadedOut);
+        });
 
         void FadedOut()
         {
@@ -29,12 +31,13 @@ public sealed class KTRHintsBannerController : KTRMultiLayoutUI<KTRHintsBannerEl
         }
     }
 
-    /// <summary>At once; what was to follow never happens.</summary>
+    /// <summary>What was to follow never happens.</summary>
     public void CancelHintUI()
     {
-        KTRTweenManager.instance.RemoveTweenersForTarget(FadeTarget);
-        FadeTarget.Alpha = 0;
+        if (!isShowing) return;
+
         isShowing = false;
+        FadeTarget.FadeTo(0, LeavingTime);
     }
 
     /// <summary>What the table leaves free for it.</summary>

@@ -220,15 +220,6 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         OnViewDismissed.Trigger();
     }
 
-    static void Guard(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            KTRLogger.LogException(exception);
-        }
-    }
+    // A view that fails costs the others nothing.
+    static void Guard(Action step) => step.InvokeNullCheck();
 }
