@@ -16,7 +16,7 @@ sealed class GameStage : IDisposable
     public GameStage(bool isNewPlayer, int width = 1280, int height = 800, params string[] arguments)
     {
         if (isNewPlayer) KTRPlayerPrefs.DeleteAllFilesOnDisk(Folders.Data);
-        Host = new(width, height);
+        Host = new(width, height) { Paints = false };
         Loop = new(Host, new(arguments));
         Assets.Provide();
         Scenes.Register(MainScene.Name, MainScene.Build);

@@ -9,6 +9,7 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
 {
     readonly Queue<HostEvent> events = new();
     SKSurface? surface;
+    SKCanvas? nowhere;
 
     public double RealTime { get; private set; }
     public DateTime UtcNow => Start.AddSeconds(RealTime);
@@ -26,6 +27,9 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     public Rect CaretArea { get; set; }
     public double StillTime { get; set; }
     public bool IsFullScreen { get; set; }
+
+    /// <summary>Off: frames are worked out but not painted, which takes most of their time.</summary>
+    public bool Paints { get; init; } = true;
 
     /// <summary>The last link that was opened.</summary>
     public Uri? OpenedLink { get; private set; }
@@ -63,12 +67,18 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
         return png.ToArray();
     }
 
-    public void Dispose() => surface?.Dispose();
+    public void Dispose()
+    {
+        surface?.Dispose();
+        nowhere?.Dispose();
+    }
 
     ISoundDevice? IHost.Sound => null;
 
     SKCanvas IHost.BeginPicture(int pictureWidth, int pictureHeight)
     {
+        if (!Paints) return nowhere ??= new SKNoDrawCanvas(pictureWidth, pictureHeight);
+
         var size = surface?.Canvas.DeviceClipBounds.Size ?? default;
         if (size.Width != pictureWidth || size.Height != pictureHeight)
         {
