@@ -8,6 +8,7 @@ using Gildrun.Ui.Kit;
     .. Arguments.Options,
     ("--layout 9", "begins with a deal on another table, 7 to 16"),
     ("--deal 12", "begins with this deal"),
+    ("--watch", "shows how the saved deal is won, where that is known"),
     ("--language JA", "speaks another language this time"),
     ("--events FILE", "writes down what the game reports, a line of JSON for each event"),
     ("--gallery", "shows every control of the interface"),

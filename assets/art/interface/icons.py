@@ -100,6 +100,12 @@ I["chart"] = L("M12 12V84H86") + B("M28 68V50M48 68V38M68 68V24").replace('fill-
 I["clock"] = C(48, 48, 37) + L("M48 26V48L62 58")
 I["moves"] = L("M12 32H80M64 14L82 32L64 50") + L("M84 66H16M32 48L14 66L32 84")
 I["score"] = L("M30 58L22 86L48 74L74 86L66 58") + C(48, 38, 28) + S(star(15, 7, cy=39))
+RUN = "M{0} 30L{1} 48L{0} 66Z"
+I["stop"] = B("M26 26H70V70H26Z")
+I["pause"] = W("M34 26V70M62 26V70")
+I["speed-1"] = S(RUN.format(34, 66)) + L(RUN.format(34, 66))
+I["speed-2"] = "".join(f(RUN.format(x, x + 26)) for x in (20, 50) for f in (S, L))
+I["speed-3"] = "".join(f(RUN.format(x, x + 20)) for x in (12, 38, 64) for f in (S, L))
 I["replay"] = L("M16 18V38H34M18 38A34 34 0 1 1 15 58") + S("M46 38H62V62H46Z")
 I["new-deal"] = F("M16 10H72V46L46 66V84H16Z") + L("M72 44V18Q72 10 64 10H24Q16 10 16 18V76Q16 84 24 84H46") + L("M72 58V86M58 72H86") + S("M44 28L56 45L44 62L32 45Z")
 I["number"] = L("M36 12L28 84M68 12L60 84M14 34H84M12 62H82")

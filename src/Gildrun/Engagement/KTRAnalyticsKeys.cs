@@ -25,6 +25,7 @@ public static class KTRAnalyticsKeys
     public const string GAMES_WON_1 = "Games Won: 1";
     public const string GAMES_WON_100 = "Games Won: 100";
     public const string NO_MORE_MOVES_PROMPT = "NoMoreMovesPrompt";
+    public const string SHOW_ME_HOW_TO_WIN = "SMHTW";
     public const string RANDOM_SEED = "parameter_random_seed";
     public const string MOVES = "parameter_moves";
 

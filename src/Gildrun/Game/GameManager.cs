@@ -81,12 +81,17 @@ public sealed partial class GameManager : KTRGameManagerBase
 
     protected override void OnAndroidBackButtonPressed()
     {
+        if (gameLogic.IsGameBeingReplayed())
+        {
+            gameLogic.StopReplay();
+            return;
+        }
         if (gameSettings.backButtonUndo) gameLogic.StartHoldUndoBehavior();
     }
 
     protected override void OnAndroidBackButtonReleased()
     {
-        if (!gameSettings.backButtonUndo) return;
+        if (!gameSettings.backButtonUndo || gameLogic.IsGameBeingReplayed()) return;
 
         if (!gameLogic.IsPerformingChainUndo()) gameLogic.PerformUndo();
         gameLogic.StopHoldUndoBehavior();
@@ -98,6 +103,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         base.OnFirstUpdateFinished();
         TrialScreens.Show(App.Arguments["show"]);
+        if (App.Arguments["watch"] is not null) gameLogic.ReplaySolutionForCurentDeal();
     }
 
     // After a finished game nothing lies on the table.

@@ -53,6 +53,7 @@ public sealed partial class UIManager
         toolBar.HandleScreenSizeChanged(currentLayout);
         inGameHeader.HandleScreenSizeChanged(currentLayout);
         hintBanner.HandleScreenSizeChanged(currentLayout);
+        if (replayControls.Exists()) replayControls.HandleScreenSizeChanged(currentLayout);
     }
 
     // Once, also when the first update fails and begins anew.

@@ -42,7 +42,8 @@ public abstract partial class KTRGameLogic
         deal.SetDealEntryPoint(pendingDealEntryPoint);
         deal.PrepareForNewDeal(isReplay);
         pendingDealEntryPoint = "";
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_DEALT, GameDealtAnalyticsParameters(deal));
+        if (!IsGameBeingReplayed())
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_DEALT, GameDealtAnalyticsParameters(deal));
         ResumeDeal();
     }
 

@@ -4,13 +4,14 @@ namespace Gildrun.CardGame;
 
 public abstract partial class KTRGameLogic
 {
-    /// <summary>The one way for every move: it is checked, recorded and performed.</summary>
-    public virtual void HandleMoveMade(KTRMoveData move)
+    /// <summary>The one way for every move: it is checked, recorded and performed. False when the rules don't allow it.</summary>
+    public bool HandleMoveMade(KTRMoveData move)
     {
-        if (!CanMoveBeMade(move)) return;
+        if (!CanMoveBeMade(move)) return false;
 
         RecordMoveMade(move);
         PerformMoveMade(move);
+        return true;
     }
 
     /// <summary>For the hint button. A request counts even when there is nothing to show.</summary>
@@ -29,7 +30,8 @@ public abstract partial class KTRGameLogic
     protected virtual void RecordMoveMade(KTRMoveData move)
     {
         var state = logicStateBase;
-        if (++state.movesMade == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_FIRST_MOVE);
+        if (++state.movesMade == 1 && !IsGameBeingReplayed())
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_FIRST_MOVE);
         StartGameplayTimerIfNeeded();
         if (!move.isUndo) state.moveDataStack.Push(move);
         state.totalMovesDataStack.Push(move);

@@ -14,7 +14,7 @@ public abstract partial class KTRGameLogic
 
     /// <summary>Whether a touch may pick up or tap cards.</summary>
     public virtual bool CanCardsBeTouchedRightNow() =>
-        gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !KTRUIManager.instance.IsViewDisplayed();
+        gameState == State.Normal && IsGameInProgress() && !IsGameBeingReplayed() && !IsWaitingOnAnimationForGameWon() && !KTRUIManager.instance.IsViewDisplayed();
 
     /// <summary>From the touch input, with the place on the table; this one in each frame of a touch.</summary>
     public virtual void OnTouch(Vector3 position) => KeepFrameRate();

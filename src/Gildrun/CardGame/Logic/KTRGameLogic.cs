@@ -20,6 +20,9 @@ public abstract partial class KTRGameLogic : Component, KTRIUpdatable, KTRISavea
 
     public bool IsGameInProgress() => logicStateBase.gameInProgress;
 
+    /// <summary>The player watches how a deal is won. Nothing of it is counted.</summary>
+    public abstract bool IsGameBeingReplayed();
+
     public virtual void DoFirstUpdate()
     {
         KTRUIManager.instance.DelHandleScreenSizeChanged.Subscribe(HandleScreenSizeChanged);

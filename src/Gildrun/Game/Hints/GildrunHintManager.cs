@@ -47,7 +47,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
     public void ShowHintText(string text) => Hud.hintBanner.ShowBannerWithText(text, HintFadeTime);
 
     protected override bool CanShowHints() =>
-        Logic.gameState == KTRGameLogic.State.Normal && Logic.IsGameInProgress() && !Logic.IsWaitingOnAnimationForGameWon();
+        Logic.gameState == KTRGameLogic.State.Normal && Logic.IsGameInProgress() && !Logic.IsGameBeingReplayed() && !Logic.IsWaitingOnAnimationForGameWon();
 
     protected override bool CanShowAutoHints() =>
         CanShowHints() && !ShowingHints() && !tutorialHintShowing

@@ -69,7 +69,7 @@ public sealed partial class GameLogic
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
-        stats.UpdateGameStartedStatistics();
+        if (!IsGameBeingReplayed()) stats.UpdateGameStartedStatistics();
     }
 
     protected override void PreparePlayfieldForNewDeal(KTRDealBase deal)

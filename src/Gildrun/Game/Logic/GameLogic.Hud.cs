@@ -85,7 +85,7 @@ public sealed partial class GameLogic
             isUnused ? GildrunPlayfield.StackBackgroundType.Empty
             : runsLeft < 1 ? GildrunPlayfield.StackBackgroundType.X
             : GildrunPlayfield.StackBackgroundType.Reshuffle);
-        Hud.SetDrawButtonActive(IsGameInProgress());
+        Hud.SetDrawButtonActive(IsGameInProgress() && !IsGameBeingReplayed());
         Hud.drawButton.SetDrawButtonInteraction(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);
         Hud.drawButton.SetDrawOrRecycle(CanRefreshStock());
     }

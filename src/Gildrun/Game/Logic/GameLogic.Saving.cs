@@ -28,7 +28,8 @@ public sealed partial class GameLogic
         writer.SetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, hintManager.matchStockPileHintShown);
         writer.SetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, numRandomDealsSinceEasierDeals);
         writer.SetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, newPlayerGetEasierDeals);
-        if (!IsGameInProgress()) return;
+        // A game that is only shown is not kept.
+        if (!playerLogicState.gameInProgress) return;
 
         GameState.GenerateFromCurrGame(playfield, logicState).SaveMyData(writer);
         logicState.SaveMyData(writer);

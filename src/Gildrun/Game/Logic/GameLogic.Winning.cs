@@ -11,6 +11,12 @@ public sealed partial class GameLogic
 
     protected override void OnGameWon()
     {
+        // The end of a replay is the replayer's.
+        if (IsGameBeingReplayed())
+        {
+            gameWonPendingCardAnim = null;
+            return;
+        }
         playfield.RemoveCardHighlighting();
         base.OnGameWon();
         SaveSoon();

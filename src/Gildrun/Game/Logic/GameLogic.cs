@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 
 namespace Gildrun.Game;
 
@@ -12,7 +13,9 @@ public sealed partial class GameLogic : KTRGameLogic
     public RowClearEffects rowClearEffects = null!;
 
     public GildrunHintManager hintManager { get; } = new();
-    public GildrunGameLogicState logicState { get; } = new();
+
+    /// <summary>Of the game on the table: the player's own, or the one that is shown to them.</summary>
+    public GildrunGameLogicState logicState => IsGameBeingReplayed() ? replayLogicState : playerLogicState;
     public GildrunStatistics stats { get; } = new();
 
     public override KTRPlayfield playfieldBase => playfield;
@@ -26,6 +29,12 @@ public sealed partial class GameLogic : KTRGameLogic
     WasteCardStack WasteB => playfield.wasteStacks[1];
 
     static GildrunUserSettings Settings => GameManager.instance.gameSettings;
+
+    public override void DoUpdate(KTRTimeVals timeVals)
+    {
+        base.DoUpdate(timeVals);
+        replayer.DoUpdate(timeVals);
+    }
 
     public override void DoFirstUpdate()
     {

@@ -45,6 +45,7 @@ public static class Icons
     public static Sprite Number => Load("number");
     public static Sprite Offline => Load("offline");
     public static Sprite Palette => Load("palette");
+    public static Sprite Pause => Load("pause");
     public static Sprite Person => Load("person");
     public static Sprite Photo => Load("photo");
     public static Sprite Play => Load("play");
@@ -58,7 +59,11 @@ public static class Icons
     public static Sprite Snowflake => Load("snowflake");
     public static Sprite SoundOff => Load("sound-off");
     public static Sprite SoundOn => Load("sound-on");
+    public static Sprite Speed1 => Load("speed-1");
+    public static Sprite Speed2 => Load("speed-2");
+    public static Sprite Speed3 => Load("speed-3");
     public static Sprite Star => Load("star");
+    public static Sprite Stop => Load("stop");
     public static Sprite Streak => Load("streak");
     public static Sprite Suitcase => Load("suitcase");
     public static Sprite Sun => Load("sun");

@@ -27,4 +27,12 @@ public partial class KTRUIManager
         .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
         .SetButton1(KTRLocalization.Get(LocKey.KTR.QUIT), KTRUtil.AndroidMoveTaskToBack)
         .SetButton2(KTRLocalization.Get(LocKey.KTR.CANCEL)));
+
+    /// <summary>Asks before a new deal ends the game in progress. With <paramref name="isGoalsRedeal"/> it is the same deal again.</summary>
+    public void ShowDealForfeitPopup(Action deal, bool isGoalsRedeal = false) => ShowMessageBox(CreateMessageBox()
+        .SetTitle(KTRLocalization.Get(LocKey.KTR.DEAL_IN_PROGRESS_TITLE))
+        .SetMainText(isGoalsRedeal ? KTRLocalization.Get(LocKey.KTR.GOAL_DEAL_IN_PROGRESS_MESSAGE) : KTRLocalization.Get(LocKey.KTR.DEAL_IN_PROGRESS_MESSAGE))
+        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
+        .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
+        .SetButton2(isGoalsRedeal ? KTRLocalization.Get(LocKey.KTR.REDEAL) : KTRLocalization.Get(LocKey.KTR.NEW_DEAL), deal));
 }

@@ -1,0 +1,94 @@
+using Gildrun.Core;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Game;
+
+// A deal whose solution is known can be watched. What happens then counts for nothing.
+public sealed partial class GameLogic
+{
+    public const string ShowMeHowToWinEntryPoint = "ShowMeHowToWin";
+
+    readonly GildrunGameLogicState playerLogicState = new();
+    readonly GildrunGameLogicState replayLogicState = new();
+    readonly KTRDealReplayer replayer;
+
+    public GameLogic() => replayer = new(this);
+
+    public override bool IsGameBeingReplayed() => replayer.IsActive;
+
+    /// <summary>Whether the table is still busy with the last move, so that no other one can follow.</summary>
+    public bool IsMoveUnderWay() => isReshuffleAnimationActive || IsWaitingOnAnimationForGameWon();
+
+    /// <summary>Shows how a deal is won. The game in progress ends with it, so the player is asked.</summary>
+    public void ReplaySolutionForDeal(Deal? deal)
+    {
+        if (deal?.IsValidDeal() != true)
+        {
+            KTRLogger.LogError("Attempting to use Show Me How To Win on an invalid deal. Exiting early.");
+            return;
+        }
+        if (gameState != State.Normal)
+        {
+            KTRLogger.LogError("Attempting to use Show Me How to Win while a game is being dealt.");
+            return;
+        }
+        if (!deal.CanViewShowMeHowToWin()) return;
+
+        if (IsGameInProgress() && logicState.movesMade > 0) UIManager.instance.ShowDealForfeitPopup(() => StartReplay(deal));
+        else StartReplay(deal);
+    }
+
+    public void ReplaySolutionForCurentDeal() => ReplaySolutionForDeal(currDeal);
+
+    /// <summary>Escape ends a replay like its button.</summary>
+    public void StopReplay() => replayer.StopReplay();
+
+    void StartReplay(Deal deal)
+    {
+        playerLogicState.ResetToBeginning();
+        playerLogicState.currDeal = deal;
+        replayLogicState.ResetState();
+        replayer.ReplaySolution(deal, OnReplayCompleted);
+        UIManager.instance.ShowHUD(false);
+    }
+
+    void OnReplayCompleted(bool wasStopped)
+    {
+        var isSolved = HasGameBeenWon();
+        FinishDealAnimationImmediately();
+        gameWonPendingCardAnim = null;
+        playfield.PositionAllCards();
+        playfield.ClearAllStacks();
+        replayer.EndReplay();
+        UIManager.instance.HideReplayControls();
+        SetUIForNoGameInProgress();
+        ShowEndOfReplay(wasStopped || isSolved);
+    }
+
+    void ShowEndOfReplay(bool canBeTried)
+    {
+        var ui = UIManager.instance;
+        var box = ui.CreateMessageBox();
+        if (canBeTried)
+        {
+            box.SetImage("Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_")
+                .SetTitle(KTRLocalization.Get(LocKey.KTR.SMHTW_REPLAY_TITLE))
+                .SetMainText(KTRLocalization.Get(LocKey.KTR.SMHTW_REPLAY_MESSAGE))
+                .SetButton1(KTRLocalization.Get(LocKey.KTR.MENU), () => ui.ShowPlayMenu())
+                .SetButton2(KTRLocalization.Get(LocKey.KTR.YES), () =>
+                {
+                    SetLastKnownEntryPoint(ShowMeHowToWinEntryPoint);
+                    DealReplay();
+                });
+        }
+        else
+        {
+            box.SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
+                .SetTitle(KTRLocalization.Get(LocKey.KTR.SMHTW_SOLUTION_ERROR_TITLE))
+                .SetMainText(KTRLocalization.Get(LocKey.KTR.SMHTW_SOLUTION_ERROR_BODY))
+                .SetButton1(KTRLocalization.Get(LocKey.KTR.OK));
+        }
+        ui.ShowMessageBox(box);
+    }
+}

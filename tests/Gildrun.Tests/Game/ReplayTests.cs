@@ -1,0 +1,53 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Gildrun.Ui;
+using static Gildrun.Game.GameLogic;
+
+namespace Gildrun.Tests.Game;
+
+public sealed class ReplayTests : IDisposable
+{
+    readonly GameStage stage = new(320, 200);
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_solution_is_shown_to_its_end_and_counts_for_nothing(bool isSound)
+    {
+        var deal = WinWithSolution(isSound);
+        var before = (Logic.stats.numGamesEverStarted, Logic.stats.numGamesEverWon);
+        Logic.ReplaySolutionForDeal(deal);
+        Assert.False(Logic.CanCardsBeTouchedRightNow());
+
+        for (var i = 0; i < 3000 && Logic.IsGameBeingReplayed(); i++) stage.RunFrame();
+        Assert.False(Logic.IsGameBeingReplayed() || Logic.IsGameInProgress());
+        Assert.Equal(before, (Logic.stats.numGamesEverStarted, Logic.stats.numGamesEverWon));
+        stage.RunFor(1);
+        var box = (KTRMessageBoxController)KTRUIManager.instance.GetTopmostUI()!;
+        Assert.Equal(isSound, box.currentlyDisplayedElement.button2.Object.ActiveInTree);
+    }
+
+    /// <summary>Plays a deal, and gives it back as a server would send it: with the moves that have won it.</summary>
+    Deal WinWithSolution(bool isSound)
+    {
+        foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun))
+        {
+            var beginsAnew = !Logic.CanDrawCard();
+            if (step.First is not { } first) Logic.OnMoveStockButtonPressed();
+            else Logic.HandleMoveMade(new(StackOf(first), step.Second is { } second ? StackOf(second) : -1, 1, 0, (int)MoveType.Match, false));
+            if (beginsAnew) stage.RunFor(1);
+        }
+        var moves = Logic.logicState.totalMovesDataStack.Reverse().Where(static move => move.type is (int)MoveType.Match or (int)MoveType.Draw);
+        var solution = KTRMoveData.ToMiniMoveData(isSound ? moves : moves.Skip(1))!;
+        var deck = Logic.currDeal!.GetEncodedDealOrder();
+        stage.RunFor(2);
+        return Deal.CreateWinningDeal(
+            new() { deck = deck, layout = (int)GildrunPlayfield.Layouts.Gildrun, solution = KTRMiniMoveData.ConvertListToJson(solution) }, KTRDealBase.Type.Winning);
+    }
+
+    static int StackOf(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!.myStack!.stackIndex;
+}
