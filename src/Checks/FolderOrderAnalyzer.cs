@@ -17,6 +17,7 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
 
         ["Gildrun/Platform"],
         ["Gildrun/Core"],
+        ["Gildrun/Online/DataRights"],
         ["Gildrun/Engagement"],
         ["Gildrun/Ads"],
         ["Gildrun/Services"],

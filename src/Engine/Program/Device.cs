@@ -15,6 +15,9 @@ public static class Device
     public static CultureInfo Culture { get; } = Known(CultureInfo.CurrentUICulture);
     public static RegionInfo Region { get; } = new(Known(CultureInfo.CurrentCulture).Name);
 
+    /// <summary>Two letters, or empty when the system names no country.</summary>
+    public static string Country { get; } = CountryOf(CultureInfo.CurrentCulture);
+
     public static string Version { get; } =
         program.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "0";
 
@@ -36,6 +39,10 @@ public static class Device
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
     }
+
+    // Some regions are numbers, such as Latin America or the whole world.
+    static string CountryOf(CultureInfo culture) =>
+        !culture.IsNeutralCulture && culture.Name != "" && new RegionInfo(culture.Name).TwoLetterISORegionName is { Length: 2 } country ? country : "";
 
     // A system without a language, or with one but no country, is taken for an English one.
     static CultureInfo Known(CultureInfo culture) =>

@@ -26,7 +26,7 @@ public class DesktopSystem : IPhoneSystem
     public string WindowInsets => "";
 
     public string LanguageCode => Device.Culture.TwoLetterISOLanguageName;
-    public string GetCountryCode(bool byLanguageOnly) => Device.Region.TwoLetterISORegionName;
+    public string GetCountryCode(bool byLanguageOnly) => App.Arguments["country"] ?? Device.Country;
 
     public bool HasPermission(string permission) => true;
     public bool ShouldAskForPermission(string permission) => false;
@@ -35,10 +35,10 @@ public class DesktopSystem : IPhoneSystem
     public void MoveToBackground() => App.Quit();
     public void EndInBackgroundAfter(int seconds, bool log) { }
 
-    public IReadOnlyDictionary<string, object>? GetSharedPreferences(string name) => null;
-    public void ClearSharedPreferences(string name) { }
-    public void ClearDefaultSharedPreferences() { }
-    public void SetDefaultSharedPreference(string key, string value) { }
+    public IReadOnlyDictionary<string, object?> GetSharedPreferences(string name) => SharedPreferences.Read(name);
+    public void ClearSharedPreferences(string name) => SharedPreferences.Clear(name);
+    public void ClearDefaultSharedPreferences() => SharedPreferences.Clear(SharedPreferences.Default);
+    public void SetDefaultSharedPreference(string key, string value) => SharedPreferences.Set(SharedPreferences.Default, key, value);
     public string? QueryDatabase(string database, string query) => null;
     public void DeleteDatabase(string database) { }
 }

@@ -42,8 +42,8 @@ public interface IPhoneSystem
     /// <summary>Ends the program when it has been in the background for so long.</summary>
     void EndInBackgroundAfter(int seconds, bool log);
 
-    /// <summary>What earlier versions of the game and other libraries left: values by name, or null.</summary>
-    IReadOnlyDictionary<string, object>? GetSharedPreferences(string name);
+    /// <summary>What earlier versions of the game and other libraries left: values by name.</summary>
+    IReadOnlyDictionary<string, object?> GetSharedPreferences(string name);
     void ClearSharedPreferences(string name);
     void ClearDefaultSharedPreferences();
     void SetDefaultSharedPreference(string key, string value);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Gildrun.Platform;
 
 namespace Gildrun.Core;
@@ -33,10 +34,11 @@ public static partial class KTRUtil
     public static void AndroidMoveTaskToBack() => phone.MoveToBackground();
     public static void AndroidCreateProcessKiller(int timeInSeconds, bool enableLogging) => phone.EndInBackgroundAfter(timeInSeconds, enableLogging);
 
-    public static IReadOnlyDictionary<string, object>? GetAndroidSharedPreferences(string preferencesName) => phone.GetSharedPreferences(preferencesName);
+    public static IReadOnlyDictionary<string, object?> GetAndroidSharedPreferences(string preferencesName) => phone.GetSharedPreferences(preferencesName);
 
-    public static string GetAndroidSharedPreferencesStringSanitized(string preferencesName, string keyName, string defaultValue = "") =>
-        phone.GetSharedPreferences(preferencesName)?.GetValueOrDefault(keyName) as string ?? defaultValue;
+    [return: NotNullIfNotNull(nameof(defaultValue))]
+    public static string? GetAndroidSharedPreferencesStringSanitized(string preferencesName, string keyName, string? defaultValue = "") =>
+        phone.GetSharedPreferences(preferencesName).GetValueOrDefault(keyName) as string ?? defaultValue;
 
     public static void ClearAndroidSharedPreferences(string preferencesName) => phone.ClearSharedPreferences(preferencesName);
     public static void ClearAndroidDefaultSharedPreferences() => phone.ClearDefaultSharedPreferences();
