@@ -46,6 +46,7 @@ public sealed partial class GameManager
         data["setting_hints"] = gameSettings.isAutoHintsEnabled;
         data["setting_sounds"] = gameSettings.isAudioEnabled;
         data["setting_setting_match_bottom_card"] = gameSettings.houseRulesCoveredCards;
+        gameLogic.stats.AddPlayerStatsToDictionary(data);
         if (gameLogic.currDeal is not { } deal) return;
 
         data["parameter_gamemode"] = deal.type.ToString();

@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Game;
 
@@ -18,10 +19,8 @@ public class StatisticsTests
 
         Assert.Equal((true, false), (second.newBestScore, second.newBestMoves));
         Assert.True(hard.newBestScore);
-        var store = new KTRDictionaryStorage();
-        statistics.SaveMyData(store);
         var kept = new GildrunStatistics();
-        kept.LoadMyData(store);
+        kept.LoadMyData(Save(statistics));
         Assert.Equal((3, 1), (kept.numGamesEverWon, kept.numGamesEverLost));
         Assert.Equal("3 1 700 40 240 1 2", Values(""));
         Assert.Equal("2 1 700 60 200 0 2", Values("_standard"));
@@ -42,11 +41,55 @@ public class StatisticsTests
         Assert.False(statistics.GetRecord<KTRStatistics.Record>("wins")!.hasValidData);
     }
 
-    KTRGameWonResult Win(int score, int moves = 50, bool hardMode = false, KTRDealBase.Type type = KTRDealBase.Type.Random, bool isExpedition = false)
+    [Fact]
+    public void Records_of_two_devices_add_up_until_the_player_clears_them()
+    {
+        Win(score: 500, moves: 60);
+        var shared = Save(statistics);
+        var other = new GildrunStatistics();
+        other.LoadMyData(shared);
+        Win(score: 900, moves: 40, by: other);
+        Win(score: 100, moves: 50);
+
+        statistics.MergeNewDataFromCloud(Save(other), shared);
+
+        Assert.Equal((3, "3 900 40 500"), (statistics.numGamesEverWon, Shown()));
+        statistics.ResetAllRecords();
+        statistics.MergeNewDataFromCloud(Save(other), shared);
+        Assert.Equal((3, "0 0 0 0"), (statistics.numGamesEverWon, Shown()));
+        // The other device hears of it, and begins anew as well.
+        other.MergeNewDataFromCloud(Save(statistics), shared);
+        Assert.Equal(0, other.GetRecord<KTRStatistics.SingleIntRecord>("wins")!.value);
+
+        string Shown() => string.Join(' ', ((string[])["wins", "bestScore", "bestMoves", "avgScore"])
+            .Select(name => statistics.GetRecord<KTRStatistics.Record>(name)!.ValueString()));
+    }
+
+    [Fact]
+    public void The_menu_shows_each_mode_with_its_share_of_won_games()
+    {
+        for (var i = 0; i < 3; i++) Win(score: 1500);
+        Lose();
+
+        var rows = statistics.GetEntriesForStatisticsMenu().OfType<KTRListViewEntryModelStat>().ToLookup(static row => row.ID, static row => row.stat());
+
+        Assert.Equal(["3 (75.00%)", "0"], rows["GAMES_WON"]);
+        Assert.Equal(["1,500", "0"], rows["BEST_SCORE"]);
+    }
+
+    static KTRDictionaryStorage Save(GildrunStatistics kept)
+    {
+        var store = new KTRDictionaryStorage();
+        kept.SaveMyData(store);
+        return store;
+    }
+
+    KTRGameWonResult Win(int score, int moves = 50, bool hardMode = false, KTRDealBase.Type type = KTRDealBase.Type.Random,
+        bool isExpedition = false, GildrunStatistics? by = null)
     {
         var deal = new Deal(type);
         if (isExpedition) deal.ConvertToExpeditionDeal();
-        return statistics.UpdateGameWonStatistics(new() { currDeal = deal, movesMade = moves, hardModeCurrGame = hardMode }, score);
+        return (by ?? statistics).UpdateGameWonStatistics(new() { currDeal = deal, movesMade = moves, hardModeCurrGame = hardMode }, score);
     }
 
     void Lose() => statistics.UpdateGameLostStatistics(new() { currDeal = new(KTRDealBase.Type.Random), movesMade = 80 });

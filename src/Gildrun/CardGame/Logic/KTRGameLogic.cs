@@ -12,6 +12,7 @@ public abstract partial class KTRGameLogic : Component, KTRIUpdatable, KTRISavea
     public abstract KTRPlayfield playfieldBase { get; }
     public abstract KTRHintManager hintManagerBase { get; }
     protected abstract KTRGameLogicState logicStateBase { get; }
+    protected abstract KTRStatistics statisticsBase { get; }
 
     public KTRDealBase? currDealBase => logicStateBase.currDealBase;
 

@@ -17,7 +17,15 @@ public abstract partial class KTRStatistics
         /// <summary>True unless the value fell short of a better one.</summary>
         public abstract bool Update(int value);
 
+        public abstract void Reset();
+
+        /// <summary>For the player to read.</summary>
+        public abstract string ValueString();
+
         public abstract void SaveMyData(KTRIStorageWriter writer);
         public abstract void LoadMyData(KTRIStorageReader reader);
+
+        /// <summary>Adds what the player did on other devices since the last merge.</summary>
+        public abstract void MergeNewDataFromCloud(KTRIStorageReader newData, KTRIStorageReader prevData);
     }
 }

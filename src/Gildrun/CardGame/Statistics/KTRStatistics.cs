@@ -3,14 +3,16 @@ using Gildrun.Core;
 namespace Gildrun.CardGame;
 
 /// <summary>Counts the player's games and keeps named records. A game says which records there are and what feeds them.</summary>
-public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> records) : KTRISaveable
+public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> records) : KTRISaveable, KTRICloudSaveable
 {
+    const string STAT_LIFETIME_RV_WATCHED = "LifetimeRVWatched";
     const string NUM_GAMES_EVER_STARTED_KEY = "NumGamesEverPlayed";
     const string NUM_GAMES_EVER_WON_KEY = "NumGamesEverWon";
     const string NUM_GAMES_EVER_LOST_KEY = "NumGamesEverLost";
     const string NUM_GAMES_REPLAYED = "NumGamesReplayed";
 
-    readonly Dictionary<string, Record> records = records.ToDictionary(static record => record.key);
+    readonly Dictionary<string, Record> records =
+        records.Append(new CumulativeRecord(STAT_LIFETIME_RV_WATCHED)).ToDictionary(static record => record.key);
 
     public int numGamesEverStarted { get; protected set; }
     public int numGamesEverWon { get; protected set; }
@@ -24,6 +26,10 @@ public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> re
 
     public void UpdateGameStartedStatistics() => numGamesEverStarted++;
 
+    /// <summary>What reports say of the player.</summary>
+    public virtual void AddPlayerStatsToDictionary(IDictionary<string, object> data) =>
+        data["stat_RV_watched"] = GetRecord<CumulativeRecord>(STAT_LIFETIME_RV_WATCHED)!.value;
+
     public void SaveMyData(KTRIStorageWriter writer)
     {
         foreach (var record in records.Values) record.SaveMyData(writer);
@@ -31,6 +37,7 @@ public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> re
         writer.SetInt(NUM_GAMES_EVER_WON_KEY, numGamesEverWon);
         writer.SetInt(NUM_GAMES_EVER_LOST_KEY, numGamesEverLost);
         writer.SetLong(NUM_GAMES_REPLAYED, numGamesReplayed);
+        SaveResets(writer);
     }
 
     public void LoadMyData(KTRIStorageReader reader)
@@ -40,5 +47,6 @@ public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> re
         numGamesEverWon = reader.GetInt(NUM_GAMES_EVER_WON_KEY, 0);
         numGamesEverLost = reader.GetInt(NUM_GAMES_EVER_LOST_KEY, 0);
         numGamesReplayed = reader.GetLong(NUM_GAMES_REPLAYED, 0);
+        LoadResets(reader);
     }
 }

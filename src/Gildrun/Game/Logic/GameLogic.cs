@@ -21,6 +21,7 @@ public sealed partial class GameLogic : KTRGameLogic
     public override KTRPlayfield playfieldBase => playfield;
     public override KTRHintManager hintManagerBase => hintManager;
     protected override KTRGameLogicState logicStateBase => logicState;
+    protected override KTRStatistics statisticsBase => stats;
 
     public Deal? currDeal => logicState.currDeal;
 

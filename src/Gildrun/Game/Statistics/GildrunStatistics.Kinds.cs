@@ -2,30 +2,36 @@ namespace Gildrun.Game;
 
 public sealed partial class GildrunStatistics
 {
+    const string Wins = "wins";
+    const string Losses = "losses";
+    const string WinsNoUndo = "winsNoUndo";
     const string BestScore = "bestScore";
+    const string AverageScore = "avgScore";
     const string BestTime = "bestTime";
+    const string AverageTime = "avgTime";
     const string BestMoves = "bestMoves";
+    const string AverageMoves = "avgMoves";
     const string CurrentStreak = "currWinStreak";
     const string BestStreak = "bestWinStreak";
 
     /// <summary>Saves know the names. What has no value is not fed by every won game.</summary>
     static readonly Kind[] kinds =
     [
-        new("wins", Sum, static _ => 1),
-        new("losses", Sum),
-        new("winsNoUndo", Sum, static game => game.Undos == 0 ? 1 : 0),
+        new(Wins, Sum, static _ => 1),
+        new(Losses, Sum),
+        new(WinsNoUndo, Sum, static game => game.Undos == 0 ? 1 : 0),
         new("winsNoHints", Sum, static game => game.Hints == 0 ? 1 : 0),
-        new(BestTime, Lowest, static game => game.Time),
-        new("avgTime", Average, static game => game.Time),
-        new("worstTime", Highest, static game => game.Time),
-        new("totalTime", Sum, static game => game.Time, CountsLostGames: true),
-        new("totalWinTime", Sum, static game => game.Time),
+        new(BestTime, static key => new MinimumTimeRecord(key), static game => game.Time),
+        new(AverageTime, static key => new AverageTimeRecord(key), static game => game.Time),
+        new("worstTime", static key => new MaximumTimeRecord(key), static game => game.Time),
+        new("totalTime", SumOfTimes, static game => game.Time, CountsLostGames: true),
+        new("totalWinTime", SumOfTimes, static game => game.Time),
         new(BestMoves, Lowest, static game => game.Moves),
-        new("avgMoves", Average, static game => game.Moves),
+        new(AverageMoves, Average, static game => game.Moves),
         new("totalMoves", Sum, static game => game.Moves, CountsLostGames: true),
         new("totalWinMoves", Sum, static game => game.Moves),
         new(BestScore, Highest, static game => game.Score),
-        new("avgScore", Average, static game => game.Score),
+        new(AverageScore, Average, static game => game.Score),
         new("worstScore", Lowest, static game => game.Score),
         new("totalWinScore", Sum, static game => game.Score),
         new(CurrentStreak, static key => new IntRecord(key)),
@@ -41,6 +47,7 @@ public sealed partial class GildrunStatistics
     ];
 
     static Record Sum(string key) => new CumulativeRecord(key);
+    static Record SumOfTimes(string key) => new CumulativeTimeRecord(key);
     static Record Average(string key) => new AverageRecord(key);
     static Record Lowest(string key) => new MinimumRecord(key);
     static Record Highest(string key) => new MaximumRecord(key);

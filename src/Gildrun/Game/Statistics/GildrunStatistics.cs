@@ -4,10 +4,23 @@ namespace Gildrun.Game;
 
 /// <summary>The statistics of this game: each record for all games, for those in the standard mode and for those in the hard mode.</summary>
 public sealed partial class GildrunStatistics() : KTRStatistics(
-    from mode in (string[])["", StandardMode, HardMode] from kind in kinds select kind.Create(kind.Name + mode))
+[
+    .. from mode in (string[])["", StandardMode, HardMode] from kind in kinds select kind.Create(kind.Name + mode),
+    new CumulativeRecord(CurrencySpent),
+    new CumulativeRecord(CurrencyEarned),
+])
 {
     const string StandardMode = "_standard";
     const string HardMode = "_clear_all";
+
+    // Coins of the expeditions.
+    const string CurrencySpent = "lifetimeCurrencySpent";
+    const string CurrencyEarned = "lifetimeCurrencyEarned";
+
+    /// <summary>The player's best in the mode of the present game.</summary>
+    public int GetBestScoreForCurrentMode() => BestForCurrentMode(BestScore);
+    public int GetBestTimeForCurrentMode() => BestForCurrentMode(BestTime);
+    public int GetBestMovesForCurrentMode() => BestForCurrentMode(BestMoves);
 
     /// <summary>Counts a game that was given up.</summary>
     public void UpdateGameLostStatistics(GildrunGameLogicState state)
@@ -15,7 +28,7 @@ public sealed partial class GildrunStatistics() : KTRStatistics(
         if (!IsCounted(state)) return;
 
         numGamesEverLost++;
-        Update(state, "losses", 1);
+        Update(state, Losses, 1);
         Update(state, CurrentStreak, 0);
         var game = new FinishedGame(state, score: 0);
         foreach (var kind in kinds)
@@ -47,6 +60,9 @@ public sealed partial class GildrunStatistics() : KTRStatistics(
     static bool IsCounted(GildrunGameLogicState state) => state.currDeal is { isExpeditionDeal: false, type: not KTRDealBase.Type.HolidayEvent };
 
     static string ModeOf(GildrunGameLogicState state) => state.hardModeCurrGame ? HardMode : StandardMode;
+
+    int BestForCurrentMode(string name) => ValueOf(name, ModeOf(GameManager.instance.gameLogic.logicState));
+    int ValueOf(string name, string mode) => GetRecord<SingleIntRecord>(name + mode)!.value;
 
     /// <summary>Returns what became of the mode's own record.</summary>
     bool Update(GildrunGameLogicState state, string name, int value)

@@ -2,11 +2,12 @@ using Gildrun.Core;
 
 namespace Gildrun.CardGame;
 
-// The looks follow the player to other devices.
+// Statistics and looks follow the player to other devices.
 public abstract partial class KTRGameLogic
 {
     public virtual void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
+        statisticsBase.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         var options = playCustomizationOptions;
         var face = options.GetCardFaceForId(Merged(currentCardFace, CURRENT_CARD_FACE_CHOICE, CURRENT_CARD_FACE_CHOICE, NotSaved)) ?? currentCardFace;
         var back = options.GetCardBackForId(Merged(currentCardBack, CURRENT_CARD_BACK_CHOICE, CURRENT_CARD_BACK_CHOICE, 0)) ?? currentCardBack;
@@ -24,9 +25,10 @@ public abstract partial class KTRGameLogic
         }
     }
 
-    /// <summary>Back to the looks of a new player.</summary>
+    /// <summary>Back to the records and the looks of a new player.</summary>
     public virtual void ResetPlayerAccountData()
     {
+        statisticsBase.ResetPlayerAccountData();
         using var nothingSaved = new KTRDictionaryStorage();
         LoadCustomizationData(nothingSaved);
         ChangeBackground(currentBackground);

@@ -1,0 +1,81 @@
+using Gildrun.Core;
+
+namespace Gildrun.CardGame;
+
+// The player may clear the records, on this device or on another one that shares them.
+public abstract partial class KTRStatistics
+{
+    const string LATEST_RESET_REQUEST_COUNTER_KEY = "latestResetRequestCounter";
+    const string LAST_RESET_REQUEST_HANDLED_KEY = "lastResetRequestHandled";
+
+    /// <summary>How often the records were cleared on any device, and how often here.</summary>
+    int latestResetRequestCounter;
+    int lastResetRequestHandled;
+
+    /// <summary>The player wants to begin anew. The games stay counted.</summary>
+    public void ResetAllRecords()
+    {
+        ClearRecords();
+        latestResetRequestCounter++;
+        lastResetRequestHandled++;
+    }
+
+    /// <summary>Nothing is left of the player.</summary>
+    public void ResetPlayerAccountData()
+    {
+        ClearRecords();
+        numGamesEverStarted = numGamesEverWon = numGamesEverLost = 0;
+        numGamesReplayed = 0;
+        latestResetRequestCounter = lastResetRequestHandled = 0;
+    }
+
+    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    {
+        var resets = newDataFromCloud.GetInt(LATEST_RESET_REQUEST_COUNTER_KEY, latestResetRequestCounter);
+        // Records that were cleared here must not come back with data from before.
+        if (resets < latestResetRequestCounter && prevDataFromCloud.GetInt(LATEST_RESET_REQUEST_COUNTER_KEY, resets) >= resets) return;
+
+        latestResetRequestCounter = Math.Max(latestResetRequestCounter, resets);
+        if (lastResetRequestHandled < latestResetRequestCounter) TakeOver(newDataFromCloud);
+        else foreach (var record in records.Values) record.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        MergeGames(new(newDataFromCloud, prevDataFromCloud));
+    }
+
+    public void SaveFreeToTamskCloudData(KTRIStorageWriter writer)
+    {
+        foreach (var record in records.Values) record.SaveMyData(writer);
+        SaveResets(writer);
+    }
+
+    void ClearRecords()
+    {
+        foreach (var record in records.Values) record.Reset();
+    }
+
+    void TakeOver(KTRIStorageReader newData)
+    {
+        ClearRecords();
+        foreach (var record in records.Values) record.LoadMyData(newData);
+        lastResetRequestHandled = latestResetRequestCounter;
+    }
+
+    void MergeGames(KTRDataMergeReader merged)
+    {
+        numGamesEverStarted = merged.GetMergedInt(MergeStrategy.Delta, numGamesEverStarted, NUM_GAMES_EVER_STARTED_KEY, 0);
+        numGamesEverWon = merged.GetMergedInt(MergeStrategy.Delta, numGamesEverWon, NUM_GAMES_EVER_WON_KEY, 0);
+        numGamesEverLost = merged.GetMergedInt(MergeStrategy.Delta, numGamesEverLost, NUM_GAMES_EVER_LOST_KEY, 0);
+        numGamesReplayed = merged.GetMergedLong(MergeStrategy.Delta, numGamesReplayed, NUM_GAMES_REPLAYED, 0);
+    }
+
+    void SaveResets(KTRIStorageWriter writer)
+    {
+        writer.SetInt(LATEST_RESET_REQUEST_COUNTER_KEY, latestResetRequestCounter);
+        writer.SetInt(LAST_RESET_REQUEST_HANDLED_KEY, lastResetRequestHandled);
+    }
+
+    void LoadResets(KTRIStorageReader reader)
+    {
+        latestResetRequestCounter = reader.GetInt(LATEST_RESET_REQUEST_COUNTER_KEY, latestResetRequestCounter);
+        lastResetRequestHandled = reader.GetInt(LAST_RESET_REQUEST_HANDLED_KEY, lastResetRequestHandled);
+    }
+}

@@ -1,0 +1,44 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Game;
+
+public sealed partial class GildrunStatistics
+{
+    const string WIN_STATISTICS_FORMAT = "{0} ({1})";
+
+    /// <summary>The rows of the statistics menu.</summary>
+    public List<KTRListViewEntryModelBase> GetEntriesForStatisticsMenu() =>
+        [.. EntriesForMode(LocKey.Game.STANDARD_MODE, StandardMode), .. EntriesForMode(LocKey.Game.HARD_MODE, HardMode)];
+
+    IEnumerable<KTRListViewEntryModelBase> EntriesForMode(LocKey.Game header, string mode)
+    {
+        return
+        [
+            new KTRListViewEntryModelHeader { ID = header.ToString(), header = header, isCollapsible = false },
+            new KTRListViewEntryModelStat { ID = "GAMES_WON", name = LocKey.KTR.GAMES_WON, stat = () => GamesWon(mode) },
+            Entry("GAMES_LOST", LocKey.KTR.GAMES_LOST, Losses),
+            Entry("BEST_SCORE", LocKey.KTR.BEST_SCORE, BestScore),
+            Entry("AVERAGE_SCORE", LocKey.KTR.AVERAGE_SCORE, AverageScore),
+            Entry("BEST_TIME", LocKey.Game.BEST_WINNING_TIME, BestTime),
+            Entry("AVERAGE_TIME", LocKey.KTR.AVERAGE_TIME, AverageTime),
+            Entry("BEST_MOVES", LocKey.KTR.BEST_MOVES, BestMoves),
+            Entry("AVERAGE_MOVES", LocKey.KTR.AVERAGE_MOVES, AverageMoves),
+            Entry("WINS_NO_UNDO", LocKey.KTR.WINS_NO_UNDO, WinsNoUndo),
+            Entry("CURRENT_WINNING_STREAK", LocKey.KTR.CURRENT_WINNING_STREAK, CurrentStreak),
+            Entry("BEST_WINNING_STREAK", LocKey.KTR.BEST_WINNING_STREAK, BestStreak),
+        ];
+
+        KTRListViewEntryModelStat Entry(string id, Wording name, string record) =>
+            new() { ID = id, name = name, stat = GetRecord<Record>(record + mode)!.ValueString };
+    }
+
+    string GamesWon(string mode)
+    {
+        var won = ValueOf(Wins, mode);
+        var played = won + ValueOf(Losses, mode);
+        var number = won.ToDelimitedString();
+        return played == 0 ? number : string.Format(WIN_STATISTICS_FORMAT, number, KTRLocalization.ToPercent((float)won / played, 2));
+    }
+}
