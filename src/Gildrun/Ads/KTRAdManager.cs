@@ -3,42 +3,20 @@ using Gildrun.Platform;
 
 namespace Gildrun.Ads;
 
-/// <summary>
-/// Shows no advertising. It answers with the parameters that once came with it: those of the program's own file,
-/// then those of a file in the player's data folder.
-/// </summary>
-public sealed class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>
+/// <summary>Stands between the game and the ad library. Features ask here, never there.</summary>
+public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>
 {
-    readonly List<Action> onAdParamsReady = [];
-    readonly RemoteConfiguration parameters = new("parameters");
+    Vantrel? adLibrary;
+    DateTime timeAtInitializeStart;
 
-    public bool adParamsReceived { get; private set; }
-
-    /// <summary>Runs the callback at once when the parameters are there, else once they come.</summary>
-    public void RegisterOnAdParamsReadyCB(Action callback)
+    /// <summary>Starts the library, once; again only if <paramref name="forceNewAdParams"/>.</summary>
+    public void InitializeAds(bool forceNewAdParams = false)
     {
-        if (adParamsReceived)
-        {
-            callback();
-            return;
-        }
-        onAdParamsReady.Remove(callback);
-        onAdParamsReady.Add(callback);
+        if (adLibrary is not null && !forceNewAdParams) return;
+
+        timeAtInitializeStart = KTRDateTime.Now;
+        adParamsReceived = false;
+        var library = adLibrary = new();
+        library.adParamsReady += () => TakeAdParams(library);
     }
-
-    public bool GetAdParamBool(string key, bool fallback) => bool.TryParse(Find(key), out var value) ? value : fallback;
-    public int GetAdParamInt(string key, int fallback) => int.TryParse(Find(key), out var value) ? value : fallback;
-    public string GetAdParamString(string key, string fallback) => Find(key) ?? fallback;
-
-    public override void DoFirstUpdate()
-    {
-        if (adParamsReceived) return;
-
-        parameters.Fetch();
-        adParamsReceived = true;
-        foreach (var callback in onAdParamsReady) callback.InvokeNullCheck();
-        onAdParamsReady.Clear();
-    }
-
-    string? Find(string key) => parameters.Values.GetValueOrDefault(key);
 }

@@ -54,7 +54,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRABTestManager.instance.InitializeTests(isFreshInstall);
         KTRTimerManager.instance.DoFirstUpdate();
         KTRTweenManager.instance.DoFirstUpdate();
-        KTRAdManager.instance.DoFirstUpdate();
+        KTRAdManager.instance.InitializeAds();
         KTRAnalyticsManager.instance.addGamePlayerData = AddPlayerData;
         KTRUIManager.instance.DoFirstUpdate();
         KTRTouchInputManager.instance.DoFirstUpdate();
@@ -74,7 +74,6 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
-        KTRAdManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
         performanceReporter.CountFrame(timeVals);
     }

@@ -19,6 +19,7 @@ public sealed class ABTestTests : IDisposable
 
     readonly string parameters = Path.Combine(Folders.Data, "parameters.json");
     readonly OffscreenHost host = new();
+    readonly Loop loop;
     readonly SceneObject root;
     readonly KTRDictionaryStorage store = new();
     readonly KTRABTestScriptableObject buttons = new()
@@ -31,7 +32,7 @@ public sealed class ABTestTests : IDisposable
 
     public ABTestTests()
     {
-        _ = new Loop(host);
+        loop = new(host);
         root = new("Managers");
     }
 
@@ -145,7 +146,8 @@ public sealed class ABTestTests : IDisposable
 
         manager.LoadMyData(store);
         manager.DoFirstUpdate();
-        ads.DoFirstUpdate();
+        ads.InitializeAds();
+        loop.RunFrame();
         manager.InitializeTests(isNewUser);
         manager.SaveMyData(store);
         return manager;

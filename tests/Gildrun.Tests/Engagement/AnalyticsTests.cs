@@ -30,10 +30,11 @@ public sealed class AnalyticsTests : IDisposable
         GameManager.instance.gameLogic.PerformUndo();
 
         var events = Events();
-        Assert.Equal(["newUserInstall", "LoadingScreenDismissed", "Game dealt", "Start", "StartRegion", "Game first move", "ToolbarUndo"],
+        Assert.Equal(
+            ["newUserInstall", "Game dealt", "Start", "StartRegion", "LoadingScreenDismissed", "AdParamsLoaded", "Game first move", "ToolbarUndo"],
             events.Select(static told => told["event"]));
-        Assert.Equal("12", ((Dictionary<string, object?>)events[2]["parameters"]!)["parameter_random_seed"]);
-        Assert.Equal("NewGame", ((Dictionary<string, object?>)events[5]["player"]!)["parameter_game_type"]);
+        Assert.Equal("12", ((Dictionary<string, object?>)events[1]["parameters"]!)["parameter_random_seed"]);
+        Assert.Equal("NewGame", ((Dictionary<string, object?>)events[6]["player"]!)["parameter_game_type"]);
     }
 
     [Theory]
