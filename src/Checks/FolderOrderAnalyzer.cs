@@ -13,7 +13,7 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
     static readonly string[][] order =
     [
         ["Engine/Maths"], ["Engine/Input"], ["Engine/Program"], ["Engine/Objects"], ["Engine/Drawing"], ["Engine/Sounds"],
-        ["Engine/Writing"], ["Engine/Interface"], ["Engine/Assets"], ["Engine/Motion"], ["Engine/Files"], ["Engine/Hosting"],
+        ["Engine/Writing"], ["Engine/Interface"], ["Engine/Assets"], ["Engine/Motion"], ["Engine/Files"], ["Engine/Web"], ["Engine/Hosting"],
 
         ["Gildrun/Platform"],
         ["Gildrun/Core"],

@@ -1,0 +1,123 @@
+using Engine.Drawing;
+using Engine.Files;
+using Engine.Objects;
+using Engine.Program;
+
+namespace Engine.Web;
+
+/// <summary>One question to a web server. The answer comes on the main thread, in a later frame.</summary>
+public sealed class WebRequest(WebMethod method, Uri address) : IOperation
+{
+    const int FirstErrorStatus = 400;
+    const int PieceSize = 1 << 16;
+
+    // Made with the first request: most players never send one.
+    static readonly Lazy<HttpClient> client = new(static () => new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan });
+
+    readonly CancellationTokenSource abort = new();
+    volatile float progress;
+
+    public Uri Address => address;
+
+    /// <summary>By name, in letters of any size.</summary>
+    public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>What is sent along, and of which kind it is.</summary>
+    public (string Type, byte[] Content)? Body { get; set; }
+
+    /// <summary>For the whole exchange; without one it may take for ever.</summary>
+    public TimeSpan? TimeLimit { get; set; }
+
+    /// <summary>Takes the body when all went well. Until then the file stays as it is.</summary>
+    public string? File { get; set; }
+
+    /// <summary>Whether the body is a picture.</summary>
+    public bool WantsTexture { get; set; }
+
+    /// <summary>How much of the body is here, from 0 to 1; 0 while nobody knows how long it is.</summary>
+    public float Progress => progress;
+
+    public bool IsDone { get; private set; }
+
+    public void Send(Action<WebAnswer> done)
+    {
+        if (TimeLimit is { } limit) abort.CancelAfter(limit);
+        Task.Run(async () =>
+        {
+            var answer = await Ask();
+            MainThread.Post(() =>
+            {
+                if (IsDone) return;
+
+                IsDone = true;
+                done(answer);
+            });
+        });
+    }
+
+    /// <summary>Nobody hears of the answer any more.</summary>
+    public void Abort()
+    {
+        IsDone = true;
+        abort.Cancel();
+    }
+
+    async Task<WebAnswer> Ask()
+    {
+        var answer = new WebAnswer();
+        try
+        {
+            using var question = MakeQuestion();
+            using var response = await client.Value.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, abort.Token);
+            answer = answer with
+            {
+                Status = (int)response.StatusCode,
+                Error = (int)response.StatusCode < FirstErrorStatus ? null : $"The server answered {(int)response.StatusCode} {response.ReasonPhrase}",
+                Headers = response.Headers.Concat(response.Content.Headers)
+                    .ToDictionary(static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase),
+            };
+            answer = answer with { Content = await ReadBody(response.Content) };
+            return answer.Error is null ? Deliver(answer) : answer;
+        }
+        // Servers, networks and disks fail in more ways than anyone can list. All of them are answers.
+        catch (Exception exception)
+        {
+            return answer with { Error = abort.IsCancellationRequested ? $"No whole answer within {TimeLimit?.TotalSeconds} s" : exception.Message };
+        }
+    }
+
+    HttpRequestMessage MakeQuestion()
+    {
+        var question = new HttpRequestMessage(new(method.ToString().ToUpperInvariant()), address);
+        if (Body is var (type, content))
+        {
+            question.Content = new ByteArrayContent(content);
+            question.Content.Headers.TryAddWithoutValidation("Content-Type", type);
+        }
+        foreach (var (name, value) in Headers)
+            if (!question.Headers.TryAddWithoutValidation(name, value)) question.Content?.Headers.TryAddWithoutValidation(name, value);
+        return question;
+    }
+
+    async Task<byte[]> ReadBody(HttpContent content)
+    {
+        using var body = new MemoryStream();
+        using var source = await content.ReadAsStreamAsync(abort.Token);
+        var piece = new byte[PieceSize];
+        while (await source.ReadAsync(piece, abort.Token) is > 0 and var length)
+        {
+            body.Write(piece, 0, length);
+            if (content.Headers.ContentLength is { } whole) progress = (float)body.Length / whole;
+        }
+        return body.ToArray();
+    }
+
+    WebAnswer Deliver(WebAnswer answer)
+    {
+        if (File is not null) SafeFile.Write(File, answer.Content);
+        if (!WantsTexture) return answer;
+
+        var texture = new Texture(1, 1);
+        return texture.Decode(answer.Content) ? answer with { Texture = texture } : answer with { Error = "The server sent no picture" };
+    }
+}
