@@ -16,7 +16,7 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
         ["Engine/Writing"], ["Engine/Interface"], ["Engine/Assets"], ["Engine/Motion"], ["Engine/Files"], ["Engine/Web"], ["Engine/Hosting"],
 
         ["Gildrun/Platform"],
-        ["Gildrun/Core"],
+        ["Gildrun/Core", "Gildrun/Online/Requests"],
         ["Gildrun/Online/DataRights"],
         ["Gildrun/Engagement"],
         ["Gildrun/Ads"],

@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Online;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -23,6 +24,7 @@ static class MainScene
         managers.Add<KTRTimerManager>();
         managers.Add<KTRTweenManager>();
         managers.Add<KTRAdManager>();
+        managers.Add<KTRNetworkingManager>();
         managers.Add<KTRAnalyticsManager>();
         managers.Add<KTRABTestManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();

@@ -1,0 +1,4 @@
+namespace Gildrun.Online;
+
+/// <summary>How a request ended.</summary>
+public enum KTRResponseStatus { None, Completed, Error, TimedOut, Aborted }
