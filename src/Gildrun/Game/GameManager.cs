@@ -78,6 +78,12 @@ public sealed partial class GameManager : KTRGameManagerBase
         performanceReporter.CountFrame(timeVals);
     }
 
+    protected override void LoadFirebaseRemoteConfigValue()
+    {
+        base.LoadFirebaseRemoteConfigValue();
+        UIManager.instance.LoadFirebaseRemoteConfigData(firebaseRemoteConfig);
+    }
+
     protected override void OnAndroidBackButtonPressed()
     {
         if (gameLogic.IsGameBeingReplayed())

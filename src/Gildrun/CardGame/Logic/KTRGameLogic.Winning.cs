@@ -8,6 +8,9 @@ public abstract partial class KTRGameLogic
     /// <summary>The deal is won, but its last card still flies.</summary>
     public abstract bool IsWaitingOnAnimationForGameWon();
 
+    /// <summary>What follows a win is still being shown.</summary>
+    public virtual bool IsDoingWinningSequence() => false;
+
     /// <summary>Once for each won deal: when the last card has left, or when the game has to be saved before.</summary>
     protected virtual void OnGameWon()
     {

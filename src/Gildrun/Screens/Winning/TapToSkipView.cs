@@ -1,0 +1,22 @@
+using Gildrun.Services;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Screens;
+
+/// <summary>A line near the lower edge. Presses go through it.</summary>
+static class TapToSkipView
+{
+    const float Height = 104;
+    const float FromBelow = 330;
+
+    public static SceneObject Add(SceneObject screen) => screen.AddElement("Tap to skip", static made =>
+    {
+        (made.Rect.AnchorMin, made.Rect.AnchorMax, made.Rect.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0.5f, 0));
+        made.Rect.SizeOffset = new(0, Height);
+        made.Rect.AnchoredPosition = new(0, FromBelow);
+        made.Add<Picture>(static ground => (ground.Sprite, ground.TakesHits) = (Frames.Toast, false));
+        made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(Style.Wide, 0, Style.Wide, 0);
+        made.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
+        made.AddLine(Style.RowText with { Wraps = false }, LocKey.KTR.TAP_TO_SKIP, Style.Ivory);
+    });
+}
