@@ -1,6 +1,7 @@
 using System.Globalization;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Progression;
 
 namespace Gildrun.Game;
 
@@ -47,6 +48,7 @@ public sealed partial class GameManager
         data["setting_sounds"] = gameSettings.isAudioEnabled;
         data["setting_setting_match_bottom_card"] = gameSettings.houseRulesCoveredCards;
         gameLogic.stats.AddPlayerStatsToDictionary(data);
+        if (KTRProgressionManager.IsProgressionEnabled()) KTRProgressionManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;
 
         data["parameter_gamemode"] = deal.type.ToString();

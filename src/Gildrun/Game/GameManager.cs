@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -20,6 +21,8 @@ public sealed partial class GameManager : KTRGameManagerBase
     public new static GameManager instance => (GameManager)KTRGameManagerBase.instance;
 
     public GildrunUserSettings gameSettings { get; } = new();
+
+    public KTRPlayerProfile playerProfile { get; } = new();
 
     public override KTRUserSettings baseSettings => gameSettings;
 
@@ -44,6 +47,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRABTestManager.instance,
         KTRAnalyticsManager.instance,
         gameLogic,
+        KTRProgressionManager.instance,
+        playerProfile,
     ];
 
     protected override void DoFirstUpdate()
@@ -60,6 +65,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRTouchInputManager.instance.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KTRAudioManager.instance.DoFirstUpdate();
+        KTRProgressionManager.instance.DoFirstUpdate();
+        KTRProgressionManager.instance.progressionProfile = playerProfile;
+        RestoreFrom(App.Arguments.Link ?? "");
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         ReportStart();
     }
@@ -136,6 +144,13 @@ public sealed partial class GameManager : KTRGameManagerBase
         performanceReporter.Pause();
         KTRUIManager.instance.FinishCurrOutTweener();
         PauseGameplayTimer();
+    }
+
+    /// <summary>Support sends such links to players who lost what they had.</summary>
+    static void RestoreFrom(string link)
+    {
+        if (KTRUtil.GetUrlParamByName("prgrst", link) is { } level && KTRUtil.GetUrlParamByName("prgrsth", link) is { } hash)
+            KTRProgressionManager.instance.AttemptRestoreFromUrl(level, hash);
     }
 
     protected override void PrepareToSave() => gameLogic.FinishBeforeSaving();

@@ -3,6 +3,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Online;
+using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -27,6 +28,7 @@ static class MainScene
         managers.Add<KTRNetworkingManager>();
         managers.Add<KTRAnalyticsManager>();
         managers.Add<KTRABTestManager>();
+        managers.Add<KTRProgressionManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();
         managers.Add<InputManager>();
         var ui = AddInterface(root, managers);

@@ -43,6 +43,7 @@ public sealed class GameLogicTests : IDisposable
         StartAgain();
         Assert.False(Logic.IsGameInProgress());
         Assert.Equal(1, Logic.stats.numGamesEverWon);
+        Assert.Equal((2u, 0u), (GameManager.instance.playerProfile.progressionLevel, GameManager.instance.playerProfile.progressionExp));
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed class KTRGameWonResult(
     public bool newBestMoves { get; } = newBestMoves;
     public bool newPersonalBest => newBestScore || newBestTime || newBestMoves;
 
+    /// <summary>Null where no experience is gained.</summary>
+    public KTRGameWonExpResult? expResult { get; set; }
+
     /// <summary>Only for deals with leaderboards.</summary>
     public KTRWinningDealLeaderboardResults? winningDealLeaderboardResults { get; set; }
 }

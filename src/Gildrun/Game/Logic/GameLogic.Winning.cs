@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Progression;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -28,6 +29,7 @@ public sealed partial class GameLogic
         gameWonPendingCardAnim = null;
         gameWonResult = stats.UpdateGameWonStatistics(logicState,
             CalcFinalScore(CalculateGameScore(), logicState.movesMade, (int)gameplayTime, (GildrunPlayfield.Layouts)logicState.currDeal!.layoutId));
+        if (KTRProgressionManager.IsProgressionEnabled()) gameWonResult.expResult = KTRProgressionManager.instance.AddExpForGameWon();
     }
 
     protected override void HandleUIForGameWon()

@@ -1,0 +1,60 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+
+namespace Gildrun.Progression;
+
+// What a won game brings. The first, the fifth and the tenth win of a day bring more.
+public partial class KTRProgressionManager
+{
+    const string FirstWinKey = "LastFirstWinOfTheDayTime";
+    const string NumWinsKey = "numWinsForCurrentDay";
+
+    DateTime lastFirstWinOfTheDayTime;
+
+    public int numWinsForCurrentDay { get; set; }
+
+    /// <summary>To be called once for each won game.</summary>
+    public KTRGameWonExpResult AddExpForGameWon()
+    {
+        var result = new KTRGameWonExpResult(GetExpEarnedOnGameWon());
+        UpdateNumberOfWinsToday();
+        AddBonusExpForGameWon(result);
+        AddExpToPlayer(result.GetTotalExpApplied(), doQueueDelta: true, allowUpdateNewTitleList: true);
+        return result;
+    }
+
+    /// <summary>Without any bonus.</summary>
+    public uint GetExpEarnedOnGameWon() => levelData.expEarnedOnGameWon;
+
+    protected virtual void AddBonusExpForGameWon(KTRGameWonExpResult result)
+    {
+        var bonus = numWinsForCurrentDay switch
+        {
+            1 => KTRGameWonExpResult.BonusType.FirstWinOfTheDay,
+            5 => KTRGameWonExpResult.BonusType.FifthWinOfTheDay,
+            10 => KTRGameWonExpResult.BonusType.TenthWinOfTheDay,
+            _ => KTRGameWonExpResult.BonusType.None,
+        };
+        if (bonus != KTRGameWonExpResult.BonusType.None) result.AddBonus(bonus, levelData.GetNthWinOfTheDayBonusXp(bonus));
+    }
+
+    bool QualifiesForFirstWinOfTheDay() => KTRDateTime.Today > lastFirstWinOfTheDayTime.Date;
+
+    void UpdateNumberOfWinsToday()
+    {
+        if (QualifiesForFirstWinOfTheDay()) (numWinsForCurrentDay, lastFirstWinOfTheDayTime) = (0, KTRDateTime.Now);
+        numWinsForCurrentDay++;
+    }
+
+    void LoadWinsOfTheDay(KTRIStorageReader reader)
+    {
+        lastFirstWinOfTheDayTime = reader.GetDateTime(FirstWinKey, DateTime.MinValue);
+        numWinsForCurrentDay = QualifiesForFirstWinOfTheDay() ? 0 : reader.GetInt(NumWinsKey, 0);
+    }
+
+    void SaveWinsOfTheDay(KTRIStorageWriter writer)
+    {
+        writer.SetDateTime(FirstWinKey, lastFirstWinOfTheDayTime);
+        writer.SetInt(NumWinsKey, numWinsForCurrentDay);
+    }
+}
