@@ -24,7 +24,10 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
         ["Gildrun/Ui"],
         ["Gildrun/CardGame"],
         // What starts and drives the game.
-        ["Gildrun/Core/GameManager", "Gildrun/Core/AbTests", "Gildrun/Core/RemoteConfig", "Gildrun/Services/Loading", "Gildrun/CardGame/Logic", "Gildrun/CardGame/Touch"],
+        [
+            "Gildrun/Core/GameManager", "Gildrun/Core/AbTests", "Gildrun/Core/RemoteConfig", "Gildrun/Ads/Display", "Gildrun/Services/Loading",
+            "Gildrun/CardGame/Logic", "Gildrun/CardGame/Touch",
+        ],
         // The features deal games, and the game calls them back.
         [
             "Gildrun/Game", "Gildrun/Screens", "Gildrun/Online", "Gildrun/Progression", "Gildrun/Daily", "Gildrun/Customization",

@@ -10,6 +10,7 @@ using Gildrun.Ui.Kit;
     ("--deal 12", "begins with this deal"),
     ("--watch", "shows how the saved deal is won, where that is known"),
     ("--language JA", "speaks another language this time"),
+    ("--adverts trial", "shows a card of our own where other games have adverts"),
     ("--country DE", "takes the player for one from there"),
     ("--events FILE", "writes down what the game reports, a line of JSON for each event"),
     ("--gallery", "shows every control of the interface"),

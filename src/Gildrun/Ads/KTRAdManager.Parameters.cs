@@ -34,6 +34,7 @@ public partial class KTRAdManager
         if (sender != adLibrary) return;
 
         adParamsReceived = true;
+        minAdTimeAfterRV = GetAdParamInt(MIN_TIME_KEY, minAdTimeAfterRV);
         Action[] waiting = [.. onAdParamsReadyCB];
         onAdParamsReadyCB.Clear();
         foreach (var callback in waiting) callback.InvokeNullCheck();

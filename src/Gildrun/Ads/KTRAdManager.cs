@@ -4,10 +4,14 @@ using Gildrun.Platform;
 namespace Gildrun.Ads;
 
 /// <summary>Stands between the game and the ad library. Features ask here, never there.</summary>
-public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>
+public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>, IAppListener
 {
+    const float SecondsBetweenNetworkChecks = 2;
+
     Vantrel? adLibrary;
     DateTime timeAtInitializeStart;
+    bool initializedWithoutInternet;
+    KTRIntervalTimer? internetCheckIntervalTimer;
 
     /// <summary>Starts the library, once; again only if <paramref name="forceNewAdParams"/>.</summary>
     public void InitializeAds(bool forceNewAdParams = false)
@@ -15,8 +19,31 @@ public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>
         if (adLibrary is not null && !forceNewAdParams) return;
 
         timeAtInitializeStart = KTRDateTime.Now;
+        initializedWithoutInternet = !KTRUtil.IsInternetAvailable();
         adParamsReceived = false;
-        var library = adLibrary = new();
+        var library = adLibrary = CreateLibrary();
         library.adParamsReady += () => TakeAdParams(library);
+        library.adDismissed += OnAdNoLongerShowing;
+        library.logAdData += OnLogAdData;
+    }
+
+    /// <summary>A library that was started without a network is started again with one.</summary>
+    public void OnFocus(bool focused)
+    {
+        if (focused && initializedWithoutInternet) InitializeAdsWithInternetCheck();
+    }
+
+    protected virtual Vantrel CreateLibrary() => new();
+
+    void InitializeAdsWithInternetCheck()
+    {
+        if (!KTRUtil.IsInternetAvailable())
+        {
+            internetCheckIntervalTimer ??= KTRTimerManager.instance.StartIntervalTimer(SecondsBetweenNetworkChecks, _ => InitializeAdsWithInternetCheck());
+            return;
+        }
+        internetCheckIntervalTimer?.Stop();
+        internetCheckIntervalTimer = null;
+        InitializeAds(forceNewAdParams: true);
     }
 }

@@ -29,6 +29,12 @@ public static class KTRAnalyticsKeys
     public const string RANDOM_SEED = "parameter_random_seed";
     public const string MOVES = "parameter_moves";
 
+    // Adverts.
+    public const string AD_STATUS = "ad_status";
+    public const string AD_ERROR_INFO = "ad_error_info";
+    public const string AD_DATA = "AdData";
+    public const string AD_LOG_FAILED = "AdLogFailed";
+
     // The buttons around the table.
     public const string TOOLBAR_PLAY = "ToolbarPlay";
     public const string TOOLBAR_HINT = "ToolbarHint";

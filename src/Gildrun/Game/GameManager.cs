@@ -46,6 +46,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         .. base.KeptParts,
         KTRABTestManager.instance,
         KTRAnalyticsManager.instance,
+        KTRAdManager.instance,
         gameLogic,
         KTRProgressionManager.instance,
         playerProfile,
@@ -60,6 +61,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRTimerManager.instance.DoFirstUpdate();
         KTRTweenManager.instance.DoFirstUpdate();
         KTRAdManager.instance.InitializeAds();
+        KTRAdManager.instance.DoFirstUpdate();
         KTRAnalyticsManager.instance.addGamePlayerData = AddPlayerData;
         KTRUIManager.instance.DoFirstUpdate();
         KTRTouchInputManager.instance.DoFirstUpdate();
@@ -110,7 +112,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic.StopHoldUndoBehavior();
     }
 
-    protected override bool DoViewsTakeBackButton() => KTRUIManager.instance.OnAndroidBackButtonPressed();
+    protected override bool DoViewsTakeBackButton() => KTRAdManager.instance.ShouldIgnoreInputBelowAd() || KTRUIManager.instance.OnAndroidBackButtonPressed();
 
     protected override void OnFirstUpdateFinished()
     {

@@ -1,4 +1,3 @@
-using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
@@ -24,7 +23,7 @@ static class MainScene
         managers.Add<KTRStorageManager>();
         managers.Add<KTRTimerManager>();
         managers.Add<KTRTweenManager>();
-        managers.Add<KTRAdManager>();
+        managers.Add<AdManager>();
         managers.Add<KTRNetworkingManager>();
         managers.Add<KTRAnalyticsManager>();
         managers.Add<KTRABTestManager>();

@@ -18,13 +18,27 @@ public class Vantrel
 
     public event Action? adParamsReady;
 
+    /// <summary>An accepted advert has been closed.</summary>
+    public event Action? adDismissed;
+
+    /// <summary>What there is to report of an advert that was shown, as JSON.</summary>
+    public event Action<string>? logAdData;
+
     public string getAdparamString(string key, string defaultValue) => parameters.Values.GetValueOrDefault(key, defaultValue);
     public bool getAdparamBool(string key, bool defaultValue) => bool.TryParse(getAdparamString(key, ""), out var value) ? value : defaultValue;
     public int getAdparamInt(string key, int defaultValue) =>
         int.TryParse(getAdparamString(key, ""), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
-    /// <summary>
-    /// Tells of something on the main thread, and never inside the call that caused it: who calls begins to listen afterwards.
-    /// </summary>
-    protected static void Signal(Action signal) => MainThread.Post(signal);
+    /// <summary>Whether an advert will cover the whole screen, in a moment and until it is dismissed.</summary>
+    public virtual bool displayAd() => false;
+    public virtual bool isAdDisplaying() => false;
+
+    /// <summary>Who the last advert came from.</summary>
+    public virtual string getLastDisplayAdNetworkName() => "";
+
+    protected void FireAdDismissed() => Signal(() => adDismissed?.Invoke());
+    protected void FireLogAdData(string json) => Signal(() => logAdData?.Invoke(json));
+
+    /// <summary>On the main thread, and never inside the call that is its reason: who calls begins to listen afterwards.</summary>
+    static void Signal(Action signal) => MainThread.Post(signal);
 }

@@ -42,9 +42,7 @@ public abstract partial class KTRGameLogic
         deal.SetDealEntryPoint(pendingDealEntryPoint);
         deal.PrepareForNewDeal(isReplay);
         pendingDealEntryPoint = "";
-        if (!IsGameBeingReplayed())
-            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_DEALT, GameDealtAnalyticsParameters(deal));
-        ResumeDeal();
+        ResumeDealAfterAd(deal);
     }
 
     protected virtual void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -33,7 +34,7 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
     {
         var screen = Pointer.Position;
         var world = Game.gameCamera.ScreenToWorld(screen);
-        var isDown = Pointer.Button.IsHeld;
+        var isDown = Pointer.Button.IsHeld && !KTRAdManager.instance.ShouldIgnoreInputBelowAd();
         if (isDown && !wasTouchDownLastFrame) TouchStarted(screen, world);
         // Also in the frame in which it ends: a quick drag may be over by then.
         if (isDown || wasTouchDownLastFrame) TouchHappening(screen, world);
@@ -118,6 +119,7 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
     void TouchHappening(Vector2 screen, Vector3 world)
     {
         if (isTouchValid && touchingCardGroup is { } group) Drag(group, screen, world);
+        KTRAdManager.instance.OnTouchCheckCancelAdShowing();
         Logic.OnTouch(world);
         lastWorldTouchPos = world;
     }

@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.CardGame;
 
 namespace Gildrun.Game;
@@ -70,6 +71,15 @@ public sealed partial class GameLogic
         soundProgressionIndex = 0;
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
         if (!IsGameBeingReplayed()) stats.UpdateGameStartedStatistics();
+    }
+
+    protected override bool ShouldShowAdForDeal(KTRDealBase deal)
+    {
+        if (!base.ShouldShowAdForDeal(deal)) return false;
+
+        var reason = IsTutorialDeal() ? "Tutorial" : currDeal!.isExpeditionDeal ? "Expedition" : null;
+        if (reason is not null) KTRAdManager.instance.SetAdStatus(reason);
+        return reason is null;
     }
 
     protected override void PreparePlayfieldForNewDeal(KTRDealBase deal)

@@ -6,9 +6,6 @@ namespace Gildrun.Ui;
 /// <summary>The look of waiting: a sign that turns, and a way out.</summary>
 static class LoadingIndicatorView
 {
-    const float SpinnerSize = 180;
-    const float TurnDuration = 1.4f;
-
     public static KTRLoadingIndicator Add(SceneObject screen)
     {
         var view = SceneObject.ForInterface("Loading", screen);
@@ -20,17 +17,10 @@ static class LoadingIndicatorView
         visuals.Rect.Fill();
         visuals.Add<Picture>(dark => dark.Color = Style.Dim);
         visuals.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter);
-        AddSpinner(visuals);
+        visuals.AddSpinner();
         var cancel = visuals.AddButton(ButtonStyle.Ivory, LocKey.KTR.CANCEL);
         cancel.Get<LayoutElement>()!.FlexibleWidth = 0;
         return view.Add<KTRLoadingIndicator>(indicator =>
             (indicator.inputBlocker, indicator.visuals, indicator.cancelButton) = (blocker, visuals, cancel));
-    }
-
-    static void AddSpinner(SceneObject visuals)
-    {
-        var spinner = visuals.AddIcon(Icons.Draw, SpinnerSize, Style.LightGold);
-        var turn = new Clip("Turn", TurnDuration, loops: true).Turn("", new(new CurveKey(0, 360, 0, -360 / TurnDuration), new(TurnDuration, 0, -360 / TurnDuration)));
-        spinner.Object.Add<ClipPlayer>(player => player.DefaultClip = turn);
     }
 }

@@ -1,0 +1,96 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.Ads;
+
+// The way of every advert that covers the screen, from the request to its end.
+public partial class KTRAdManager
+{
+    int loadingScreenMaxDurationSeconds = 7;
+    KTRCountdownTimer? hideLoadingScreenTimer;
+    SceneObject? adLoadingScreen;
+    Action? onAdFinishedDisplaying;
+
+    public bool isShowingAd { get; private set; }
+
+    /// <summary>What covers the screen is a view of the game's own.</summary>
+    public bool isShowingSponsorAd { get; private set; }
+
+    bool IsStale => isShowingAd && (KTRDateTime.UtcNow - lastTimeAdShown).TotalSeconds > loadingScreenMaxDurationSeconds;
+
+    public override void DoFirstUpdate() => RegisterOnAdParamsReadyCB(() =>
+        loadingScreenMaxDurationSeconds = GetAdParamInt("AdLoadingScreen_MaxDuration", loadingScreenMaxDurationSeconds));
+
+    /// <summary>Needs a library, which the first update starts.</summary>
+    public bool AreAdsEnabled() => adLibrary is not null;
+    public virtual bool AreInterstitialAdsEnabled() => AreAdsEnabled();
+
+    /// <summary>
+    /// Asks for an advert. Whoever waits for it hears exactly one thing: that it has finished, or, at once, that there is none.
+    /// </summary>
+    public bool DisplayAd(Action argOnAdShowStarted, Action argOnAdFinishedDisplaying, Action argOnNoAdShown)
+    {
+        // One that never came must not pass for the new one.
+        if (IsStale) OnAdNoLongerShowing();
+        if (isShowingAd || !AreInterstitialAdsEnabled() || !StartAd())
+        {
+            argOnNoAdShown();
+            return false;
+        }
+        CountAd();
+        onAdFinishedDisplaying = argOnAdFinishedDisplaying;
+        argOnAdShowStarted();
+        return true;
+    }
+
+    /// <summary>Nothing below an advert is touched by accident. One that is overdue holds nobody back.</summary>
+    public bool ShouldIgnoreInputBelowAd() => isShowingSponsorAd || isShowingAd && !IsStale;
+
+    /// <summary>Whoever can touch the table sees no advert any more.</summary>
+    public void OnTouchCheckCancelAdShowing()
+    {
+        if (!ShouldIgnoreInputBelowAd()) OnAdNoLongerShowing();
+    }
+
+    bool StartAd()
+    {
+        isShowingAd = adLibrary!.displayAd();
+        if (isShowingAd) StartAdLoadingScreenAndTimers();
+        else if (KTRSponsoredAdManager.instance.OrNull() is { } sponsored && (sponsored.sponsoredAdsEnabled || sponsored.sponsoredHouseAdsEnabled))
+        {
+            isShowingAd = isShowingSponsorAd = true;
+            sponsored.ShowSponsoredAd(OnAdNoLongerShowing);
+        }
+        return isShowingAd;
+    }
+
+    void OnAdNoLongerShowing()
+    {
+        if (!isShowingAd) return;
+
+        isShowingAd = isShowingSponsorAd = false;
+        StopAdLoadingScreenAndTimers();
+        var finished = onAdFinishedDisplaying;
+        onAdFinishedDisplaying = null;
+        finished?.Invoke();
+    }
+
+    void StartAdLoadingScreenAndTimers()
+    {
+        adLoadingScreen = AdLoadingView.Add(KTRUIManager.instance.overlayCanvas.Object);
+        hideLoadingScreenTimer = KTRTimerManager.instance.StartCountdownTimer(loadingScreenMaxDurationSeconds, _ => StopWaitingForAd());
+    }
+
+    /// <summary>An advert that is on the screen by now ends by itself.</summary>
+    void StopWaitingForAd()
+    {
+        if (adLibrary!.isAdDisplaying()) StopAdLoadingScreenAndTimers();
+        else OnAdNoLongerShowing();
+    }
+
+    void StopAdLoadingScreenAndTimers()
+    {
+        hideLoadingScreenTimer?.Stop();
+        adLoadingScreen.OrNull()?.Destroy();
+    }
+}

@@ -1,0 +1,25 @@
+using Gildrun.Ads;
+using Gildrun.CardGame;
+using Gildrun.Platform;
+
+namespace Gildrun.Game;
+
+/// <summary>The ad manager of this game, which has no adverts. "--adverts trial" shows how they would come.</summary>
+public sealed class AdManager : KTRAdManager
+{
+    protected override Vantrel CreateLibrary() => App.Arguments["adverts"] == "trial" ? new TrialAdverts() : base.CreateLibrary();
+
+    protected override void LogAdData(string eventName, Dictionary<string, string> parameters)
+    {
+        if (eventName == "Ad") parameters["interstitial_entry_point"] = GetEntryPoint(GameManager.instance.gameLogic.currDeal);
+        base.LogAdData(eventName, parameters);
+    }
+
+    static string GetEntryPoint(Deal? deal) => deal switch
+    {
+        { isExpeditionDeal: true } => "ExpeditionNext",
+        { type: KTRDealBase.Type.Daily } => "Daily",
+        { type: KTRDealBase.Type.HolidayEvent } => "ObjectiveEvent",
+        _ => "Random",
+    };
+}
