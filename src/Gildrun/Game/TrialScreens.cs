@@ -98,34 +98,25 @@ static class TrialScreens
         });
     }
 
+    // Rows of the kinds that the settings don't have.
     static void ShowList()
     {
-        var settings = GameManager.instance.gameSettings;
-        var menu = KTRUIManager.instance.CreateSettingsMenu(LocKey.KTR.SETTINGS,
+        var manager = GameManager.instance;
+        KTRUIManager.instance.ShowView(KTRUIManager.instance.CreateSettingsMenu(LocKey.KTR.ORIENTATION,
         [
-            new KTRListViewEntryModelLink { name = LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, icon = Icons.CardBack, onSelected = ShowBoxes },
-            new KTRListViewEntryModelToggle
-            {
-                ID = "Sounds", name = LocKey.KTR.SOUNDS, icon = Icons.SoundOn,
-                getCheckBoxValue = () => settings.isAudioEnabled, setCheckBoxValue = value => settings.isAudioEnabled = value,
-            },
-            new KTRListViewEntryModelHeader { header = LocKey.Game.PREFERENCES_SETTINGS_HEADER },
-            new KTRListViewEntryModelToggleGroup
-            {
-                name = LocKey.KTR.ORIENTATION, multiSelectionOptions = [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO],
-                getSelection = () => (int)settings.supportedOrientation,
-                setSelection = index => GameManager.instance.SetSupportedScreenOrientation((KTRScreenOrientation)index),
-            },
-            new KTRListViewEntryModelToggle
-            {
-                name = LocKey.KTR.AUTO_HINTS, description = LocKey.KTR.AUTO_HINTS_DESC,
-                getCheckBoxValue = () => settings.isAutoHintsEnabled, setCheckBoxValue = value => settings.isAutoHintsEnabled = value,
-            },
-            new KTRListViewEntryModelHeader { header = LocKey.KTR.STATISTICS, isCollapsed = true },
-            .. Enum.GetNames<KTRScreenOrientation>().Select(static name => new KTRListViewEntryModelStat { name = name, stat = static () => 1234.ToDelimitedString() }),
-        ], "Trial");
-        menu.ConfigureResetButton(settings.ResetSettingsToDefaults);
-        menu.ForEachEntryWithID("Sounds", static entry => entry.AddBadgeToButton(1));
-        KTRUIManager.instance.ShowView(menu);
+            Choice(KTRScreenOrientation.Portrait, LocKey.KTR.PORTRAIT),
+            Choice(KTRScreenOrientation.Landscape, LocKey.KTR.LANDSCAPE),
+            Choice(KTRScreenOrientation.Auto, LocKey.KTR.AUTO),
+            new KTRListViewEntryModelSpacer(),
+            new KTRListViewEntryModelLink { name = LocKey.KTR.SUPPORT, icon = Icons.Mail, onSelected = ShowHelp, onLongPressed = ShowBoxes },
+            new KTRListViewEntryModelLink { name = LocKey.KTR.LEVEL, description = "12", icon = Icons.Star },
+        ], "Trial"));
+
+        KTRListViewEntryModelToggle Choice(KTRScreenOrientation choice, Wording name) => new()
+        {
+            name = name, displayAsRadioButton = true,
+            getCheckBoxValue = () => manager.GetSupportedScreenOrientation() == choice,
+            setCheckBoxValue = _ => manager.SetSupportedScreenOrientation(choice),
+        };
     }
 }

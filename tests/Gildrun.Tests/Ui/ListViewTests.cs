@@ -9,6 +9,7 @@ public sealed class ListViewTests : IDisposable
     readonly KTRListViewEntryModelHeader heading;
     readonly KTRListViewController menu;
     bool isOn;
+    int chosen = 1;
 
     public ListViewTests()
     {
@@ -19,7 +20,11 @@ public sealed class ListViewTests : IDisposable
             new KTRListViewEntryModelStat { name = "Figure", stat = () => isOn ? "on" : "off" },
             heading,
             new KTRListViewEntryModelLink { ID = "link", name = "Link", onSelected = () => isOn = !isOn, visible = () => isOn },
-            new KTRListViewEntryModelStat { name = "Another", stat = static () => "1" },
+            new KTRListViewEntryModelStat { ID = "another", name = "Another", stat = static () => "1" },
+            .. Enumerable.Range(1, 2).Select(number => new KTRListViewEntryModelToggle
+            {
+                name = $"Choice {number}", displayAsRadioButton = true, getCheckBoxValue = () => chosen == number, setCheckBoxValue = _ => chosen = number,
+            }),
         ], "Test");
         KTRUIManager.instance.ShowView(menu);
         stage.RunFor(0.5f);
@@ -48,6 +53,34 @@ public sealed class ListViewTests : IDisposable
 
         Click("More");
         Assert.Equal((false, height), (heading.isCollapsed, Height));
+
+        menu.SetAllHeadersCollapseState(true);
+        Assert.True(heading.isCollapsed);
+    }
+
+    [Fact]
+    public void One_of_several_rows_stays_chosen()
+    {
+        Click("Choice 2");
+        Assert.Equal(2, chosen);
+        Click("Choice 2");
+        Assert.Equal(2, chosen);
+        Assert.Equal([false, true], menu.Object.AllInChildren<Toggle>(inactiveToo: false).Where(static row => row.Get<KTRToggle>()!.label!.Text.StartsWith('C')).Select(static row => row.IsOn));
+    }
+
+    [Fact]
+    public void Rows_can_be_renamed_and_be_given_something_to_do()
+    {
+        menu.UpdateEntry<KTRListViewEntryModelStat>("another", static row => row.name = "Renamed");
+        Assert.Single(LabelsThatSay("Renamed"));
+
+        Click("Switch");
+        menu.UpdateEntry<KTRListViewEntryModelLink>("link", static row => row.onSelected = null);
+        Click("Link");
+        Assert.True(isOn);
+        menu.UpdateEntry<KTRListViewEntryModelLink>("link", row => row.onSelected = () => isOn = false);
+        Click("Link");
+        Assert.False(isOn);
     }
 
     float Height => menu.currentlyDisplayedElement.content.Rect.Size.Y;

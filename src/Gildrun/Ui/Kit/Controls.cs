@@ -37,6 +37,18 @@ public static class Controls
         return toggle;
     }
 
+    /// <summary>A tick at the end of a row, for the one that is chosen.</summary>
+    internal static KTRToggle AddTick(this SceneObject row, bool isOn)
+    {
+        var tick = row.AddIcon(Icons.Check, Style.RowIcon, Style.Moss);
+        return row.Add<KTRToggle>(toggle =>
+        {
+            (toggle.Colors, toggle.CanBeSelected, toggle.Mark, toggle.Face) = (StateColors.None, false, tick, new ChoiceFace(row.Get<FadingFace>()!));
+            toggle.SetSilently(isOn);
+            toggle.Clicked.Add(ControlSounds.PlaySwitch);
+        });
+    }
+
     /// <summary>
     /// Shows two or more options, of which one is chosen. It is at least this wide, and wider for longer words; without a
     /// width it takes the room that is left.

@@ -16,20 +16,35 @@ public static class Rows
     public static KTRToggle AddToggleRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording below = default, bool isOn = false) =>
         parent.AddElement("Row", made =>
         {
-            var words = FillRow(made, text, icon, below);
+            var row = FillRow(made, text, icon, below);
             made.Add<FadingFace>();
-            made.AddSwitch(isOn).label = words;
+            made.AddSwitch(isOn).label = row.Text;
+        }).Get<KTRToggle>()!;
+
+    /// <summary>One of several rows of which one is chosen: it has a tick.</summary>
+    public static KTRToggle AddChoiceRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording below = default, bool isOn = false) =>
+        parent.AddElement("Row", made =>
+        {
+            var row = FillRow(made, text, icon, below);
+            made.Add<FadingFace>();
+            made.AddTick(isOn).label = row.Text;
         }).Get<KTRToggle>()!;
 
     /// <summary>A row that leads somewhere, with the present choice.</summary>
     public static KTRTMPButton AddLinkRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording value = default) =>
-        parent.AddPressable<KTRTMPButton>(Skin.Row, new(IconInset, 0, IconInset, 0), IconGap, (made, face) =>
+        parent.AddLinkRow<KTRTMPButton>(text, icon, value);
+
+    /// <summary>The same with a button of a kind of its own.</summary>
+    public static T AddLinkRow<T>(this SceneObject parent, Wording text, Sprite? icon = null, Wording value = default) where T : KTRTMPButton, new() =>
+        parent.AddPressable<T>(Skin.Row, new(IconInset, 0, IconInset, 0), IconGap, (made, face) =>
         {
             made.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
             if (icon.Exists()) face.Write(made.AddIcon(icon), Style.Spruce);
-            face.Write(made.AddWords(text, default));
-            face.Write(made.AddValue(value), Style.SoftInk);
-            face.Write(made.AddIcon(Icons.Forward, Style.SmallIcon), Style.Spruce);
+            var row = made.AddWords(text, default);
+            row.Second = made.AddValue(value);
+            face.Write(row.Text);
+            face.Write(row.Second, Style.SoftInk);
+            face.Write(row.Arrow = made.AddIcon(Icons.Forward, Style.SmallIcon), Style.Spruce);
         });
 
     /// <summary>A text at the right end of a row.</summary>
@@ -45,7 +60,7 @@ public static class Rows
         return row;
     }
 
-    static Label FillRow(SceneObject row, Wording text, Sprite? icon, Wording below)
+    static Row FillRow(SceneObject row, Wording text, Sprite? icon, Wording below)
     {
         row.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
         row.Add<Picture>(picture => picture.Sprite = Frames.Row);
@@ -54,13 +69,15 @@ public static class Rows
         return row.AddWords(text, below);
     }
 
-    static Label AddWords(this SceneObject row, Wording text, Wording below)
+    static Row AddWords(this SceneObject row, Wording text, Wording below)
     {
         var words = SceneObject.ForInterface("Words", row);
         words.StandInColumn(0, ChildAlignment.MiddleLeft);
         words.Add<LayoutElement>(size => size.FlexibleWidth = 1);
-        var label = words.AddLine(Style.RowText, text, Style.Ink);
-        if (!string.IsNullOrEmpty(below.Text)) words.AddLine(second, below, Style.SoftInk);
-        return label;
+        return row.Add<Row>(made =>
+        {
+            (made.Text, made.Second) = (words.AddLine(Style.RowText, text, Style.Ink), words.AddLine(second, below, Style.SoftInk));
+            made.Say(text, below);
+        });
     }
 }

@@ -12,6 +12,7 @@ sealed class KTRListViewCollapsibleContainer : Component
     LayoutElement layoutElement = null!;
     Group canvasGroup = null!;
     Picture arrow = null!;
+    KTRListViewEntryModelHeader? heading;
     KTRTweenerBase? tweener;
 
     // From 0, folded away, to 1.
@@ -26,24 +27,28 @@ sealed class KTRListViewCollapsibleContainer : Component
     }
 
     /// <summary>Lets a click on the heading fold and unfold the rows.</summary>
-    public void FoldBy(SceneObject heading, KTRListViewEntryModelHeader model)
+    public void FoldBy(SceneObject row, KTRListViewEntryModelHeader model)
     {
-        arrow = heading.AddIcon(Icons.Forward, Style.SmallIcon, Style.GoldInk);
-        heading.Add<HitArea>();
-        heading.Add<KTRTMPButton>(button =>
+        heading = model;
+        arrow = row.AddIcon(Icons.Forward, Style.SmallIcon, Style.GoldInk);
+        row.Add<HitArea>();
+        row.Add<KTRTMPButton>(button =>
         {
             button.CanBeSelected = false;
             button.Clicked.Add(ControlSounds.PlayTap);
-            button.Clicked.Add(() => Toggle(model));
+            button.Clicked.Add(() => SetCollapsed(!model.isCollapsed));
         });
         Open(model.isCollapsed ? 0 : 1);
     }
 
-    void Toggle(KTRListViewEntryModelHeader model)
+    /// <summary>Rows whose heading can't be clicked stay.</summary>
+    public void SetCollapsed(bool isCollapsed)
     {
-        model.isCollapsed = !model.isCollapsed;
-        model.collapsibleStatusChanged?.Invoke(model.isCollapsed);
-        float start = openness, end = model.isCollapsed ? 0 : 1;
+        if (heading is null || heading.isCollapsed == isCollapsed) return;
+
+        heading.isCollapsed = isCollapsed;
+        heading.collapsibleStatusChanged?.Invoke(isCollapsed);
+        float start = openness, end = isCollapsed ? 0 : 1;
         tweener?.Remove();
         tweener = new KTRGenericTweener(factor => Open(float.Lerp(start, end, factor)), new(COLLAPSE_TWEEN_DURATION, Easing: Easing.IOSEaseInOut));
         tweener.Start();

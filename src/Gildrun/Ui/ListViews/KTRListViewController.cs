@@ -41,6 +41,21 @@ public sealed class KTRListViewController : PanelUI<KTRListViewElements>
         foreach (var entry in view.entryViews) entry.Refresh();
     });
 
+    /// <summary>Lets the rows of this name say or do something else.</summary>
+    public void UpdateEntry<T>(string id, Action<T> change) where T : KTRListViewEntryModelBase => ForEachEntryWithID(id, entry =>
+    {
+        if (entry.dataModel is not T model) return;
+
+        change(model);
+        entry.Refresh();
+    });
+
+    /// <summary>Folds the rows below all headings away, or back.</summary>
+    public void SetAllHeadersCollapseState(bool isCollapsed) => ForEachLayout(view =>
+    {
+        foreach (var entry in view.entryViews) entry.SetCollapsed(isCollapsed);
+    });
+
     public void ForEachEntryWithID(string id, Action<KTRListViewEntry> action) => ForEachLayout(view =>
     {
         foreach (var entry in view.entryViews)

@@ -7,7 +7,7 @@ public abstract class KTRListViewEntryModelBase
     public string ID { get; init; } = "";
 
     /// <summary>Asked each time the row is drawn.</summary>
-    public Func<bool>? visible { get; init; }
+    public Func<bool>? visible { get; set; }
 
     /// <summary>Adds the row to a list.</summary>
     /// <param name="changed">To be called when the player has changed what the row shows.</param>

@@ -11,6 +11,6 @@ public sealed class KTRListViewEntryModelStat : KTRListViewEntryModelSettingBase
     {
         var row = list.AddRow(name, icon, description);
         var figure = row.AddNumber("");
-        return new(this, row, () => figure.Text = stat());
+        return Entry(row, () => figure.Text = stat());
     }
 }

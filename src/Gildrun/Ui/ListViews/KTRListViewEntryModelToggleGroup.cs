@@ -15,14 +15,6 @@ public sealed class KTRListViewEntryModelToggleGroup : KTRListViewEntryModelSett
     {
         var row = list.AddRow(name, icon, description);
         var selector = row.AddSelector(multiSelectionOptions, getSelection(), OptionWidth * multiSelectionOptions.Count);
-        selector.onSelectionChanged = index =>
-        {
-            // A selector also tells of a choice that it was only told to show.
-            if (index == getSelection()) return;
-
-            setSelection(index);
-            changed();
-        };
-        return new(this, row, () => selector.SetToggleActive(getSelection()));
+        return Entry(row, selector.Tie(getSelection, index => setSelection(index), changed));
     }
 }

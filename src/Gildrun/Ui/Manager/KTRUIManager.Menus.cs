@@ -21,6 +21,7 @@ public partial class KTRUIManager
     {
         switch (entry)
         {
+            case KTRListViewEntryModelToggleLink: break;
             case KTRListViewEntryModelLink { onSelected: not null } link: link.onSelected += () => ReportSelection(link.ID); break;
             case KTRListViewEntryModelToggle toggle: toggle.setCheckBoxValue += value => ReportSelection(toggle.ID, value.ToString()); break;
             case KTRListViewEntryModelToggleGroup group: group.setSelection += index => ReportSelection(group.ID, index.ToString()); break;
