@@ -14,6 +14,9 @@ public sealed class GildrunUserSettings : KTRUserSettings
     /// <summary>Whether cards under others are darkened.</summary>
     public bool shouldHighlightUncoveredCards = true;
 
+    public bool houseRulesHeaderCollapsed;
+    public bool goalsHeaderCollapsed;
+
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
@@ -26,6 +29,8 @@ public sealed class GildrunUserSettings : KTRUserSettings
     {
         action("HouseRulesCoveredCards", ref houseRulesCoveredCards, false);
         action("HardModeOption", ref hardModeOption, false);
+        action("goalsHeaderCollapsed", ref goalsHeaderCollapsed, false);
+        action("houseRulesHeaderCollapsed", ref houseRulesHeaderCollapsed, false);
         action("shouldHighlightMoveableCardsKey", ref shouldHighlightUncoveredCards, true);
     }
 }

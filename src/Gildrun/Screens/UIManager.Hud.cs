@@ -79,11 +79,11 @@ public sealed partial class UIManager
         drawButton.SetDrawButtonCallback(Logic.OnMoveStockButtonPressed);
         Logic.playfield.onLaidOut.Subscribe(PlaceDrawButton);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Play, () => ShowPlayMenu());
+        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Settings, OnSettingsButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Help, OnHelpButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Hint, OnHintButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Undo, OnUndoButtonPressed);
-        // Their screens are still to come.
-        toolBar.ShowToolbarButton(KTRToolbarButtons.Settings, false);
+        // Its screen is still to come.
         toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, false);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class GameLogic
     bool newPlayerGetEasierDeals;
 
     /// <summary>How often the player may go through the stock, from the next deal on.</summary>
-    public int stockPileRunOptionIndex { get; private set; } = STOCK_PILE_RUN_OPTIONS.Length - 1;
+    public int stockPileRunOptionIndex { get; set; } = STOCK_PILE_RUN_OPTIONS.Length - 1;
 
     public bool IsTutorialDeal() => currDeal is { type: KTRDealBase.Type.Tutorial };
 

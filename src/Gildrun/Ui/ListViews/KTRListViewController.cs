@@ -8,6 +8,9 @@ public sealed class KTRListViewController : PanelUI<KTRListViewElements>
     /// <summary>Runs when the player leaves the menu.</summary>
     public Action? delOnDoneButtonPressed { get; set; }
 
+    /// <summary>Runs when the menu goes, whoever sends it away.</summary>
+    public Action? delOnViewWillBeDismissed { get; set; }
+
     /// <summary>Runs once, when the player first looks further down.</summary>
     public Action? delOnFirstScrolled { get; set; }
 
@@ -31,7 +34,6 @@ public sealed class KTRListViewController : PanelUI<KTRListViewElements>
     public void ConfigureResetButton(Action reset) => ForEachLayout(view =>
     {
         view.resetButton.Clicked.Add(reset);
-        view.resetButton.Clicked.Add(Refresh);
         view.resetButton.Object.Active = true;
     });
 
@@ -61,6 +63,8 @@ public sealed class KTRListViewController : PanelUI<KTRListViewElements>
         foreach (var entry in view.entryViews)
             if (entry.dataModel.ID == id) action(entry);
     });
+
+    public override void ViewWillBeDismissed() => delOnViewWillBeDismissed?.Invoke();
 
     protected override void Connect(KTRListViewElements view) => view.content.GetInParents<ScrollView>()!.Scrolled.Add(place =>
     {

@@ -9,13 +9,16 @@ public abstract class KTRListViewEntryModelSettingBase : KTRListViewEntryModelBa
     public Wording description { get; set; }
     public Sprite? icon { get; init; }
 
+    /// <summary>Asked each time the row is drawn: as long as it says something, that takes the place of the description.</summary>
+    public Func<Wording>? note { get; init; }
+
     /// <summary>The row as it stands in a list, with what shows its value.</summary>
     private protected KTRListViewEntry Entry(SceneObject row, Action show)
     {
         var words = row.Get<Row>()!;
         return new(this, row, () =>
         {
-            words.Say(name, description);
+            words.Say(name, note?.Invoke() is { Text.Length: > 0 } said ? said : description);
             show();
         });
     }

@@ -5,7 +5,7 @@ namespace Gildrun.Ui;
 /// <summary>A row with a choice of several.</summary>
 public sealed class KTRListViewEntryModelToggleGroup : KTRListViewEntryModelSettingBase
 {
-    const float OptionWidth = 250;
+    const float OptionWidth = 170;
 
     public required IReadOnlyList<Wording> multiSelectionOptions { get; init; }
     public required Func<int> getSelection { get; init; }

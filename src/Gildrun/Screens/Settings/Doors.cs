@@ -1,0 +1,26 @@
+namespace Gildrun.Screens;
+
+/// <summary>
+/// Ways from the settings into features that may be missing. Each feature opens its own as soon as it can serve the player;
+/// until then its rows are not there.
+/// </summary>
+public sealed class Doors
+{
+    public Action? puzzleGallery;
+    public Action? backgrounds, cardFaces, cardBacks;
+    public Action? badgeCollection;
+    public Action? winningAnimations;
+    public Action? nickname;
+
+    /// <summary>For questions; a long press writes a mail at once.</summary>
+    public Action? support, supportMail;
+    public Action? moreGames;
+    public Action? homePage;
+
+    public Option? events;
+    public Option? puzzleNotifications;
+    public Option? goalAnimations, goalNotifications;
+
+    /// <summary>An option that its feature keeps itself.</summary>
+    public sealed record Option(Func<bool> Read, Action<bool> Write);
+}

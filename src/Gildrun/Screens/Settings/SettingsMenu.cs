@@ -1,0 +1,126 @@
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Screens;
+
+/// <summary>The rows of the settings. What they change holds at once, unless they say otherwise.</summary>
+static class SettingsMenu
+{
+    static GameManager Game => GameManager.instance;
+    static GameLogic Logic => Game.gameLogic;
+    static GildrunUserSettings Settings => Game.gameSettings;
+    static UIManager Screens => UIManager.instance;
+    static Doors Doors => Screens.doors;
+
+    public static IReadOnlyList<KTRListViewEntryModelBase> Rows =>
+    [
+        Door("SettingsPuzzleGallery", LocKey.KTR.PUZZLE_GALLERY, Icons.Jigsaw, () => Doors.puzzleGallery),
+        Door("SETTINGS_CUSTOMIZE_BACKGROUND", LocKey.KTR.SETTINGS_CUSTOMIZE_BACKGROUND, Icons.Palette, () => Doors.backgrounds),
+        Door("SETTINGS_CUSTOMIZE_CARD_FACE", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_FACE, Icons.CardFace, () => Doors.cardFaces),
+        Door("SETTINGS_CUSTOMIZE_CARD_BACK", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Icons.CardBack, () => Doors.cardBacks),
+        Door("OPEN_BADGE_COLLECTION", LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON, Icons.Trophy, () => Doors.badgeCollection),
+        Door("WINNING_ANIMATION_COLLECTION", LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE, Icons.Fireworks, () => Doors.winningAnimations),
+        Door("STATISTICS", LocKey.KTR.STATISTICS, Icons.Chart, () => Screens.ShowStatisticsMenu),
+        Switch("Sounds", LocKey.KTR.SOUNDS, Icons.SoundOn, () => Settings.isAudioEnabled, Settings.SetIsAudioEnabled),
+        Door("Nickname", LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person, () => Doors.nickname),
+
+        Heading("Game_Mode", LocKey.Game.GAME_MODE_SETTINGS_HEADER, Settings.gameModeHeaderCollapsed, value => Settings.gameModeHeaderCollapsed = value),
+        Switch("HARD_MODE", LocKey.Game.HARD_MODE, Icons.Crown, () => Settings.hardModeOption, value => Settings.hardModeOption = value,
+            LocKey.Game.HARD_MODE_DESC, LaterIf(() => Logic.GetIsCurrGameHardMode() != Settings.hardModeOption)),
+        Choice("STOCK_RUNS", LocKey.Game.STOCK_RUNS, Icons.Draw,
+            [.. GameLogic.STOCK_PILE_RUN_OPTIONS.Select(runs => new Wording(KTRLocalization.Get(LocKey.Game.STOCK_RUN_OPTION, runs)))],
+            () => Logic.stockPileRunOptionIndex, index => Logic.stockPileRunOptionIndex = index,
+            LaterIf(() => Logic.logicState.stockPileRunsAllowed != GameLogic.STOCK_PILE_RUN_OPTIONS[Logic.stockPileRunOptionIndex])),
+
+        Heading("House_Rules", LocKey.Game.HOUSE_RULES, Settings.houseRulesHeaderCollapsed, value => Settings.houseRulesHeaderCollapsed = value),
+        Switch("HOUSE_RULES_COVERED_CARDS", LocKey.Game.HOUSE_RULES_COVERED_CARDS, Icons.Play, HasHouseRule, SetHouseRule, LocKey.Game.HOUSE_RULES_COVERED_CARDS_DESC),
+
+        Heading("Preferences", LocKey.Game.PREFERENCES_SETTINGS_HEADER, Settings.preferencesHeaderCollapsed, value => Settings.preferencesHeaderCollapsed = value),
+        Choice("Orientation", LocKey.KTR.ORIENTATION, Icons.Replay, [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO],
+            () => (int)Game.GetSupportedScreenOrientation(), index => Game.SetSupportedScreenOrientation((KTRScreenOrientation)index)),
+        Switch("AUTO_HINTS", LocKey.KTR.AUTO_HINTS, Icons.Hint, () => Settings.isAutoHintsEnabled, SetAutoHintsEnabled, LocKey.KTR.AUTO_HINTS_DESC),
+        Switch("PuzzlePieceNotificationOption", LocKey.KTR.PUZZLE_PIECE_NOTIFICATION_SETTING, Icons.Bell, () => Doors.puzzleNotifications),
+        Switch("EventsEnabled", LocKey.KTR.SETTINGS_ENABLE_EVENTS, Icons.Calendar, () => Doors.events, LocKey.KTR.SETTINGS_ENABLE_EVENTS_DESCRIPTION),
+        Switch("CardHighlighting", LocKey.Game.CARD_HIGHLIGHTING_SETTING, Icons.Moon, () => Settings.shouldHighlightUncoveredCards, SetCardHighlighting),
+
+        Heading("Visual_Style", LocKey.Game.VISUAL_STYLE_SETTINGS_HEADER, Settings.visualStylesHeaderCollapsed, value => Settings.visualStylesHeaderCollapsed = value),
+        Switch("REDUCE_ANIMATIONS", LocKey.KTR.SETTINGS_REDUCE_ANIMATIONS, Icons.Leaf,
+            () => Settings.isReducedAnimationsEnabled, value => Settings.isReducedAnimationsEnabled = value, LocKey.KTR.SETTINGS_REDUCE_ANIMATIONS_DESC),
+        Switch("SkipWinningAnimations", LocKey.KTR.SKIP_CARD_WINNING_ANIMATIONS_SETTING, Icons.Fireworks,
+            () => Settings.skipWinningCardAnimations, value => Settings.skipWinningCardAnimations = value),
+        Switch("RIGHT_HANDED", LocKey.KTR.RIGHT_HANDED, Icons.ThumbsUp, Game.IsRightHandMode, Game.SetRightHandMode),
+
+        Heading("Goals", LocKey.KTR.GOALS, Settings.goalsHeaderCollapsed, value => Settings.goalsHeaderCollapsed = value,
+            () => Doors.goalAnimations is not null || Doors.goalNotifications is not null),
+        Switch("GOAL_ANIMATIONS", LocKey.KTR.GOAL_ANIMATIONS, Icons.Goals, () => Doors.goalAnimations),
+        Switch("GOAL_NOTIFICATIONS", LocKey.KTR.GOAL_NOTIFICATIONS, Icons.Bell, () => Doors.goalNotifications),
+
+        Heading("Information", LocKey.KTR.INFORMATION, Settings.informationHeaderCollapsed, value => Settings.informationHeaderCollapsed = value),
+        Door("HOW_TO_PLAY", LocKey.KTR.HOW_TO_PLAY, Icons.Help, () => Screens.ShowHowToPlayFromSettings),
+        Door("Support", LocKey.KTR.SUPPORT, Icons.Mail, () => Doors.support, () => Doors.supportMail?.Invoke()),
+        Door("MoreGames", LocKey.KTR.MORE_GAMES, Icons.More, () => Doors.moreGames),
+        Door("Legal", LocKey.KTR.SETTINGS_PRIVACY_AND_TOS, Icons.Shield, () => Screens.ShowLegalSettings),
+        new KTRListViewEntryModelLink
+        {
+            ID = "Notice", icon = Icons.Information,
+            name = KTRLocalization.Get(LocKey.KTR.SETTINGS_NOTICE, KTRDateTime.Now.Year), description = KTRUtil.versionFull, onSelected = Doors.homePage,
+        },
+    ];
+
+    /// <summary>A way into something. As long as that is missing, so is the row.</summary>
+    static KTRListViewEntryModelLink Door(string id, LocKey.KTR name, Sprite icon, Func<Action?> door, Action? longPress = null) => new()
+    {
+        ID = id, name = name, icon = icon, visible = () => door() is not null, onSelected = () => door()?.Invoke(), onLongPressed = longPress,
+    };
+
+    static KTRListViewEntryModelHeader Heading(string id, Wording name, bool isCollapsed, Action<bool> keep, Func<bool>? visible = null) => new()
+    {
+        ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = keep, visible = visible,
+    };
+
+    static KTRListViewEntryModelToggle Switch(
+        string id, Wording name, Sprite icon, Func<bool> read, Action<bool> write, Wording description = default, Func<Wording>? note = null) => new()
+    {
+        ID = id, name = name, icon = icon, description = description, note = note, getCheckBoxValue = read, setCheckBoxValue = write,
+    };
+
+    /// <summary>For an option that a feature keeps, if there is one.</summary>
+    static KTRListViewEntryModelToggle Switch(string id, Wording name, Sprite icon, Func<Doors.Option?> option, Wording description = default) => new()
+    {
+        ID = id, name = name, icon = icon, description = description, visible = () => option() is not null,
+        getCheckBoxValue = () => option()?.Read() ?? false, setCheckBoxValue = value => option()?.Write(value),
+    };
+
+    static KTRListViewEntryModelToggleGroup Choice(
+        string id, Wording name, Sprite icon, IReadOnlyList<Wording> options, Func<int> read, Action<int> write, Func<Wording>? note = null) => new()
+    {
+        ID = id, name = name, icon = icon, note = note, multiSelectionOptions = options, getSelection = read, setSelection = write,
+    };
+
+    /// <summary>Says so where the game on the table goes on by other rules.</summary>
+    static Func<Wording> LaterIf(Func<bool> differs) => () => Logic.IsGameInProgress() && differs() ? LocKey.Game.FROM_NEXT_DEAL : default(Wording);
+
+    static bool HasHouseRule() => Settings.houseRulesCoveredCards && Logic.currDeal is not { isExpeditionDeal: true };
+
+    static void SetHouseRule(bool value)
+    {
+        Settings.houseRulesCoveredCards = value;
+        // Other moves are useful now.
+        Logic.hintManager.ClearHints();
+    }
+
+    static void SetAutoHintsEnabled(bool value)
+    {
+        Settings.isAutoHintsEnabled = value;
+        if (!value) Logic.hintManager.ClearHints();
+    }
+
+    static void SetCardHighlighting(bool value)
+    {
+        Settings.shouldHighlightUncoveredCards = value;
+        Logic.playfield.UpdateCardHighlighting();
+    }
+}

@@ -1,0 +1,91 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Game;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+public sealed partial class UIManager
+{
+    /// <summary>Where the settings lead, besides what every game has.</summary>
+    public Doors doors { get; } = new();
+
+    public KTRListViewController? settingsMenu { get; private set; }
+
+    /// <summary>Made anew each time, so that it has what there is now.</summary>
+    public void ShowSettingsMenu()
+    {
+        settingsMenu = CreateSettingsMenu(LocKey.KTR.SETTINGS, SettingsMenu.Rows, "Settings");
+        settingsMenu.delOnViewWillBeDismissed = SaveSettings;
+        ShowView(settingsMenu);
+    }
+
+    public void DismissSettingsMenu()
+    {
+        if (settingsMenu.Exists()) DismissView(settingsMenu);
+    }
+
+    public void ShowStatisticsMenu()
+    {
+        var menu = CreateSettingsMenu(LocKey.KTR.STATISTICS, Logic.stats.GetEntriesForStatisticsMenu(), "Statistics");
+        menu.ConfigureResetButton(() => AskToResetStatistics(menu));
+        ShowFromSettings(menu);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SETTINGS_STATS);
+    }
+
+    public void ShowHowToPlayFromSettings()
+    {
+        DismissSettingsMenu();
+        ShowTutorialView(keepOpenUntilEnd: false, startingPage: 0);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.HOW_TO_PLAY_SHOWN_FROM_SETTINGS);
+    }
+
+    /// <summary>Privacy and terms, which are always in English.</summary>
+    public void ShowLegalSettings() => ShowFromSettings(CreateSettingsMenu(KTRLocalization.GetEnglishString(LocKey.KTR.GDPR_SETTINGS_LEGAL),
+    [
+        new KTRListViewEntryModelLink
+        {
+            ID = "PrivacyPolicy", name = KTRLocalization.GetEnglishString(LocKey.KTR.PRIVACY_POLICY), onSelected = KTRGameManagerBase.ShowPrivacyPolicy,
+        },
+        new KTRListViewEntryModelLink
+        {
+            ID = "TermsOfService", name = KTRLocalization.GetEnglishString(LocKey.KTR.TERMS_OF_SERVICE), onSelected = KTRGameManagerBase.ShowDrellwickTermsOfService,
+        },
+    ], "LegalSettings"));
+
+    void OnSettingsButtonPressed()
+    {
+        if (!IsToolbarButtonsActive() || IsViewAnimating()) return;
+
+        ShowSettingsMenu();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.TOOLBAR_SETTINGS);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.SETTINGS_ENTER);
+    }
+
+    // On a large screen a menu takes the place of the settings and gives it back; on a small one it lies over them.
+    void ShowFromSettings(KTRListViewController menu)
+    {
+        if (isTablet)
+        {
+            DismissSettingsMenu();
+            menu.delOnDoneButtonPressed = ShowSettingsMenu;
+        }
+        ShowView(menu);
+    }
+
+    void AskToResetStatistics(KTRListViewController menu) => ShowMessageBox(CreateMessageBox()
+        .SetTitle(KTRLocalization.Get(LocKey.KTR.RESET))
+        .SetMainText(KTRLocalization.Get(LocKey.KTR.RESET_WARNING))
+        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
+        .SetButton1(KTRLocalization.Get(LocKey.KTR.YES), () =>
+        {
+            Logic.stats.ResetAllRecords();
+            menu.Refresh();
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.PLAYER_RESET_STATS);
+        })
+        .SetButton2(KTRLocalization.Get(LocKey.KTR.NO)));
+
+    // Rows change a setting, but don't save it.
+    static void SaveSettings() => GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+}
