@@ -53,6 +53,7 @@ public sealed partial class GameLogic
     {
         // A deal that is won but for the flight of its last card counts as won.
         if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+        Hud.DismissResultsUI();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);
         if (!isReplay && deal.type is KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random) numRandomDealsSinceEasierDeals++;

@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Progression;
-using Gildrun.Services;
 
 namespace Gildrun.Game;
 
@@ -20,6 +19,7 @@ public sealed partial class GameLogic
         }
         playfield.RemoveCardHighlighting();
         base.OnGameWon();
+        ShowCongrats(gameWonResult!);
         SaveSoon();
     }
 
@@ -39,6 +39,5 @@ public sealed partial class GameLogic
         playfield.runsLabel.Text = "";
         SetEndGameToolBarState();
         ShowScoreAndMoves(gameWonResult!.score, gameWonResult.moves);
-        Hud.message.Show(KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gameWonResult.score.ToDelimitedString(), default, stays: true);
     }
 }

@@ -1,0 +1,60 @@
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Screens;
+
+/// <summary>Shows how a won game compares, and leads to the next one. It is filled while it comes in.</summary>
+public sealed class KTRResultsController : PanelUI<KTRResultsElements>
+{
+    Action? delOnButtonOnePressed;
+    Action? delOnButtonTwoPressed;
+
+    protected override IReadOnlyList<Template<KTRResultsElements>> layoutPrefabs => [ResultsView.Any];
+
+    public void SetSubHeaderText(string text) => ForEachLayout(results => Show(results.subHeaderLabel, text));
+    public void SetInfoText(string text) => ForEachLayout(results => Show(results.infoLabel, text));
+    public void InsertTableEntries(KTRResultsData data) => ForEachLayout(results => results.InsertTableEntries(data));
+
+    public void SetupButtonOne(Wording label, Action onPressed)
+    {
+        delOnButtonOnePressed = onPressed;
+        ForEachLayout(results => results.buttonOne.label.Text = label.Text);
+    }
+
+    public void SetupButtonTwo(Wording label, Action onPressed)
+    {
+        delOnButtonTwoPressed = onPressed;
+        ForEachLayout(results => results.buttonTwo.label.Text = label.Text);
+    }
+
+    public override void ViewWasShown()
+    {
+        SetNextDealButtonFlashing(true);
+        ForEachLayout(static results => results.StartNewRecordAnimations());
+    }
+
+    public override void ViewWillBeDismissed() => SetNextDealButtonFlashing(false);
+
+    public override bool HandleBackButtonPressed()
+    {
+        delOnButtonOnePressed?.Invoke();
+        return true;
+    }
+
+    protected override void Connect(KTRResultsElements results)
+    {
+        results.buttonOne.Clicked.Add(() => delOnButtonOnePressed?.Invoke());
+        results.buttonTwo.Clicked.Add(() => delOnButtonTwoPressed?.Invoke());
+        Show(results.subHeaderLabel, "");
+        Show(results.infoLabel, "");
+    }
+
+    static void Show(Label label, string text)
+    {
+        label.Text = text;
+        label.Object.Active = text != "";
+    }
+
+    void SetNextDealButtonFlashing(bool flashing) => ForEachLayout(results => results.nextDealFlasher.SetFlashing(
+        flashing, fullIntensityValue: 0.8f, cycleLength: 1.5f, fullIntensityTime: 0.2f, keepFrameRateLimiterAwake: true));
+}

@@ -1,0 +1,72 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Screens;
+
+/// <summary>The look of the results.</summary>
+static class ResultsView
+{
+    const float ValueWidth = 250;
+    const float StarSize = 72;
+    // As in the rows.
+    const float ColumnGap = 30;
+
+    // The number has arrived, then its star.
+    const float StarDelay = 1.3f;
+    const float StarTime = 0.4f;
+
+    static readonly TextStyle valueText = Style.NumberText with { Align = TextAlign.Right };
+    static readonly TextStyle bestText = Style.BodyText with { Align = TextAlign.Right, Wraps = false };
+    static readonly Color glow = Style.LightGold * 0.3f;
+
+    static readonly Clip starAppears = new Clip("Star appears", StarDelay + StarTime).Scale(
+        "", new(new CurveKey(StarDelay, 0, 0, 8), new(StarDelay + StarTime * 0.6f, 1.35f), new(StarDelay + StarTime, 1)));
+
+    public static readonly Template<KTRResultsElements> Any = Template.For<KTRResultsElements>("Results", static results =>
+    {
+        var panel = results.AddPanel(LocKey.KTR.RESULTS, Style.MenuWidth, Resources.Load<Sprite>("Images/Interface/pictures/won"));
+        // The buttons lead on; there is nothing to go back to.
+        results.closeButton.Object.Active = false;
+        results.subHeaderLabel = panel.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
+        results.infoLabel = panel.AddBody("", Style.SoftInk);
+        AddTable(results, panel.AddColumn(Style.Tight));
+
+        var buttons = panel.AddButtonRow();
+        results.buttonOne = buttons.AddButton(ButtonStyle.Ivory, "");
+        results.buttonTwo = buttons.AddButton(ButtonStyle.Green, "", Icons.NewDeal);
+        results.nextDealFlasher = results.buttonTwo.Object.Add<KTRImageFlasher>(flasher =>
+            (flasher.graphic, flasher.flashFullIntensityColor) = (results.buttonTwo.Get<Picture>()!, glow));
+    });
+
+    static void AddTable(KTRResultsElements results, SceneObject table)
+    {
+        var titles = SceneObject.ForInterface("Titles", table);
+        titles.Add<LayoutElement>(size => size.FlexibleWidth = 1);
+        titles.StandInRow(ColumnGap, ChildAlignment.MiddleRight).Padding = new(0, 0, Style.Near, 0);
+        results.leftColumnTitle = AddColumnText(titles, Style.CaptionText with { Align = TextAlign.Right }, Style.SoftInk);
+        results.rightColumnTitle = AddColumnText(titles, Style.CaptionText with { Align = TextAlign.Right }, Style.SoftInk);
+        results.resultRows = [AddRow(table, Icons.Score), AddRow(table, Icons.Clock), AddRow(table, Icons.Moves)];
+    }
+
+    static KTRResultsElementsRow AddRow(SceneObject table, Sprite icon)
+    {
+        var line = table.AddRow("", icon);
+        return line.Add<KTRResultsElementsRow>(row =>
+        {
+            (row.normalColor, row.highlightedColor) = (Style.Spruce, Style.GoldInk);
+            row.rowTitle = line.GetInChildren<Label>(inactiveToo: true)!;
+            row.leaderboardRanking = line.AddLine(Style.CaptionText, "", Style.GoldInk);
+            row.personalRecordStar = line.AddIcon(Icons.Star, StarSize, Style.Gold).Object.Add<ClipPlayer>(static star => star.DefaultClip = starAppears);
+            row.leftColumnValue = AddColumnText(line, valueText, Style.Spruce);
+            row.rightColumnValue = AddColumnText(line, bestText, Style.Spruce);
+        });
+    }
+
+    static Label AddColumnText(SceneObject row, TextStyle style, Color color)
+    {
+        var text = row.AddLine(style, "", color);
+        text.Object.TakeSize(ValueWidth, 0);
+        return text;
+    }
+}
