@@ -27,6 +27,8 @@ public sealed partial class UIManager
         inGameHeader.SetHeaderVisibility(shouldShow, animated: true, LeaveHidden);
         SetDrawButtonActive(shouldShow && Logic.IsGameInProgress());
         Logic.playfield.FadePileMarks(shouldShow);
+        Logic.hintManager.SetCardHighlightVisibility(shouldShow);
+        hintBanner.Object.Active = shouldShow;
     }
 
     public void SetDrawButtonActive(bool isActive) => drawButton.SetDrawButtonActive(isActive);

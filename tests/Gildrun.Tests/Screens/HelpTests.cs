@@ -36,4 +36,14 @@ public sealed class HelpTests : IDisposable
         stage.RunFor(0.8f);
         Assert.False(UIManager.instance.IsViewDisplayed());
     }
+
+    [Fact]
+    public void Who_leaves_before_the_rules_are_read_sees_them_at_the_next_start()
+    {
+        stage.FinishDeal();
+        stage.RunFor(1.5f);
+        using var next = new GameStage(isNewPlayer: false);
+        next.RunFor(0.8f);
+        Assert.True(UIManager.instance.IsShowingUI<FTUEHelpController>());
+    }
 }

@@ -54,8 +54,10 @@ public sealed class HudTests : IDisposable
         stage.RunFor(0.5f);
         Assert.True(Hud.toolBar.Object.ActiveInTree && Hud.inGameHeader.Object.ActiveInTree && DrawButton.Object.ActiveInTree);
 
+        Press(Find(KTRToolbarButtons.Hint));
         Hud.ShowHUD(false);
         stage.RunFor(0.5f);
+        Assert.False(Hud.hintBanner.Object.ActiveInTree);
         Assert.False(Hud.toolBar.Object.ActiveInTree || Hud.inGameHeader.Object.ActiveInTree || DrawButton.Object.ActiveInTree);
         Assert.Equal(0, Logic.playfield.wasteStacks[1].background.Mesh!.Colors![0].A);
     }

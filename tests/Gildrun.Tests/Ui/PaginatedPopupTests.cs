@@ -23,7 +23,7 @@ public sealed class PaginatedPopupTests : IDisposable
     [Fact]
     public void An_arrow_turns_one_page_at_a_time_and_stops_at_the_ends()
     {
-        Assert.Equal(("1 of 3", false, true), (Shown.pageCount.Text, Shown.prevButton.Interactable, Shown.nextButton.Interactable));
+        Assert.Equal(("1 of 3", false, true), (Shown.pageCount.Text, Shown.prevButton.Interactable, Shown.nextButton.Object.Active));
         Shown.nextButton.Clicked.Invoke();
         Shown.nextButton.Clicked.Invoke();
         stage.RunFor(0.5f);
@@ -32,7 +32,7 @@ public sealed class PaginatedPopupTests : IDisposable
 
         popup.ShowPage(2);
         popup.ShowPage(3);
-        Assert.Equal((2, false), (popup.GetCurrentPageIndex(), Shown.nextButton.Interactable));
+        Assert.Equal((2, false), (popup.GetCurrentPageIndex(), Shown.nextButton.Object.Active));
     }
 
     [Fact]

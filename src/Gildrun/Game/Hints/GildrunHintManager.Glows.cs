@@ -56,6 +56,12 @@ public sealed partial class GildrunHintManager
         DisableCardGlow(dragGlow);
     }
 
+    /// <summary>Glows that can't be seen stay where they are.</summary>
+    public void SetCardHighlightVisibility(bool visible)
+    {
+        foreach (var glow in new[] { moveGlow, partnerGlow, wasteAGlow, wasteBGlow, dragGlow }) glow.glowRenderer.Enabled = visible;
+    }
+
     protected override void CleanupHintsObjects()
     {
         base.CleanupHintsObjects();

@@ -58,6 +58,11 @@ public sealed partial class GameLogic
         {
             waitingForHowToPlayToShow = false;
             if (!IsFirstDeal) return;
+            if (KTRLoadingScreenController.isLoadingScreenVisible)
+            {
+                ShowHowToPlaySoon();
+                return;
+            }
 
             var help = UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
             help.SetOnCloseButtonPressed(() => KTRAnalyticsManager.instance.LogEvent(

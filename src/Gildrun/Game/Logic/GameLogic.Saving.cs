@@ -90,6 +90,8 @@ public sealed partial class GameLogic
         hintManager.ScheduleAutoHints();
         UpdateClusterElements();
         UIManager.instance.AttemptToShowDealNumberToast();
+        // Who left before the first move may have left the rules unread.
+        if (IsFirstDeal && logicState.movesMade == 0) ShowHowToPlaySoon();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED, new Dictionary<string, string>
         {
             ["shuffle"] = currDeal!.type.ToString(),

@@ -67,7 +67,7 @@ static class HeaderView
     // All figures share the same room: the left one, the middle one and the right one never meet.
     static Label AddStat(SceneObject figures, Wording caption, TextAlign align)
     {
-        AddLine(figures, Style.CaptionText with { Align = align }, caption, Style.PaleInk, CaptionRise);
+        AddLine(figures, Style.CaptionText with { Align = align }, caption, Style.PaleInk, CaptionRise).Object.Add<ReadableCaption>();
         return AddLine(figures, Style.ValueText with { Align = align }, "0", Style.Ivory, -ValueDrop);
     }
 

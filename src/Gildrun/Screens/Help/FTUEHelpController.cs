@@ -46,7 +46,7 @@ public sealed class FTUEHelpController : KTRPaginatedPopupController
     }
 
     /// <summary>Who rests on a page for long may not know how to go on.</summary>
-    void FlashWayOn() => ForEachLayout(elements => FlasherOf(reachedFinalPage ? elements.closeButton : elements.nextButton)
+    void FlashWayOn() => ForEachLayout(elements => FlasherOf(elements.nextButton.Object.Active ? elements.nextButton : elements.doneButton)
         .SetFlashing(true, FlashIntensity, FlashCycle, FlashPeak, keepFrameRateLimiterAwake: true));
 
     void StopFlashing()
@@ -55,7 +55,7 @@ public sealed class FTUEHelpController : KTRPaginatedPopupController
         ForEachLayout(static elements =>
         {
             elements.nextButton.Get<KTRImageFlasher>()?.SetFlashing(false);
-            elements.closeButton.Get<KTRImageFlasher>()?.SetFlashing(false);
+            elements.doneButton.Get<KTRImageFlasher>()?.SetFlashing(false);
         });
     }
 

@@ -10,7 +10,11 @@ public abstract class KTRPaginatedPopupController : PopupUI<KTRPaginatedPopupEle
     public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(elements => elements.Init(OnNextButtonPressed, OnPreviousButtonPressed));
+        ForEachLayout(elements =>
+        {
+            elements.Init(OnNextButtonPressed, OnPreviousButtonPressed);
+            elements.doneButton.Clicked.Add(CloseIfAllowed);
+        });
     }
 
     public void SetHeader(string headerText) => ForEachLayout(elements => elements.title.Text = headerText);

@@ -16,6 +16,9 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
     public Label pageCount = null!;
     public KTRTMPButton prevButton = null!;
     public KTRTMPButton nextButton = null!;
+
+    /// <summary>Closes the popup; on the last page it takes the place of the way on.</summary>
+    public KTRTMPButton doneButton = null!;
     public SceneObject pageDotGroup = null!;
     public Color pageDotActiveColor = Color.White;
     public Color pageDotInactiveColor = Color.White;
@@ -65,7 +68,6 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
 
     public void SetPageDotsActive(bool isActive) => pageDotGroup.Active = isActive;
     public void SetPrevButtonActive(bool isActive) => prevButton.Object.Active = isActive;
-    public void SetNextButtonActive(bool isActive) => nextButton.Object.Active = isActive;
 
     /// <summary>Drags turn no pages any more; the arrows still do.</summary>
     public void DisablePageTurning() => shouldAllowPageTurning = false;
@@ -142,6 +144,7 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
         pageCount.Text = KTRLocalization.Get(LocKey.KTR.PAGE_COUNT, currentPageIndex + 1, pages.Count);
         for (var i = 0; i < pageDots.Count; i++) pageDots[i].Color = i == currentPageIndex ? pageDotActiveColor : pageDotInactiveColor;
         prevButton.Interactable = currentPageIndex > 0;
-        nextButton.Interactable = currentPageIndex < pages.Count - 1;
+        var isLast = currentPageIndex >= pages.Count - 1;
+        (nextButton.Object.Active, doneButton.Object.Active) = (!isLast, isLast);
     }
 }

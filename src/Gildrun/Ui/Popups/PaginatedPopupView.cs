@@ -43,5 +43,6 @@ public static class PaginatedPopupView
         popup.pageDotPrefab = static group => group.AddPicture(Resources.Load<Sprite>("Images/Interface/nine/dot"), DotSize, DotSize);
         popup.pageCount = middle.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
         popup.nextButton = row.AddRoundButton(ButtonStyle.Green, Icons.Forward);
+        popup.doneButton = row.AddRoundButton(ButtonStyle.Green, Icons.Check);
     }
 }

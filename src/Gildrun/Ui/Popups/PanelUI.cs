@@ -42,7 +42,7 @@ public abstract class PanelUI<T> : KTRMultiLayoutUI<T>, KTRIDimmableViewShared w
     /// <summary>The player wants to leave.</summary>
     protected virtual void Close() => Dismiss();
 
-    void CloseIfAllowed()
+    protected void CloseIfAllowed()
     {
         if (CanBeDismissed()) Close();
     }
