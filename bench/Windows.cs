@@ -16,7 +16,7 @@ static class Windows
     public static void Measure()
     {
         var bare = MedianStart(Environment.ProcessPath!, BareArgument);
-        var game = MedianStart(GamePath, "--data", folder, "--script", Script("quit"));
+        var game = MedianStart(GamePath, "--agree", "--data", folder, "--script", Script("quit"));
         Console.WriteLine($"first frame: bare window {bare:0} ms, game {game:0} ms, {game / bare:0.00} times as long (at most {MostStartRatio})");
         Console.WriteLine($"open, idle window: {IdleShare():P1} of one core (at most {MostIdleShare:P0})");
         Directory.Delete(folder, recursive: true);
@@ -43,7 +43,7 @@ static class Windows
     static double IdleShare()
     {
         const int settling = 15, watching = 10;
-        using var process = Run(GamePath, "--data", folder, "--script", Script($"wait {settling + watching + 5}\nquit"));
+        using var process = Run(GamePath, "--agree", "--data", folder, "--script", Script($"wait {settling + watching + 5}\nquit"));
         Thread.Sleep(TimeSpan.FromSeconds(settling));
         process.Refresh();
         var before = process.TotalProcessorTime;

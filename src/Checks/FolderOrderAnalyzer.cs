@@ -22,6 +22,7 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
         ["Gildrun/Ads"],
         ["Gildrun/Services"],
         ["Gildrun/Ui"],
+        ["Gildrun/Online/Consent"],
         ["Gildrun/CardGame"],
         // What starts and drives the game.
         [

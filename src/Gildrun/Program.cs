@@ -12,6 +12,7 @@ using Gildrun.Ui.Kit;
     ("--language JA", "speaks another language this time"),
     ("--adverts trial", "shows a card of our own where other games have adverts"),
     ("--country DE", "takes the player for one from there"),
+    ("--agree", "agrees to what the first view says, so that scripts begin at the table"),
     ("--events FILE", "writes down what the game reports, a line of JSON for each event"),
     ("--gallery", "shows every control of the interface"),
     ("--show options", $"opens a window for trial: {string.Join(", ", TrialScreens.Names)}"),

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Online;
 
 namespace Gildrun.Services;
 
@@ -20,6 +21,7 @@ public sealed class KTRLoadingScreenController : Component
     public Group canvasGroup = null!;
     public KTRTextHintsLoader loadingScreenTips = null!;
     public ClipPlayer loadingAnimation = null!;
+    public KTRUserDataRightsConsentHandler userDataRightsConsentHandler = null!;
     public float fadeTime = 1;
 
     /// <summary>The largest difference between the last frames, in seconds, with which the game may be shown.</summary>
@@ -41,7 +43,35 @@ public sealed class KTRLoadingScreenController : Component
         loadingScreenTips.textComponent.Enabled = true;
     }
 
-    protected override void OnStarted() => Run(Load());
+    protected override void OnDestroyed() => isLoadingScreenVisible = false;
+
+    protected override void OnStarted()
+    {
+        KTRUserDataRightsFlags.PerformOneTimeNativeDataMigration();
+        KTRUserDataRightsFlags.PerformGDPRConsentLogicMigration();
+        KTRUserDataRightsFlags.CCPA_ROW_PerformOneTimeConsentLogicMigration();
+        KTRUserDataRightsFlags.SetUserDataRightsDesignationBasedOnLocale();
+        if (App.Arguments["agree"] is not null && !KTRUserDataRightsFlags.HasUserConsented()) KTRUserDataRightsFlags.UserConsentApproved();
+
+        if (KTRUserDataRightsConsentHandler.ShouldShowUserDataRightsConsent()) AskForConsent();
+        else
+        {
+            KTRUserDataRightsFlags.SetIABUSPrivacyString(savePlayerPrefs: true);
+            Run(Load());
+        }
+    }
+
+    void AskForConsent()
+    {
+        var clicks = new SceneObject("Event system", sceneRootObject).Add<EventSystem>();
+        clicks.DragThreshold = MathF.Round(KTRUtil.GetScreenDPI() / 240 * 15);
+        userDataRightsConsentHandler.Init(() =>
+        {
+            // The game brings its own.
+            clicks.Object.Destroy();
+            Run(Load());
+        });
+    }
 
     IEnumerator<Wait> Load()
     {

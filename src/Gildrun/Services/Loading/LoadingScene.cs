@@ -1,3 +1,4 @@
+using Gildrun.Online;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
@@ -12,6 +13,7 @@ static class LoadingScene
     const float SuitStep = 132;
     const float SuitsLoop = 1.6f;
 
+    static readonly Color paleSuit = Style.Ivory.WithAlpha(0.25f);
     static readonly string[] suits = ["spade", "heart", "club", "diamond"];
 
     public static void Build(SceneObject root)
@@ -23,8 +25,19 @@ static class LoadingScene
             controller.fadeTime = 0.4f;
             controller.canvasGroup = cover.Add<Group>();
             controller.loadingAnimation = cover.Add<ClipPlayer>(player => player.Add(MakeSuitsClip()));
+            controller.userDataRightsConsentHandler = AddConsent(cover);
             controller.loadingScreenTips = tip.Object.Add<KTRTextHintsLoader>(hints => hints.textComponent = tip);
         });
+    }
+
+    /// <summary>Lies over all the rest while a new player is asked.</summary>
+    static KTRUserDataRightsConsentHandler AddConsent(SceneObject cover)
+    {
+        var consent = SceneObject.ForInterface("Consent", cover);
+        consent.Rect.Fill();
+        consent.Active = false;
+        var ground = SceneObject.ForInterface("Ground", consent).Add<Picture>();
+        return consent.Add<KTRUserDataRightsConsentHandler>(handler => (handler.group, handler.consentPopupBackground) = (consent.Add<Group>(), ground));
     }
 
     /// <summary>The name of the game on a plain ground, with room for a sentence below it.</summary>
@@ -44,7 +57,7 @@ static class LoadingScene
 
         AddPicture(cover, "Logo", LoadingCoverView.Logo, LoadingCoverView.LogoPlace, LoadingCoverView.LogoSize);
         for (var i = 0; i < suits.Length; i++)
-            AddPicture(cover, suits[i], $"Images/Cards/suits/{suits[i]}", new((i - 1.5f) * SuitStep, -190), new(SuitSize));
+            AddPicture(cover, suits[i], $"Images/Cards/suits/{suits[i]}", new((i - 1.5f) * SuitStep, -190), new(SuitSize)).Color = paleSuit;
         return (cover, AddTip(cover));
     }
 
@@ -55,12 +68,12 @@ static class LoadingScene
         for (var i = 0; i < suits.Length; i++)
         {
             var start = i * 0.2f;
-            clip.Tint(suits[i], Style.Ivory.WithAlpha(0.25f), Style.Gold, new(new CurveKey(start, 0), new(start + 0.25f, 1), new(start + 0.8f, 0)));
+            clip.Tint(suits[i], paleSuit, Style.Gold, new(new CurveKey(start, 0), new(start + 0.25f, 1), new(start + 0.8f, 0)));
         }
         return clip;
     }
 
-    static void AddPicture(SceneObject parent, string name, string path, Vector2 place, Vector2 size)
+    static Picture AddPicture(SceneObject parent, string name, string path, Vector2 place, Vector2 size)
     {
         var holder = SceneObject.ForInterface(name, parent);
         (holder.Rect.AnchoredPosition, holder.Rect.SizeOffset) = (place, size);
@@ -71,6 +84,7 @@ static class LoadingScene
             var sprite = new Sprite(Texture.FromSvg(Resources.LoadBytes(path + ".svg")!));
             MainThread.Post(() => (picture.Sprite, picture.Enabled) = (sprite, true));
         });
+        return picture;
     }
 
     static Label AddTip(SceneObject parent)
