@@ -3,7 +3,7 @@ using Gildrun.Core;
 namespace Gildrun.Engagement;
 
 // Some days after the installation are told as events of their own, each once: the player is still here.
-public sealed partial class KTRAnalyticsManager
+public partial class KTRAnalyticsManager
 {
     static readonly (int Day, string Name)[] retentionEvents =
     [
@@ -17,18 +17,6 @@ public sealed partial class KTRAnalyticsManager
         foreach (var (day, name) in retentionEvents)
             if (day == sinceInstall.spanBetweenDates.Days && firedRetentionEvents.Add(name))
                 LogEvent(AnalyticsServices.FirebaseAndAppsFlyer, name);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        firedRetentionEvents.Clear();
-        foreach (var (_, name) in retentionEvents)
-            if (reader.GetBool(KeyOf(name), false)) firedRetentionEvents.Add(name);
-    }
-
-    public override void SaveMyData(KTRIStorageWriter writer)
-    {
-        foreach (var (_, name) in retentionEvents) writer.SetBool(KeyOf(name), firedRetentionEvents.Contains(name));
     }
 
     static string KeyOf(string retentionEvent) => "KOCHAVA_RETENTION_" + retentionEvent;

@@ -1,20 +1,19 @@
 using Gildrun.Core;
-using Gildrun.Platform;
 
 namespace Gildrun.Engagement;
 
-/// <summary>
-/// Takes every event that the game reports. No service is connected, and nothing leaves this machine: "--events FILE" shows
-/// what the services would get.
-/// </summary>
-public sealed partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyticsManager>
+/// <summary>Takes every event that the game reports, and hands it to the services that it is meant for.</summary>
+public partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnalyticsManager>
 {
-    readonly HashSet<string> blockedEvents = [];
-    AnalyticsServices enabledServices = AnalyticsServices.All;
+    const string TREASURE_DATA_EVENT_NAME_COLUMN = "td_session_event";
+    const string ParameterPrefix = "parameter_";
+
+    readonly HashSet<string> remoteBlockedAnalyticsEvents = [];
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        treasureDataManager = Object.Add<TreasureDataManager>();
         KTRPlayerPrefs.Failed.Subscribe(LogSaveFailure);
     }
 
@@ -27,17 +26,17 @@ public sealed partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<K
         _ => "wireless",
     };
 
-    public void LogEvent(AnalyticsServices services, string eventName, IReadOnlyDictionary<string, string>? parameters = null)
+    public void LogEvent(AnalyticsServices servicesToLogTo, string eventName, IReadOnlyDictionary<string, string>? parameters = null)
     {
-        if (blockedEvents.Contains(eventName)) return;
-
-        var receivers = services & enabledServices;
-        if (receivers != 0 && App.Arguments["events"] is { } path) Write(path, receivers, eventName, parameters);
-        KTRLogger.LogToCrashReporter("[Analytics] " + eventName);
+        if (!remoteBlockedAnalyticsEvents.Contains(eventName)) Dispatch(servicesToLogTo, eventName, parameters);
     }
 
-    public void LogEvent(AnalyticsServices services, string eventName, string key, string value) =>
-        LogEvent(services, eventName, new Dictionary<string, string> { [key] = value });
+    public void LogEvent(AnalyticsServices servicesToLogTo, string eventName, string key, string value) =>
+        LogEvent(servicesToLogTo, eventName, new Dictionary<string, string> { [key] = value });
+
+    /// <summary>For numbers that are to stay numbers. These events can't be blocked.</summary>
+    public void LogEventWithTypedParameters(AnalyticsServices servicesToLogTo, string eventName, IReadOnlyDictionary<string, object?>? typedParameters) =>
+        Dispatch(servicesToLogTo, eventName, typedParameters);
 
     public void FirePopupShownEvent(string popupName, IReadOnlyDictionary<string, string>? additionalParams = null) =>
         FirePopupEvent(KTRAnalyticsKeys.POPUP_SHOWN, new() { [KTRAnalyticsKeys.POPUP_NAME_PARAM_KEY] = popupName }, additionalParams);
@@ -49,22 +48,26 @@ public sealed partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<K
             [KTRAnalyticsKeys.POPUP_OPTION_PARAM_KEY] = optionName,
         }, additionalParams);
 
-    public void OnAppPause() => KTRLogger.LogToCrashReporter("[Analytics] App was paused");
-    public void OnAppResume() => KTRLogger.LogToCrashReporter("[Analytics] App was resumed");
-
-    /// <summary>The game's parameters can switch off a service, or single events.</summary>
-    public void OnAdParamsReady(Func<string, string, string> getParameter)
+    void Dispatch<T>(AnalyticsServices servicesToLogTo, string eventName, IReadOnlyDictionary<string, T>? parameters)
     {
-        SwitchOff("treasuredata", AnalyticsServices.TreasureData);
-        SwitchOff("firebaseAnalytics", AnalyticsServices.Firebase);
-        SwitchOff("appsflyer", AnalyticsServices.AppsFlyer);
-        blockedEvents.UnionWith(getParameter("RemoteAnalyticsBlocked", "")
-            .Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+        var receivers = servicesToLogTo & enabledServices;
+        var columns = new Dictionary<string, object>();
+        foreach (var (key, value) in parameters ?? new Dictionary<string, T>())
+            if (value is not null) columns[key.StartsWith(ParameterPrefix) ? key : ParameterPrefix + key] = value;
+        columns[TREASURE_DATA_EVENT_NAME_COLUMN] = eventName;
 
-        void SwitchOff(string key, AnalyticsServices service)
+        if (receivers.HasFlag(AnalyticsServices.TreasureData))
         {
-            if (bool.TryParse(getParameter(key, ""), out var isOn) && !isOn) enabledServices &= ~service;
+            treasureDataManager.LogEvent(columns);
+            CountSession();
         }
+        else if (receivers != 0)
+        {
+            // The other services don't exist here. Their events are written down as they are.
+            columns["services"] = receivers.ToString();
+            qvesManager.AddEvent(columns);
+        }
+        KTRLogger.LogToCrashReporter("[Analytics] " + eventName);
     }
 
     /// <summary>Events with more to say go to one service alone. What they add never hides the usual.</summary>
@@ -81,25 +84,4 @@ public sealed partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<K
             ["load_save_fail_type"] = type,
             ["load_save_fail_desc"] = description,
         });
-
-    void Write(string path, AnalyticsServices receivers, string eventName, IReadOnlyDictionary<string, string>? parameters)
-    {
-        var line = new Dictionary<string, object>
-        {
-            ["event"] = eventName,
-            ["time"] = KTRDateTime.UtcNow,
-            ["services"] = receivers.ToString(),
-        };
-        if (parameters is not null) line["parameters"] = parameters;
-        try
-        {
-            if (receivers.HasFlag(AnalyticsServices.TreasureData)) line["player"] = GetPlayerData();
-            File.AppendAllText(path, Json.Write(line) + "\n");
-        }
-        // Whatever goes wrong here must not reach the button that was reported.
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"The event \"{eventName}\" could not be written to {path}");
-        }
-    }
 }

@@ -40,10 +40,9 @@ public sealed partial class GameManager
         ["setting_match_bottom_card"] = OnOrOff(gameSettings.houseRulesCoveredCards),
     }, AnalyticsServices.FlurryAndTD);
 
-    void AddPlayerData(IDictionary<string, object> data)
+    /// <summary>Adds what only this game knows.</summary>
+    public void PopulatePlayerData(IDictionary<string, object> data)
     {
-        data["initial_install_version"] = oldestAppVersionRan;
-        KTRABTestManager.instance.PopulatePlayerData(data);
         data["setting_hints"] = gameSettings.isAutoHintsEnabled;
         data["setting_sounds"] = gameSettings.isAudioEnabled;
         data["setting_setting_match_bottom_card"] = gameSettings.houseRulesCoveredCards;

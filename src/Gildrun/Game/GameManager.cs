@@ -62,7 +62,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRTweenManager.instance.DoFirstUpdate();
         KTRAdManager.instance.InitializeAds();
         KTRAdManager.instance.DoFirstUpdate();
-        KTRAnalyticsManager.instance.addGamePlayerData = AddPlayerData;
+        KTRAnalyticsManager.instance.DoFirstUpdate();
         KTRUIManager.instance.DoFirstUpdate();
         KTRTouchInputManager.instance.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
@@ -80,6 +80,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRThreadManager.instance.DoUpdate(timeVals);
         KTRTimerManager.instance.DoUpdate(timeVals);
         KTRTweenManager.instance.DoUpdate(timeVals);
+        KTRAnalyticsManager.instance.DoUpdate(timeVals);
         KTRTouchInputManager.instance.DoUpdate(timeVals);
         gameLogic.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);

@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
-using Gildrun.Engagement;
 using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Screens;
@@ -25,7 +24,7 @@ static class MainScene
         managers.Add<KTRTweenManager>();
         managers.Add<AdManager>();
         managers.Add<KTRNetworkingManager>();
-        managers.Add<KTRAnalyticsManager>();
+        managers.Add<GildrunAnalyticsManager>();
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();

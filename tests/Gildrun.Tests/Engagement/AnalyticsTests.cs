@@ -22,39 +22,60 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void Events_are_written_down_in_their_order_with_what_they_tell()
+    public void Events_are_written_down_in_their_order_with_what_is_known_of_the_player()
     {
         stage.FinishDeal();
         GameManager.instance.gameLogic.OnMoveStockButtonPressed();
         stage.RunFor(1);
         GameManager.instance.gameLogic.PerformUndo();
 
-        var events = Events();
-        Assert.Equal(
-            ["newUserInstall", "Game dealt", "Start", "StartRegion", "LoadingScreenDismissed", "AdParamsLoaded", "Game first move", "ToolbarUndo"],
-            events.Select(static told => told["event"]));
-        Assert.Equal("12", ((Dictionary<string, object?>)events[1]["parameters"]!)["parameter_random_seed"]);
-        Assert.Equal("NewGame", ((Dictionary<string, object?>)events[6]["player"]!)["parameter_game_type"]);
+        var events = Events().ToDictionary(static told => (string)told["td_session_event"]!);
+        Assert.Equal(["StartRegion", "newUserInstall", "Game dealt", "Start", "LoadingScreenDismissed", "AdParamsLoaded", "Game first move", "ToolbarUndo"],
+            events.Keys.Where(static name => !name.StartsWith("games_dealt")));
+        Assert.Equal("12", events["Game dealt"]["parameter_random_seed"]);
+        Assert.Equal("NewGame", events["Game first move"]["parameter_game_type"]);
+        Assert.Equal((long)events.Values.Count(static told => told.ContainsKey("eventsequence")) - 1, events["Game first move"]["eventsequence"]);
     }
 
     [Theory]
-    [InlineData("", "", FlurryAndTD, "FlurryAndTD")]
+    [InlineData("", "", FlurryAndTD, null)]
     [InlineData("treasuredata", "false", FlurryAndTD, "Flurry")]
-    [InlineData("treasuredata", "false", TreasureData, null)]
     [InlineData("appsflyer", "false", FirebaseAndAppsFlyer, "Firebase")]
-    [InlineData("RemoteAnalyticsBlocked", "other, told,,", FlurryAndTD, null)]
-    public void Parameters_switch_off_services_and_events(string key, string value, AnalyticsServices meantFor, string? receivers)
+    public void Parameters_switch_off_services(string key, string value, AnalyticsServices meantFor, string? otherServices)
     {
-        Analytics.OnAdParamsReady((asked, fallback) => asked == key ? value : fallback);
-        File.Delete(file);
+        StartWith(key, value);
         Analytics.LogEvent(meantFor, "told");
-        Assert.Equal(receivers, File.Exists(file) ? Events().Single()["services"] : null);
+        Assert.Equal(otherServices, Events().Single().GetValueOrDefault("services"));
+    }
+
+    [Theory]
+    [InlineData("treasuredata", "false")]
+    [InlineData("RemoteAnalyticsBlocked", "other, told,,")]
+    public void Parameters_hold_events_back(string key, string value)
+    {
+        StartWith(key, value);
+        Analytics.LogEvent(TreasureData, "told");
+        Assert.Empty(Events());
+    }
+
+    [Fact]
+    public void A_number_that_the_player_reaches_is_told_of_once()
+    {
+        StartWith("", "");
+        using var store = new KTRDictionaryStorage();
+        foreach (var games in (int[])[6, 7, 7, 8, 9])
+        {
+            Analytics.conversionAnalytics.LogEvent(KTRConversionEventType.GamesWon, games);
+            Analytics.SaveMyData(store);
+            Analytics.LoadMyData(store);
+        }
+        Assert.Equal(["games_won_7", "games_won_7", "games_won_9", "games_won_9"], Events().Select(static told => told["td_session_event"]));
     }
 
     [Fact]
     public void A_player_who_is_still_there_is_told_of_once_for_each_of_some_days()
     {
-        File.Delete(file);
+        StartWith("", "");
         var install = new DateTime(2026, 12, 1, 23, 0, 0);
         using var store = new KTRDictionaryStorage();
         foreach (var day in (int[])[0, 1, 1, 2, 7])
@@ -63,8 +84,20 @@ public sealed class AnalyticsTests : IDisposable
             Analytics.SaveMyData(store);
             Analytics.LoadMyData(store);
         }
-        Assert.Equal(["FirstDay", "SeventhDay"], Events().Select(static told => told["event"]));
+        Assert.Equal(["FirstDay", "SeventhDay"], Events().Select(static told => told["td_session_event"]));
     }
 
-    List<Dictionary<string, object?>> Events() => [.. File.ReadLines(file).Select(static line => (Dictionary<string, object?>)Json.Read(line)!)];
+    void StartWith(string parameter, string value)
+    {
+        stage.RunFor(1);
+        Analytics.OnAdParamsReady((asked, fallback) => asked == parameter ? value : fallback);
+        Events();
+        File.Delete(file);
+    }
+
+    List<Dictionary<string, object?>> Events()
+    {
+        Analytics.SendExpensiveEventsImmediate();
+        return File.Exists(file) ? [.. File.ReadLines(file).Select(static line => (Dictionary<string, object?>)Json.Read(line)!)] : [];
+    }
 }

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Services;
 
 namespace Gildrun.CardGame;
@@ -45,6 +46,7 @@ public abstract partial class KTRGameLogic
         playfieldBase.PositionAllCards();
         KTRGameManagerBase.instance.ScheduleMemoryCleanup(1);
         hintManagerBase.ScheduleAutoHints();
+        KTRAnalyticsManager.instance.SendExpensiveEventsImmediate();
     }
 
     protected void FinishDealAnimationImmediately()

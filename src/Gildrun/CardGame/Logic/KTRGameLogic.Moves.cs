@@ -1,5 +1,3 @@
-using Gildrun.Engagement;
-
 namespace Gildrun.CardGame;
 
 public abstract partial class KTRGameLogic
@@ -25,13 +23,13 @@ public abstract partial class KTRGameLogic
 
     protected abstract bool CanMoveBeMade(KTRMoveData move);
     protected abstract void PerformMoveMade(KTRMoveData move);
+    protected abstract void ReportFirstMove();
 
     /// <summary>An undo is recorded too, and counts, but can't be undone itself.</summary>
     protected virtual void RecordMoveMade(KTRMoveData move)
     {
         var state = logicStateBase;
-        if (++state.movesMade == 1 && !IsGameBeingReplayed())
-            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_FIRST_MOVE);
+        if (++state.movesMade == 1 && !IsGameBeingReplayed()) ReportFirstMove();
         StartGameplayTimerIfNeeded();
         if (!move.isUndo) state.moveDataStack.Push(move);
         state.totalMovesDataStack.Push(move);

@@ -26,6 +26,11 @@ public abstract partial class KTRGameManagerBase
     public string oldestAppVersionRan { get; private set; } = "";
     public int realDaysPlayedSinceLastUpdate { get; private set; }
 
+    /// <summary>The player came from an older program of this name, at this time and to this version.</summary>
+    public bool isMigratedNativeUser { get; private set; }
+    public DateTime migratedDate { get; private set; }
+    public string migratedVersion { get; private set; } = "";
+
     /// <summary>
     /// Everything with a state that outlives the program, loaded and saved in this order. A game goes on with its managers;
     /// one that this game doesn't have may be null.
@@ -65,7 +70,9 @@ public abstract partial class KTRGameManagerBase
         writer.SetInt("RealDaysPlayedSinceLastUpdate", realDaysPlayedSinceLastUpdate);
         writer.SetDateTime("LastRealDayPlayed", lastRealDayPlayed);
         writer.SetBool("IsExistingUser", isExistingUser);
+        SaveMigration(writer);
         writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
+        SaveSwitches(writer);
         SaveRemoteConfig(writer);
         foreach (var part in KeptParts)
             if (part is not null) parts.Save(part, writer);
@@ -77,6 +84,7 @@ public abstract partial class KTRGameManagerBase
         if (reader.HasKey(FRESH_INSTALL_TIME_KEY)) LoadInstallRecord(reader);
         else OnFreshInstall();
 
+        LoadSwitches(reader);
         SetStatusBarState(reader.GetBool("statusBar", ShouldShowStatusBarByDefault()));
         hasEverPerformedATTPromptStartupDelay = reader.GetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, false);
         LoadRemoteConfig(reader);
@@ -107,6 +115,7 @@ public abstract partial class KTRGameManagerBase
     {
         // Closing pauses first, and that has saved.
         if (!isPaused) SavePreferences(CloudSaveType.DontSave);
+        KTRAnalyticsManager.instance.SendExpensiveEventsImmediate();
         KTRPlayerPrefs.FinishSaving();
         Preferences.Flush();
     }
@@ -153,6 +162,7 @@ public abstract partial class KTRGameManagerBase
         realDaysPlayedSinceLastUpdate = reader.GetInt("RealDaysPlayedSinceLastUpdate", 0);
         lastRealDayPlayed = reader.GetDateTime("LastRealDayPlayed", DateTime.MinValue);
         isExistingUser = reader.GetBool("IsExistingUser", false);
+        LoadMigration(reader);
 
         if (lastAppVersionRan != KTRUtil.versionFull) OnNewVersion();
         else if (KTRDateTime.Today > lastRealDayPlayed)
@@ -160,5 +170,21 @@ public abstract partial class KTRGameManagerBase
             realDaysPlayedSinceLastUpdate++;
             lastRealDayPlayed = KTRDateTime.Today;
         }
+    }
+
+    void SaveMigration(KTRIStorageWriter writer)
+    {
+        writer.SetBool("MigratedNativeUser", isMigratedNativeUser);
+        if (!isMigratedNativeUser) return;
+
+        writer.SetDateTime("MigratedDate", migratedDate);
+        writer.SetString("MigratedVersion", migratedVersion);
+    }
+
+    void LoadMigration(KTRIStorageReader reader)
+    {
+        isMigratedNativeUser = reader.GetBool("MigratedNativeUser", false);
+        migratedDate = reader.GetDateTime("MigratedDate", DateTime.MinValue);
+        migratedVersion = reader.GetString("MigratedVersion", "")!;
     }
 }

@@ -1,3 +1,5 @@
+using Gildrun.Engagement;
+
 namespace Gildrun.Core;
 
 public abstract partial class KTRGameManagerBase
@@ -64,6 +66,6 @@ public abstract partial class KTRGameManagerBase
 
     protected virtual bool ShouldShowStatusBarByDefault() => false;
     protected virtual void UpdateFrameRateLimiter(KTRTimeVals timeVals) => frameRateLimiter.DoUpdate(timeVals);
-    protected virtual void HandleFrameRateLimiterStarted() { }
-    protected virtual void HandleFrameRateLimiterStopped() { }
+    protected virtual void HandleFrameRateLimiterStarted() => KTRAnalyticsManager.instance.StartSendingExpensiveEvents();
+    protected virtual void HandleFrameRateLimiterStopped() => KTRAnalyticsManager.instance.StopSendingExpensiveEvents();
 }

@@ -28,6 +28,7 @@ public abstract partial class KTRGameManagerBase
     {
         LoadUserData();
         SetupFirebaseRemoteConfig();
+        StartAnalytics();
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(HandleAdParamsReady);
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(DismissLoadingScreen);
         KTRTimerManager.instance.StartCountdownTimer(loadingScreenAdParamsTimeout, _ => DismissLoadingScreen());
@@ -51,6 +52,7 @@ public abstract partial class KTRGameManagerBase
     protected virtual void HandleAdParamsReady()
     {
         Preferences.Set("Hints", KTRAdManager.instance.GetAdParamString("Hints", ""));
+        ReadSwitches();
         KTRAnalyticsManager.instance.OnAdParamsReady(KTRAdManager.instance.GetAdParamString);
     }
 

@@ -1,5 +1,6 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
+using Gildrun.Engagement;
 
 namespace Gildrun.Game;
 
@@ -71,7 +72,10 @@ public sealed partial class GameLogic
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
-        if (!IsGameBeingReplayed()) stats.UpdateGameStartedStatistics();
+        if (IsGameBeingReplayed()) return;
+
+        stats.UpdateGameStartedStatistics();
+        KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesDealt, stats.numGamesEverStarted);
     }
 
     protected override bool ShouldShowAdForDeal(KTRDealBase deal)

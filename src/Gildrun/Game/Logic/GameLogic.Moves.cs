@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Engagement;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -80,6 +81,10 @@ public sealed partial class GameLogic
         logicState.runsMadeOnLastMatch = logicState.stockPileRunsMade;
         logicState.numWasteCardsOnLastMatch = WasteB.cards.Count;
     }
+
+    // The first cards fly now.
+    protected override void ReportFirstMove() =>
+        GildrunAnalyticsManager.gameInstance.QueueEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_FIRST_MOVE);
 
     protected override void PerformMoveMade(KTRMoveData move)
     {

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Engagement;
 using Gildrun.Progression;
 
 namespace Gildrun.Game;
@@ -30,6 +31,7 @@ public sealed partial class GameLogic
         gameWonResult = stats.UpdateGameWonStatistics(logicState,
             CalcFinalScore(CalculateGameScore(), logicState.movesMade, (int)gameplayTime, (GildrunPlayfield.Layouts)logicState.currDeal!.layoutId));
         if (KTRProgressionManager.IsProgressionEnabled()) gameWonResult.expResult = KTRProgressionManager.instance.AddExpForGameWon();
+        KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesWon, stats.numGamesEverWon);
     }
 
     protected override void HandleUIForGameWon()
