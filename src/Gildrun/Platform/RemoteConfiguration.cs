@@ -9,6 +9,10 @@ namespace Gildrun.Platform;
 /// </summary>
 public sealed class RemoteConfiguration(string name)
 {
+    static readonly TimeSpan longestFetch = TimeSpan.FromSeconds(30);
+
+    string OwnFile => Path.Combine(Folders.Data, name + ".json");
+
     /// <summary>All values as texts.</summary>
     public IReadOnlyDictionary<string, string> Values { get; private set; } = new Dictionary<string, string>();
 
@@ -21,12 +25,45 @@ public sealed class RemoteConfiguration(string name)
         Values = values;
     }
 
+    /// <summary>
+    /// Replaces the file in the data folder by what the server says now, if there is a server and the file is older than this.
+    /// Tells whether the file is as it should be.
+    /// </summary>
+    public void Update(TimeSpan leastAge, Action<bool> done)
+    {
+        if (Servers.Find(name) is not { } server || DateTime.UtcNow - File.GetLastWriteTimeUtc(OwnFile) < leastAge)
+        {
+            done(true);
+            return;
+        }
+        new WebRequest(WebMethod.Get, server) { TimeLimit = longestFetch }.Send(answer =>
+        {
+            if (answer.Error is not null) Log.Warning($"The {name} of the server did not come: {answer.Error}");
+            done(answer.Error is null && TryKeep(answer));
+        });
+    }
+
+    bool TryKeep(WebAnswer answer)
+    {
+        try
+        {
+            if (Json.Read(answer.Text) is not Dictionary<string, object?>) throw new JsonException("It holds no object.");
+
+            SafeFile.Write(OwnFile, answer.Content);
+            return true;
+        }
+        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, $"The {name} of the server can't be used");
+            return false;
+        }
+    }
+
     string? ReadOwn()
     {
         try
         {
-            var path = Path.Combine(Folders.Data, name + ".json");
-            return File.Exists(path) ? File.ReadAllText(path) : null;
+            return File.Exists(OwnFile) ? File.ReadAllText(OwnFile) : null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -1,3 +1,4 @@
+using Engine.Tests.Web;
 using Gildrun.Core;
 using Gildrun.Platform;
 
@@ -121,6 +122,34 @@ public sealed class RemoteConfigTests : IDisposable
         Start("{\"a\":");
         Assert.True(config.isInitialized);
         Assert.Equal(5, config.GetRemoteConfigValueInt("a", 5));
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n{\"a\": 2}", 2)]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n[1, 2] {", 1)]
+    [InlineData("", 1)]
+    [InlineData(null, 1)]
+    public void Whatever_a_server_does_the_game_goes_on(string? answer, int expected)
+    {
+        var loop = new Loop(new OffscreenHost());
+        using var server = new LocalServer(answer);
+        var servers = Path.Combine(Folders.Data, "servers.json");
+        File.WriteAllText(servers, $$"""{"configuration": "{{server.Address}}"}""");
+        File.WriteAllText(file, """{"a": 1}""");
+        File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-1));
+        var isReady = false;
+        config.SetOnRemoteConfigManagerInitialized(_ => isReady = true);
+
+        config.Initialize(PlatformService.Default, enabled: true, useLocalDefaults: false);
+        File.Delete(servers);
+        Assert.Equal(1, config.GetRemoteConfigValueInt("a", 0));
+
+        SpinWait.SpinUntil(() =>
+        {
+            loop.RunFrame();
+            return isReady;
+        }, TimeSpan.FromSeconds(answer is null ? 0.1 : 30));
+        Assert.Equal((answer is not null, expected), (isReady, config.GetRemoteConfigValueInt("a", 0)));
     }
 
     void Start(string values)

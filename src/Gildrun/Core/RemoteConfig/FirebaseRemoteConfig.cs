@@ -17,6 +17,8 @@ public abstract class FirebaseRemoteConfig
     const string GENERIC_ABTESTX_BUCKET_KEY = "abtest{0}_bucket";
     const int NUM_GENERIC_TEST_BUCKETS = 5;
 
+    static readonly TimeSpan minimumFetchInterval = TimeSpan.FromMinutes(15);
+
     /// <summary>What was active last, used until the service answers.</summary>
     protected IReadOnlyDictionary<string, string> fallbackCache = new Dictionary<string, string>();
 
@@ -55,9 +57,9 @@ public abstract class FirebaseRemoteConfig
         remoteConfigInstance = firebaseApp.RemoteConfiguration;
         firebaseInstallationId = firebaseApp.InstallationId;
         isInitialized = true;
+        // The values of earlier starts hold until a server has answered, which may take long.
         remoteConfigInstance.Fetch();
-        OnFirebaseRemoteConfigValuesActivated(remoteConfigInstance.Values);
-        onInitialized?.Invoke(activeValues);
+        FetchAndActivateValues(() => onInitialized?.Invoke(activeValues));
     }
 
     /// <summary>Runs the listener when this is initialised; at once if it is. Registered again, it still runs once.</summary>
@@ -141,6 +143,14 @@ public abstract class FirebaseRemoteConfig
         onValuesActivated?.Invoke(configValues);
 
     static string BucketKey(object number) => string.Format(CultureInfo.InvariantCulture, GENERIC_ABTESTX_BUCKET_KEY, number);
+
+    /// <summary>Gets newer values where there are some, and makes them count. What there is counts in any case.</summary>
+    void FetchAndActivateValues(Action onComplete) => remoteConfigInstance!.Update(minimumFetchInterval, _ =>
+    {
+        remoteConfigInstance.Fetch();
+        OnFirebaseRemoteConfigValuesActivated(remoteConfigInstance.Values);
+        onComplete();
+    });
 
     T Read<T>(string key, T defaultValue) where T : IParsable<T>
     {
