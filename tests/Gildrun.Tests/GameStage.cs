@@ -1,6 +1,8 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Game;
+using Gildrun.Platform;
 using Solver;
 
 namespace Gildrun.Tests;
@@ -58,6 +60,17 @@ sealed class GameStage : IDisposable
             FinishDeal();
             return [.. solver.Line];
         }
+    }
+
+    /// <summary>What the game has reported since the last time, where "--events" names a file.</summary>
+    public static List<Dictionary<string, object?>> TakeEvents()
+    {
+        KTRAnalyticsManager.instance.SendExpensiveEventsImmediate();
+        var file = App.Arguments["events"]!;
+        List<Dictionary<string, object?>> events =
+            File.Exists(file) ? [.. File.ReadLines(file).Select(static line => (Dictionary<string, object?>)Json.Read(line)!)] : [];
+        File.Delete(file);
+        return events;
     }
 
     /// <summary>Leaves nothing of the game to the next test.</summary>

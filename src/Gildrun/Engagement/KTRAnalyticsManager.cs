@@ -51,12 +51,13 @@ public partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnaly
     void Dispatch<T>(AnalyticsServices servicesToLogTo, string eventName, IReadOnlyDictionary<string, T>? parameters)
     {
         var receivers = servicesToLogTo & enabledServices;
+        var isForTable = receivers.HasFlag(AnalyticsServices.TreasureData);
         var columns = new Dictionary<string, object>();
         foreach (var (key, value) in parameters ?? new Dictionary<string, T>())
-            if (value is not null) columns[key.StartsWith(ParameterPrefix) ? key : ParameterPrefix + key] = value;
+            if (value is not null) columns[!isForTable || key.StartsWith(ParameterPrefix) ? key : ParameterPrefix + key] = value;
         columns[TREASURE_DATA_EVENT_NAME_COLUMN] = eventName;
 
-        if (receivers.HasFlag(AnalyticsServices.TreasureData))
+        if (isForTable)
         {
             treasureDataManager.LogEvent(columns);
             CountSession();

@@ -162,16 +162,16 @@ public sealed class AdvertTests : IDisposable
     [InlineData("", "", "AdData INT Unknown 0. None 0")]
     public void What_an_advert_earns_is_reported(string name, string facts, string expected)
     {
-        File.Delete(file);
+        stage.RunFrame();
+        GameStage.TakeEvents();
         var entries = facts.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static fact => fact.Split('=')).Prepend(["td_session_event", name]);
         ads.Library.Report(Json.Write(new { eventdata = entries.Select(static entry => new { key = entry[0], value = entry[1] }) }));
         stage.RunFrame();
 
-        var events = File.ReadLines(file).Select(static line => (Dictionary<string, object?>)Json.Read(line)!).ToList();
-        var earned = (Dictionary<string, object?>)events[1]["parameters"]!;
+        var events = GameStage.TakeEvents();
         string[] columns = ["af_adrev_ad_type", "placement_id", "af_revenue", "revenue_source", "revenue_vt2"];
-        Assert.Equal(expected, $"{events[0]["event"]} {string.Join(' ', columns.Select(column => earned[column]))}");
-        Assert.DoesNotContain("secret", File.ReadAllText(file));
+        Assert.Equal(expected, $"{events[0]["td_session_event"]} {string.Join(' ', columns.Select(column => events[1][column]))}");
+        Assert.DoesNotContain("secret", Json.Write(events));
     }
 
     void Ask() => ads.DisplayAd(() => heard.Add("started"), () => heard.Add("finished"), () => heard.Add("none"));

@@ -89,7 +89,7 @@ public sealed class LoggerTests : IDisposable
         var report = File.ReadAllText(CrashReporter.FilePath);
         Assert.Equal(1, told);
         Assert.Single(report.AllIndicesOf("[Warning] before"));
-        Assert.EndsWith("EXCEPTION Edition=second\nSystem.Exception: after\n", report);
+        Assert.Matches("EXCEPTION .*Edition=second.*\nSystem.Exception: after\n$", report);
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
-using Gildrun.Platform;
 using static Gildrun.Engagement.AnalyticsServices;
 
 namespace Gildrun.Tests.Engagement;
@@ -29,7 +28,7 @@ public sealed class AnalyticsTests : IDisposable
         stage.RunFor(1);
         GameManager.instance.gameLogic.PerformUndo();
 
-        var events = Events().ToDictionary(static told => (string)told["td_session_event"]!);
+        var events = GameStage.TakeEvents().ToDictionary(static told => (string)told["td_session_event"]!);
         Assert.Equal(["StartRegion", "newUserInstall", "Game dealt", "Start", "LoadingScreenDismissed", "AdParamsLoaded", "Game first move", "ToolbarUndo"],
             events.Keys.Where(static name => !name.StartsWith("games_dealt")));
         Assert.Equal("12", events["Game dealt"]["parameter_random_seed"]);
@@ -45,7 +44,7 @@ public sealed class AnalyticsTests : IDisposable
     {
         StartWith(key, value);
         Analytics.LogEvent(meantFor, "told");
-        Assert.Equal(otherServices, Events().Single().GetValueOrDefault("services"));
+        Assert.Equal(otherServices, GameStage.TakeEvents().Single().GetValueOrDefault("services"));
     }
 
     [Theory]
@@ -55,7 +54,7 @@ public sealed class AnalyticsTests : IDisposable
     {
         StartWith(key, value);
         Analytics.LogEvent(TreasureData, "told");
-        Assert.Empty(Events());
+        Assert.Empty(GameStage.TakeEvents());
     }
 
     [Fact]
@@ -69,7 +68,7 @@ public sealed class AnalyticsTests : IDisposable
             Analytics.SaveMyData(store);
             Analytics.LoadMyData(store);
         }
-        Assert.Equal(["games_won_7", "games_won_7", "games_won_9", "games_won_9"], Events().Select(static told => told["td_session_event"]));
+        Assert.Equal(["games_won_7", "games_won_7", "games_won_9", "games_won_9"], GameStage.TakeEvents().Select(static told => told["td_session_event"]));
     }
 
     [Fact]
@@ -84,20 +83,13 @@ public sealed class AnalyticsTests : IDisposable
             Analytics.SaveMyData(store);
             Analytics.LoadMyData(store);
         }
-        Assert.Equal(["FirstDay", "SeventhDay"], Events().Select(static told => told["td_session_event"]));
+        Assert.Equal(["FirstDay", "SeventhDay"], GameStage.TakeEvents().Select(static told => told["td_session_event"]));
     }
 
     void StartWith(string parameter, string value)
     {
         stage.RunFor(1);
         Analytics.OnAdParamsReady((asked, fallback) => asked == parameter ? value : fallback);
-        Events();
-        File.Delete(file);
-    }
-
-    List<Dictionary<string, object?>> Events()
-    {
-        Analytics.SendExpensiveEventsImmediate();
-        return File.Exists(file) ? [.. File.ReadLines(file).Select(static line => (Dictionary<string, object?>)Json.Read(line)!)] : [];
+        GameStage.TakeEvents();
     }
 }

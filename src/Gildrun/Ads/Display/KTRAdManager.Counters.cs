@@ -89,7 +89,10 @@ public partial class KTRAdManager
         adsShownInSession++;
         adsShownToday++;
         adsShownLifetime++;
-        interstitialAdsShownLifetime++;
-        if (!isShowingSponsorAd && !unpaidNetworks.Contains(adLibrary!.getLastDisplayAdNetworkName())) paidInterstitialAndRVAdsShownLifetime++;
+        var milestones = KTRAnalyticsManager.instance.conversionAnalytics;
+        milestones.LogEvent(KTRConversionEventType.InterstitialImpression, ++interstitialAdsShownLifetime);
+        if (isShowingSponsorAd || unpaidNetworks.Contains(adLibrary!.getLastDisplayAdNetworkName())) return;
+
+        milestones.LogEvent(KTRConversionEventType.PaidInterstitialAndRVImpression, ++paidInterstitialAndRVAdsShownLifetime);
     }
 }

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 
 namespace Gildrun.Progression;
 
@@ -83,5 +84,6 @@ public partial class KTRProgressionManager : KTRSingletonManagerBehaviour<KTRPro
         Profile.progressionExp -= GetExpThresholdForNextPlayerLevel();
         Profile.progressionLevel = level + 1;
         newLevelGained = true;
+        KTRAnalyticsManager.instance.OrNull()?.conversionAnalytics.LogEvent(KTRConversionEventType.LevelUp, (int)level + 1);
     }
 }
