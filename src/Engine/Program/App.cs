@@ -25,9 +25,6 @@ public static class App
     public static bool OpenLink(string link) =>
         Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto" && host.OpenLink(uri);
 
-    /// <summary>Opens a file of the program's own in the system's program for it.</summary>
-    public static bool OpenFile(string path) => File.Exists(path) && host.OpenLink(new(Path.GetFullPath(path)));
-
     internal static ISoundDevice? Sound => host.Sound;
 
     internal static void Follow(IHost newHost, Arguments arguments)

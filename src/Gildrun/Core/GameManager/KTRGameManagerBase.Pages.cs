@@ -1,13 +1,21 @@
+using Gildrun.Online;
+using Gildrun.Services;
+using Gildrun.Ui;
+
 namespace Gildrun.Core;
 
-// Pages that ship with the game and open in the browser.
 public abstract partial class KTRGameManagerBase
 {
-    public static void ShowPrivacyPolicy() => OpenPage("privacy");
-    public static void ShowDrellwickTermsOfService() => OpenPage("terms");
+    public static void ShowPrivacyPolicy() => ShowPage(LocKey.KTR.PRIVACY_POLICY, LegalPages.PrivacyPolicy);
+    public static void ShowDrellwickTermsOfService() => ShowPage(LocKey.KTR.TERMS_OF_SERVICE, LegalPages.TermsOfService);
 
-    static void OpenPage(string name)
+    static void ShowPage(LocKey.KTR title, string text)
     {
-        if (!App.OpenFile(Path.Combine(Resources.Root, "Pages", $"{name}.html"))) KTRLogger.LogErrorFormat("The page \"{0}\" can't be opened", name);
+        var page = KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(KTRLocalization.GetEnglishString(title))
+            .SetMainText(text)
+            .SetButton2(KTRLocalization.GetEnglishString(LocKey.KTR.OK));
+        page.ForEachLayout(static elements => elements.mainText.Style = elements.mainText.Style with { Align = TextAlign.Left });
+        KTRUIManager.instance.ShowMessageBox(page);
     }
 }
