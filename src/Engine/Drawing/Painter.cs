@@ -9,7 +9,7 @@ namespace Engine.Drawing;
 /// Draws for one camera. What follows one another with the same material and texture is gathered as triangles and drawn
 /// in one call; only without a graphics device, upright pictures are faster drawn as such.
 /// </summary>
-public sealed unsafe class Painter
+public sealed unsafe partial class Painter
 {
     const float Tolerance = 1e-3f;
 

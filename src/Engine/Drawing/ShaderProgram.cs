@@ -8,6 +8,7 @@ public sealed class ShaderProgram
 {
     internal static readonly int FlashTint = Material.Id("_ColorTint");
     internal static readonly int FlashAdd = Material.Id("_ColorAdd");
+    internal static readonly int StripeAlpha = Material.Id("_StripeAlpha");
 
     /// <summary>Texture times vertex colour, for pictures of an atlas; triangles that turn their back are not drawn.</summary>
     public static readonly ShaderProgram CutOut = new("Cut out") { IsOneSided = true, HasClearSurroundings = true };
@@ -22,6 +23,9 @@ public sealed class ShaderProgram
 
     /// <summary>The picture times "_ColorTint" plus "_ColorAdd", within its own outline.</summary>
     public static readonly ShaderProgram Flash = new("Flash") { Values = [(FlashTint, Color.White), (FlashAdd, Color.Clear)] };
+
+    /// <summary>The picture, and pale stripes that run over it as strongly as "_StripeAlpha" says. For bars that are being filled.</summary>
+    public static readonly ShaderProgram Stripes = new("Stripes") { Values = [(StripeAlpha, Color.Clear)] };
 
     public static readonly ShaderProgram Particle = new("Particle");
 

@@ -58,6 +58,8 @@ public class Picture : Graphic, ILayoutElement
             Redraw.Request();
         }
         var texture = Sprite.Exists() ? Sprite.Texture : Texture.OrNull();
+        var stripes = Material.OrNull()?.GetFloat(ShaderProgram.StripeAlpha) ?? 0;
+        if (stripes > 0) painter.BeginStripes(Rect.Area, Rect.Matrix);
         // With a border, all pieces are cut from one texture, in whose size the border comes out right.
         if (pieces > 1) texture = texture!.InSize(texture.Size * painter.PixelsPerUnit(Rect.Matrix) / Sprite!.PixelsPerUnit);
         for (var i = 0; i < pieces; i++)
@@ -67,6 +69,7 @@ public class Picture : Graphic, ILayoutElement
                 painter.Quad(around, default, null, null, filling * color, isAtRest);
             else painter.Quad(around, coordinates[i], texture, Material.OrNull(), color, isAtRest, isAlone: pieces == 1);
         }
+        if (stripes > 0) painter.EndStripes(Rect.Area, Rect.Matrix, stripes);
     }
 
     void Reshape<T>(ref T field, T value)

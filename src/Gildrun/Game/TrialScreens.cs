@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -20,6 +21,7 @@ static class TrialScreens
         ["help"] = ShowHelp,
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
         ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
+        ["progress"] = ShowProgress,
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 
@@ -96,6 +98,21 @@ static class TrialScreens
             icon = Icons.Goals,
             tappedCB = ShowHelp,
         });
+    }
+
+    static void ShowProgress()
+    {
+        var ui = UIManager.instance;
+        var gained = KTRProgressionManager.instance.AddExpForGameWon().GetTotalExpApplied();
+        ui.ShowHUD(false);
+        ui.progressionBarController.ShowShortenedAnimationGradient(withAnimation: true);
+        ui.ShowProgressionUI(withInteraction: false, () => ui.StartProgressionAnimation(ui.uiRoot, gained, () =>
+        {
+            KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
+            ui.progressionBarController.ReloadView();
+            ui.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);
+            ui.SetProgressUIInteractable(true);
+        }));
     }
 
     // Rows of the kinds that the settings don't have.

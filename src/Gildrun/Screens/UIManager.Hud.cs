@@ -55,6 +55,7 @@ public sealed partial class UIManager
         toolBar.HandleScreenSizeChanged(currentLayout);
         inGameHeader.HandleScreenSizeChanged(currentLayout);
         hintBanner.HandleScreenSizeChanged(currentLayout);
+        progressionBarController.HandleScreenSizeChanged(currentLayout);
         if (replayControls.Exists()) replayControls.HandleScreenSizeChanged(currentLayout);
     }
 

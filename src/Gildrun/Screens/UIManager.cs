@@ -16,6 +16,7 @@ public sealed partial class UIManager : KTRUIManager
     {
         base.DoFirstUpdate();
         CreateHud();
+        PrecacheProgressionUI();
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
     }
 
