@@ -7,6 +7,6 @@ namespace Engine.Motion;
 struct Particle
 {
     public Vector2 Position, Velocity;
-    public float Age, Lifetime, Size;
+    public float Age, Lifetime, Size, Angle, Spin;
     public Color Color;
 }

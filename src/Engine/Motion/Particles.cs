@@ -17,10 +17,16 @@ public sealed class Particles : Component, IEachFrame
 
     Particle[] particles = [];
     bool isEmitting;
-    float owed;
+    float owed, played;
 
     /// <summary>Particles in a second, from <see cref="Play"/> to <see cref="Stop"/>.</summary>
     public float Rate { get; set; }
+
+    /// <summary>Seconds after which it stops by itself; 0 for never.</summary>
+    public float Duration { get; set; }
+
+    /// <summary>Whether it begins each time it is shown.</summary>
+    public bool PlayOnEnabled { get; set; }
 
     /// <summary>How many come at once when it begins to play.</summary>
     public int Burst { get; set; }
@@ -35,6 +41,9 @@ public sealed class Particles : Component, IEachFrame
     public Vector2 Lifetime { get; set; } = Vector2.One;
     public Color StartColor { get; set; } = Color.White;
 
+    /// <summary>Degrees in a second, to either side; those that turn also begin at any angle.</summary>
+    public float MostSpin { get; set; }
+
     /// <summary>How much faster particles fall with each second, in units.</summary>
     public float Gravity { get; set; }
     public float GravityFactor { get; set; } = 1;
@@ -46,6 +55,9 @@ public sealed class Particles : Component, IEachFrame
     public Curve? SizeOverLife { get; set; }
 
     public int Count { get; private set; }
+
+    /// <summary>Seconds from the first particle to the end of the last; infinite for what never stops by itself.</summary>
+    public float TotalSeconds => Lifetime.Y + (Rate <= 0 ? 0 : Duration > 0 ? Duration : float.PositiveInfinity);
 
     /// <summary>Whether there are particles, or will be.</summary>
     public bool IsAlive => Count > 0 || isEmitting && Rate > 0;
@@ -61,7 +73,7 @@ public sealed class Particles : Component, IEachFrame
         if (IsPlaying) return;
 
         isEmitting = true;
-        owed = 0;
+        owed = played = 0;
         Emit(Burst);
     }
 
@@ -106,6 +118,11 @@ public sealed class Particles : Component, IEachFrame
         Redraw.Request();
     }
 
+    protected internal override void OnEnabled()
+    {
+        if (PlayOnEnabled) Play(childrenToo: false);
+    }
+
     internal void Draw(Painter painter, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -113,11 +130,12 @@ public sealed class Particles : Component, IEachFrame
         {
             var life = particle.Age / particle.Lifetime;
             var half = particle.Size * (SizeOverLife?.At(life) ?? 1) / 2;
-            var (x, y) = (particle.Position.X, particle.Position.Y);
-            corners[0] = Vector3.Transform(new(x - half, y - half, 0), toWorld);
-            corners[1] = Vector3.Transform(new(x - half, y + half, 0), toWorld);
-            corners[2] = Vector3.Transform(new(x + half, y + half, 0), toWorld);
-            corners[3] = Vector3.Transform(new(x + half, y - half, 0), toWorld);
+            var up = particle.Spin == 0 ? new(0, half) : Direction(particle.Spin * particle.Age + particle.Angle) * half;
+            var right = new Vector2(up.Y, -up.X);
+            corners[0] = Vector3.Transform(new(particle.Position - right - up, 0), toWorld);
+            corners[1] = Vector3.Transform(new(particle.Position - right + up, 0), toWorld);
+            corners[2] = Vector3.Transform(new(particle.Position + right + up, 0), toWorld);
+            corners[3] = Vector3.Transform(new(particle.Position + right - up, 0), toWorld);
             painter.Quad(corners, new(0, 0, 1, 1), texture, material, particle.Color * ColorAt(life) * tint);
         }
     }
@@ -136,6 +154,8 @@ public sealed class Particles : Component, IEachFrame
         }
         if (!isEmitting) return;
 
+        played += seconds;
+        if (Duration > 0 && played >= Duration) isEmitting = false;
         owed += Rate * seconds;
         var due = (int)owed;
         owed -= due;
@@ -159,6 +179,8 @@ public sealed class Particles : Component, IEachFrame
             Velocity = away * Dice.Next(StartSpeed.X, StartSpeed.Y),
             Lifetime = MathF.Max(Dice.Next(Lifetime.X, Lifetime.Y), 1e-3f),
             Size = Dice.Next(StartSize.X, StartSize.Y),
+            Angle = MostSpin > 0 ? Dice.Next(0, MathF.Tau) : 0,
+            Spin = float.DegreesToRadians(Dice.Next(-MostSpin, MostSpin)),
             Color = StartColor,
         };
     }

@@ -111,6 +111,8 @@ static class TrialScreens
             KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
             ui.progressionBarController.ReloadView();
             ui.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);
+            ui.ShowLevelUpDialog(KTRProgressionManager.instance.GetPlayerLevel(), KTRProgressionManager.instance.GetRewardTextForPlayerLevel(
+                KTRProgressionManager.instance.GetPlayerLevel(), 1));
             ui.SetProgressUIInteractable(true);
         }));
     }

@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Progression;
+using Gildrun.Services;
 
 namespace Gildrun.Screens;
 
@@ -7,6 +8,9 @@ namespace Gildrun.Screens;
 public sealed partial class UIManager
 {
     public KTRProgressionController progressionBarController { get; private set; } = null!;
+
+    /// <summary>The last one shown.</summary>
+    public KTRLevelUpController levelUpController { get; private set; } = null!;
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
@@ -28,6 +32,27 @@ public sealed partial class UIManager
     {
         progressionBarController.SetInteractable(interactable);
         progressionBarController.BringToFront();
+    }
+
+    /// <summary>Shows the title that came with a new level.</summary>
+    public void ShowProgressionAutomaticTitle() => progressionBarController.ShowTitlesUnlocked();
+
+    public void ShowLevelUpDialog(uint newLevel, string? rewardText, Action? doneCallback = null)
+    {
+        levelUpController = InstantiateMultiLayoutUI<KTRLevelUpController>();
+        levelUpController.SetData(newLevel, rewardText, () =>
+        {
+            if (DismissView(levelUpController)) doneCallback?.Invoke();
+        });
+        ShowView(levelUpController);
+    }
+
+    public bool IsLevelUpViewShowing() => GetTopmostUI() is KTRLevelUpController;
+
+    internal static void PlayGenderSound(KTRGender gender)
+    {
+        var hooks = KTRCoreAudioHooks.instance;
+        (gender == KTRGender.Male ? hooks.progressionGenderMalePicked : hooks.progressionGenderFemalePicked).Play();
     }
 
     void PrecacheProgressionUI()

@@ -26,6 +26,20 @@ public sealed class ParticleTests
     }
 
     [Fact]
+    public void What_has_a_duration_begins_when_it_is_shown_and_ends_by_itself()
+    {
+        particles.Object.Active = false;
+        (particles.PlayOnEnabled, particles.Duration) = (true, 0.5f);
+        particles.Object.Active = true;
+        Assert.Equal((5, 1.5f), (particles.Count, particles.TotalSeconds));
+
+        stage.RunFrame(0.8f);
+        Assert.False(particles.IsPlaying);
+        stage.RunFrame(0.8f);
+        Assert.False(particles.IsAlive);
+    }
+
+    [Fact]
     public void Stopping_can_take_the_children_along_and_clear_at_once()
     {
         var child = new SceneObject("Child", particles.Object).Add<Particles>(p => p.Burst = 3);

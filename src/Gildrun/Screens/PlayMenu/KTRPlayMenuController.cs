@@ -8,6 +8,29 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
 {
     protected override IReadOnlyList<Template<KTRPlayMenuElements>> layoutPrefabs => [PlayMenuView.Any];
 
+    public override void ViewWillBeShown()
+    {
+        base.ViewWillBeShown();
+        UIManager.instance.ShowProgressionUI(withInteraction: true);
+        UpdateRectTransformSize(currentlyDisplayedElement);
+    }
+
+    public override void ViewWillBeDismissed()
+    {
+        base.ViewWillBeDismissed();
+        UIManager.instance.HideProgressionUI();
+    }
+
+    /// <summary>Stands in the middle of what the bar over it leaves free.</summary>
+    protected override void UpdateRectTransformSize(KTRPlayMenuElements menu)
+    {
+        base.UpdateRectTransformSize(menu);
+        if (UIManager.instance.progressionBarController is not { visible: true } bar) return;
+
+        Rect.SizeOffset -= new Vector2(0, bar.GetHeight());
+        Rect.AnchoredPosition -= new Vector2(0, bar.GetHeight() / 2);
+    }
+
     protected override void Connect(KTRPlayMenuElements menu)
     {
         menu.randomDealButton.Clicked.Add(UIManager.instance.OnPlayMenuRandomDealPressed);

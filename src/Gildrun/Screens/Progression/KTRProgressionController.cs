@@ -77,6 +77,8 @@ public sealed partial class KTRProgressionController : KTRMultiLayoutUI<KTRProgr
     {
         isInteractable = canChoose;
         Elements.titlesButton.Interactable = Elements.titlesArrow.Enabled = canChoose;
+        ShowNewTitlesBadge();
+        if (!canChoose) HideTitlesView();
     }
 
     public void BringToFront() => Object.MoveLast();

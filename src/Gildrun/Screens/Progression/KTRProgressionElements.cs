@@ -27,4 +27,10 @@ public sealed class KTRProgressionElements : KTRMultiLayoutElementBase
 
     /// <summary>Says that there is a list of titles to open.</summary>
     public Picture titlesArrow = null!;
+
+    /// <summary>The list of titles, and the dark around it.</summary>
+    public Group titlesCanvasGroup = null!;
+    public KTRBackgroundDimmer titlesDarkeningBG = null!;
+    public KTRToggleGroup toggleGender = null!;
+    public SceneObject titleList = null!;
 }

@@ -12,7 +12,7 @@ static class ProgressionView
     const float SidePadding = 64;
     const float CoinSize = 152, FlyingCoinSize = 96;
     const float BarHeight = 48;
-    const float LevelWidth = 340;
+    const float LevelWidth = 320;
     const float TitleHeight = 84;
     const float RaysSize = 620;
     const float GradientHeight = 1100;
@@ -44,9 +44,12 @@ static class ProgressionView
     {
         elements.constrainToSafeArea = true;
         elements.shortenedAnimationGradient = AddGradient(elements.Object);
+        elements.titlesDarkeningBG = elements.Object.AddDimmer<KTRBackgroundDimmer>();
+        TitleListView.Add(elements, AddContent(AddStrip(elements.Object, "Titles", Height, TitleListView.MostHeight)), left: CoinSize);
         var content = AddBand(elements);
         AddCoin(elements, content);
         var middle = content.AddColumn(0);
+        middle.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleLeft;
         AddTitle(elements, middle);
         elements.sliderXP = middle.AddProgress(height: BarHeight, isNight: true);
         elements.sliderXP.ApplyMaterialToBar(elements.editableProgressMaterial = new(ShaderProgram.Stripes));
@@ -65,16 +68,28 @@ static class ProgressionView
 
     static SceneObject AddBand(KTRProgressionElements elements)
     {
-        var band = SceneObject.ForInterface("Band", elements.Object);
-        (band.Rect.AnchorMin, band.Rect.AnchorMax, band.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
-        band.Rect.SizeOffset = new(0, Height);
+        var band = AddStrip(elements.Object, "Band", 0, Height);
         band.AddCover("Ground", Frames.TopBar, -Beyond, 0, -Beyond, -Beyond).TakesHits = true;
-        band.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(SidePadding, 0, SidePadding, 0);
         (elements.bar, elements.showHideCanvasGroup) = (band.Rect, band.Add<Group>());
-
-        var content = SceneObject.ForInterface("Content", band);
-        content.Add<LayoutElement>(size => (size.MinWidth, size.PreferredWidth, size.FlexibleWidth) = (0, MostWidth, 0));
+        var content = AddContent(band);
         content.StandInRow(Style.Close);
+        return content;
+    }
+
+    static SceneObject AddStrip(SceneObject screen, string name, float top, float height)
+    {
+        var strip = SceneObject.ForInterface(name, screen);
+        (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        (strip.Rect.SizeOffset, strip.Rect.AnchoredPosition) = (new(0, height), new(0, -top));
+        strip.StandInRow(0, ChildAlignment.UpperCenter).Padding = new(SidePadding, 0, SidePadding, 0);
+        return strip;
+    }
+
+    /// <summary>In wide windows, not all of the width is used.</summary>
+    static SceneObject AddContent(SceneObject strip)
+    {
+        var content = SceneObject.ForInterface("Content", strip);
+        content.Add<LayoutElement>(size => (size.MinWidth, size.PreferredWidth, size.FlexibleHeight) = (0, MostWidth, 1));
         return content;
     }
 
@@ -97,7 +112,7 @@ static class ProgressionView
     {
         elements.titlesButton = middle.AddPressable<KTRTMPButton>(titleSkin, default, Style.Tight, (made, face) =>
         {
-            made.TakeSize(0, TitleHeight).FlexibleWidth = 1;
+            made.TakeSize(0, TitleHeight);
             face.Write(made.AddLine(titleText, "", Style.LightGold));
             elements.titlesArrow = made.AddIcon(Icons.Forward, Style.SmallIcon);
             elements.titlesArrow.Rect.LocalAngles = new(0, 0, -90);

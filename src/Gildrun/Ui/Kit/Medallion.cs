@@ -46,6 +46,15 @@ public sealed class Medallion : Component
         return light;
     }
 
+    /// <summary>A text on the picture, as wide as this part of it.</summary>
+    public Label AddText(TextStyle style, Color color, float part)
+    {
+        var text = SceneObject.ForInterface("Text", picture.Object);
+        text.Rect.Fill();
+        (text.Rect.AnchorMin, text.Rect.AnchorMax) = (new((1 - part) / 2), new((1 + part) / 2));
+        return text.Add<Label>(label => (label.Style, label.Color, label.TakesHits) = (style with { Align = TextAlign.Center, Wraps = false }, color, false));
+    }
+
     internal void Build()
     {
         picture = Object.AddPicture(null, UsualSize, UsualSize);

@@ -4,8 +4,16 @@ namespace Gildrun.Ui.Kit;
 public static class Occasions
 {
     public static Sprite ExperienceCoin => Load("experience-coin");
+    public static Sprite LevelMedallion => Load("level-medallion");
+    public static Sprite Laurel => Load("laurel-left");
+    public static Sprite Leaf => Load("leaf-1");
     public static Sprite Rays => Load("burst-rays");
     public static Sprite Spark => Load("spark-1");
+
+    /// <summary>A ribbon for a few words, 160 high.</summary>
+    public static Sprite TitleRibbon => Load("title-ribbon", 80);
+
+    static Sprite Load(string name, float border) => new(Load(name).Texture, border: new(border, 0, border, 0));
 
     static Sprite Load(string name) =>
         Resources.Load<Sprite>($"Images/Occasions/{name}") ?? throw new FileNotFoundException($"There is no picture \"{name}\"");

@@ -1,0 +1,50 @@
+using Gildrun.Services;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Screens;
+
+/// <summary>A medallion with the level between laurels, before turning rays.</summary>
+static class LevelUpView
+{
+    // The free middle of the medallion.
+    const float NumberPart = 0.42f;
+    const float RibbonHeight = 160, RibbonPadding = 120;
+    const float CelebrationSeconds = 7;
+
+    static readonly TextStyle numberText = Style.DisplayText with { SmallestSize = 40 };
+    static readonly TextStyle rewardText = Style.SectionText with { Align = TextAlign.Center, SmallestSize = 30 };
+
+    static readonly Clip turningRays = new Clip("Rays", 40, loops: true).Turn("", Curve.Linear(0, 0, 40, 360));
+
+    public static readonly Template<KTRLevelUpElements> Any = Template.For<KTRLevelUpElements>("Level up", static popup =>
+    {
+        popup.significantLevelObject = AddCelebration(popup.Object);
+        var panel = popup.AddPanel("", medallion: Occasions.LevelMedallion);
+        var medallion = panel.Get<Medallion>()!;
+        medallion.AddLight("rays").Object.Add<ClipPlayer>(static player => player.DefaultClip = turningRays);
+        popup.medallionLevel = medallion.AddText(numberText, Style.Ivory, NumberPart);
+        popup.rewardArea = panel.AddElement("Title", made =>
+        {
+            made.TakeSize(0, RibbonHeight).FlexibleWidth = 1;
+            made.Add<Picture>(static ribbon => ribbon.Sprite = Occasions.TitleRibbon);
+            made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(RibbonPadding, 0, RibbonPadding, 0);
+            popup.txtReward = made.AddLine(rewardText, "", Style.Ivory);
+        });
+        popup.doneButton = panel.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
+    });
+
+    static SceneObject AddCelebration(SceneObject screen)
+    {
+        var leaves = SceneObject.ForInterface("Leaves", screen);
+        (leaves.Rect.AnchorMin, leaves.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
+        leaves.Add<ParticlePicture>(static picture => picture.Texture = Occasions.Leaf.Texture);
+        leaves.Add<Particles>(static particles =>
+        {
+            (particles.Rate, particles.Duration, particles.PlayOnEnabled) = (26, CelebrationSeconds, true);
+            (particles.Shape, particles.BoxSize) = (ParticleShape.Box, new(3400, 60));
+            (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(50, 110), new(0, 120), new(3, 4.5f));
+            (particles.Gravity, particles.MostSpin) = (260, 160);
+        });
+        return leaves;
+    }
+}
