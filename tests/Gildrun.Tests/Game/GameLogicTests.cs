@@ -147,6 +147,39 @@ public sealed class GameLogicTests : IDisposable
         Assert.Equal(started + 1, Logic.stats.numGamesEverStarted);
     }
 
+    // Who only looks has lost nothing, nor has who tries again.
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(1, true, 0)]
+    [InlineData(1, false, 1)]
+    public void A_deal_that_was_begun_and_left_is_lost(int moves, bool triesAgain, int lost)
+    {
+        stage.FinishDeal();
+        for (var i = 0; i < moves; i++) Logic.OnMoveStockButtonPressed();
+        if (triesAgain) Logic.DealReplay();
+        else Logic.DealNewRandomGame();
+
+        Assert.Equal(lost, Logic.stats.numGamesEverLost);
+    }
+
+    [Fact]
+    public void A_random_deal_is_collected_with_all_moves_unless_covered_cards_could_be_taken()
+    {
+        Logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, seed: 12);
+        stage.FinishDeal();
+        Logic.OnMoveStockButtonPressed();
+        Logic.PerformUndo();
+
+        var report = Logic.MakeDealReport(gameWon: false)!;
+        Assert.Equal((12, "False"), (report["s"], report["w"]));
+        Assert.Matches("""^\[{.*"u":"f".*"u":"t".*}\]$""", (string)report["m"]!);
+
+        GameManager.instance.gameSettings.houseRulesCoveredCards = true;
+        stage.RunFor(0.5f);
+        Logic.OnMoveStockButtonPressed();
+        Assert.Null(Logic.MakeDealReport(gameWon: false));
+    }
+
     [Fact]
     public void A_number_names_a_deal_and_the_same_number_again_is_a_replay()
     {

@@ -1,7 +1,5 @@
 using Gildrun.Ads;
 using Gildrun.Core;
-using Gildrun.Engagement;
-using Gildrun.Ui;
 
 namespace Gildrun.CardGame;
 
@@ -47,6 +45,7 @@ public abstract partial class KTRGameLogic
 
     protected virtual void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
     {
+        CheckForLostGame(isReplay);
         gameState = State.Dealing;
         logicStateBase.PrepareForNewDeal(deal, isReplay);
         animateDealNextUpdate = false;
@@ -65,13 +64,4 @@ public abstract partial class KTRGameLogic
         var limit = parameters.GetAdParamInt("RandomSeedMaxValue", SeedLimit);
         return lowest == limit ? lowest : lowest < limit ? Dice.Next(lowest, limit) : Dice.Next(LowestSeed, SeedLimit);
     }
-
-    static Dictionary<string, string> GameDealtAnalyticsParameters(KTRDealBase deal) => new()
-    {
-        ["shuffle"] = deal.type.ToString(),
-        ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
-        ["layout"] = deal.GetAnalyticsNameForLayout(),
-        [KTRAnalyticsKeys.RANDOM_SEED] = deal.randomSeed.ToString(),
-        ["deal_entry_point"] = deal.dealEntryPoint,
-    };
 }

@@ -17,7 +17,8 @@ public abstract partial class KTRGameLogic
         KTRCoreAudioHooks.instance.victorySound.Play();
         HandleDataForGameWon();
         HandleUIForGameWon();
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_WON);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_WON, GameEndAnalyticsParameters());
+        if (ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: true);
     }
 
     protected virtual void HandleDataForGameWon()

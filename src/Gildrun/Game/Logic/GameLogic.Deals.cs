@@ -62,8 +62,6 @@ public sealed partial class GameLogic
 
     protected override void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
     {
-        // A deal that was begun and left is lost, unless the player tries it again.
-        if (!isReplay && IsGameInProgress() && logicState.movesMade > 0) stats.UpdateGameLostStatistics(logicState);
         base.PrepareGameLogicForNewDeal(deal, isReplay);
         // Deals that all players get are the same for all.
         var isShared = deal.type is KTRDealBase.Type.Daily or KTRDealBase.Type.HolidayEvent;
@@ -71,6 +69,7 @@ public sealed partial class GameLogic
         logicState.hardModeCurrGame = Settings.hardModeOption && !isShared && !logicState.currDeal!.isExpeditionDeal;
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
+        wereHouseRulesEnabled = false;
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
         if (IsGameBeingReplayed()) return;
 

@@ -91,6 +91,7 @@ public sealed partial class GameLogic
         if (move.type == (int)MoveType.Match) PerformMoveCardMatch(move);
         else PerformMoveCardDraw();
         UpdateScoreAndMoves();
+        wereHouseRulesEnabled |= IsHouseRulesCoveredCardsEnabled();
         hintManager.ClearUsefulMovesList();
         if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
         SaveSoon();

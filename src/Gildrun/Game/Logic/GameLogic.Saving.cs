@@ -11,6 +11,7 @@ public sealed partial class GameLogic
     const string MATCH_STOCK_PILE_HINT_SHOWN_KEY = "MatchStockPileHintShown";
     const string NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY = "NumRandomWinningSinceEasierDeals";
     const string NEW_PLAYER_GETS_EASIER_DEALS_KEY = "NewPlayerGetsEasierDeals";
+    const string HOUSE_RULES_ENABLED_KEY = "HouseRulesEnabled";
 
     // Seconds that moves may wait, so that many quick ones cost one save.
     const float SaveDelay = 1;
@@ -28,6 +29,7 @@ public sealed partial class GameLogic
         writer.SetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, hintManager.matchStockPileHintShown);
         writer.SetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, numRandomDealsSinceEasierDeals);
         writer.SetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, newPlayerGetEasierDeals);
+        writer.SetBool(HOUSE_RULES_ENABLED_KEY, wereHouseRulesEnabled);
         // A game that is only shown is not kept.
         if (!playerLogicState.gameInProgress) return;
 
@@ -44,6 +46,7 @@ public sealed partial class GameLogic
         hintManager.matchStockPileHintShown = reader.GetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, false);
         numRandomDealsSinceEasierDeals = Math.Max(0, reader.GetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, 0));
         newPlayerGetEasierDeals = reader.GetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, false);
+        wereHouseRulesEnabled = reader.GetBool(HOUSE_RULES_ENABLED_KEY, false);
 
         logicState.LoadMyData(reader);
         var deal = new Deal();

@@ -1,3 +1,4 @@
+using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -10,7 +11,11 @@ public sealed partial class GildrunStatistics
 
     /// <summary>The rows of the statistics menu.</summary>
     public List<KTRListViewEntryModelBase> GetEntriesForStatisticsMenu() =>
-        [.. EntriesForMode(LocKey.Game.STANDARD_MODE, StandardMode), .. EntriesForMode(LocKey.Game.HARD_MODE, HardMode)];
+    [
+        .. EntriesForMode(LocKey.Game.STANDARD_MODE, StandardMode),
+        .. EntriesForMode(LocKey.Game.HARD_MODE, HardMode),
+        .. KTRProgressionManager.IsProgressionEnabled() ? EntriesForLevels() : [],
+    ];
 
     IEnumerable<KTRListViewEntryModelBase> EntriesForMode(LocKey.Game header, string mode)
     {
@@ -32,6 +37,21 @@ public sealed partial class GildrunStatistics
 
         KTRListViewEntryModelStat Entry(string id, Wording name, string record) =>
             new() { ID = id, name = name, stat = GetRecord<Record>(record + mode)!.ValueString };
+    }
+
+    static IEnumerable<KTRListViewEntryModelBase> EntriesForLevels()
+    {
+        var levels = KTRProgressionManager.instance;
+        return
+        [
+            new KTRListViewEntryModelHeader { ID = "LEVELING", header = LocKey.KTR.LEVELING, isCollapsible = false },
+            Entry("LEVEL", LocKey.KTR.LEVEL, levels.GetPlayerLevel),
+            Entry("TOTAL_XP", LocKey.KTR.TOTAL_XP, levels.GetTotalPlayerExp),
+            Entry("XP_TO_NEXT_LEVEL", LocKey.KTR.XP_TO_NEXT_LEVEL, levels.GetRemainingExpThresholdForNextPlayerLevel),
+        ];
+
+        static KTRListViewEntryModelStat Entry(string id, Wording name, Func<uint> number) =>
+            new() { ID = id, name = name, stat = () => number().ToDelimitedString() };
     }
 
     string GamesWon(string mode)

@@ -1,0 +1,30 @@
+using Gildrun.Ads;
+using Gildrun.Engagement;
+
+namespace Gildrun.CardGame;
+
+public abstract partial class KTRGameLogic
+{
+    /// <summary>A deal that was begun and is left counts as lost, unless the player tries it again.</summary>
+    protected void CheckForLostGame(bool isReplayingSameDeal)
+    {
+        if (!CanGameBeLost()) return;
+
+        if (!isReplayingSameDeal) OnGameLost();
+        if (ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: false);
+    }
+
+    /// <summary>Tells those who look for good deals how this one was played.</summary>
+    protected abstract void SendDealCollectionReport(bool gameWon);
+
+    protected virtual void OnGameLost()
+    {
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_LOST, GameEndAnalyticsParameters());
+        hintManagerBase.ClearHints();
+    }
+
+    static bool ShouldSendDealCollectionReport() => KTRAdManager.instance.GetAdParamBool("DealCollection_Enabled", true);
+
+    // Who has only looked at the cards has lost nothing.
+    bool CanGameBeLost() => IsGameInProgress() && logicStateBase.movesMade > 0;
+}

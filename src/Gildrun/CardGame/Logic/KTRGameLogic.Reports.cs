@@ -1,0 +1,31 @@
+using System.Globalization;
+using Gildrun.Engagement;
+using Gildrun.Ui;
+
+namespace Gildrun.CardGame;
+
+// What is reported of each deal, at its beginning and at its end.
+public abstract partial class KTRGameLogic
+{
+    static Dictionary<string, string> GameDealtAnalyticsParameters(KTRDealBase deal) => new()
+    {
+        ["shuffle"] = deal.type.ToString(),
+        ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
+        ["layout"] = deal.GetAnalyticsNameForLayout(),
+        [KTRAnalyticsKeys.RANDOM_SEED] = deal.randomSeed.ToString(CultureInfo.InvariantCulture),
+        ["gameid"] = deal.gameId.ToString(CultureInfo.InvariantCulture),
+        ["deal_entry_point"] = deal.dealEntryPoint,
+    };
+
+    /// <summary>What also says how the present deal was played.</summary>
+    protected virtual Dictionary<string, string> GameEndAnalyticsParameters()
+    {
+        var state = logicStateBase;
+        var parameters = GameDealtAnalyticsParameters(state.currDealBase!);
+        parameters["Undos"] = state.undosUsed.ToString(CultureInfo.InvariantCulture);
+        parameters["Hints"] = state.hintsUsed.ToString(CultureInfo.InvariantCulture);
+        parameters["deal_time"] = ((int)gameplayTime).ToString(CultureInfo.InvariantCulture);
+        parameters["parameter_moves"] = state.movesMade.ToString(CultureInfo.InvariantCulture);
+        return parameters;
+    }
+}

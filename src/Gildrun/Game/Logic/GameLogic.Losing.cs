@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace Gildrun.Game;
+
+public sealed partial class GameLogic
+{
+    protected override void OnGameLost()
+    {
+        base.OnGameLost();
+        stats.UpdateGameLostStatistics(logicState);
+    }
+
+    protected override Dictionary<string, string> GameEndAnalyticsParameters()
+    {
+        var parameters = base.GameEndAnalyticsParameters();
+        parameters["Recycle_Used"] = logicState.recyclesUsed.ToString(CultureInfo.InvariantCulture);
+        parameters["Cards_Left_On_Tableau"] = playfield.tableaus.Count(static tableau => !tableau.IsEmpty).ToString(CultureInfo.InvariantCulture);
+        return parameters;
+    }
+}
