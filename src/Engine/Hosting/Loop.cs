@@ -27,6 +27,7 @@ public sealed class Loop
         Log.Level = arguments.LogLevel;
 
         Clock.Follow(host);
+        MainThread.Reset();
         FrameTask.Reset();
         Scenes.Reset();
         World.Reset();

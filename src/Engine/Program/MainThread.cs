@@ -9,6 +9,8 @@ public static class MainThread
 
     public static void Post(Action action) => posted.Enqueue(action);
 
+    internal static void Reset() => posted.Clear();
+
     internal static void RunPosted()
     {
         // What is posted meanwhile waits for the next frame, so that a busy poster can't hold this one up.
