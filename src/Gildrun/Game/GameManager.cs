@@ -122,6 +122,14 @@ public sealed partial class GameManager : KTRGameManagerBase
         if (App.Arguments["watch"] is not null) gameLogic.ReplaySolutionForCurentDeal();
     }
 
+    protected override bool ShowStartupPrompts()
+    {
+        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind) return base.ShowStartupPrompts();
+
+        gameLogic.PlayWinningAnimation(kind);
+        return true;
+    }
+
     // After a finished game nothing lies on the table.
     protected override void TryShowPlayMenuOnStartUp()
     {

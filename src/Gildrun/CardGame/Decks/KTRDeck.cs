@@ -39,6 +39,12 @@ public sealed class KTRDeck : Component, KTRIUpdatable
         foreach (var card in myCards) card.SetVisibility(visible);
     }
 
+    /// <summary>Cards that were carried away for a while stand below the deck in their order again.</summary>
+    public void ReorderCardsInHierarchy()
+    {
+        foreach (var card in myCards) card.Object.MoveLast();
+    }
+
     /// <summary>
     /// A full deck, Ace to King of Spades, Diamonds, Clubs and Hearts. What this deck lacks is replaced by a card of the
     /// same rank, best one of the same colour.

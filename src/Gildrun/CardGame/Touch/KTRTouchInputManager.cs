@@ -34,7 +34,8 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
     {
         var screen = Pointer.Position;
         var world = Game.gameCamera.ScreenToWorld(screen);
-        var isDown = Pointer.Button.IsHeld && !KTRAdManager.instance.ShouldIgnoreInputBelowAd();
+        // A quick click may be over within one frame.
+        var isDown = (Pointer.Button.IsHeld || Pointer.Button.WasPressed) && !KTRAdManager.instance.ShouldIgnoreInputBelowAd();
         if (isDown && !wasTouchDownLastFrame) TouchStarted(screen, world);
         // Also in the frame in which it ends: a quick drag may be over by then.
         if (isDown || wasTouchDownLastFrame) TouchHappening(screen, world);

@@ -9,6 +9,7 @@ public sealed partial class GameLogic
 
     public override void HandleScreenSizeChanged()
     {
+        CancelWinningAnimations();
         playfield.UpdatePlayfield();
         LoadForLayout();
         // Cards that have not set out yet begin from the new lower edge; those on their way arrive at once.

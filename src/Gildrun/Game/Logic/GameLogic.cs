@@ -35,6 +35,7 @@ public sealed partial class GameLogic : KTRGameLogic
     {
         base.DoUpdate(timeVals);
         replayer.DoUpdate(timeVals);
+        winningSequencesQueue.DoUpdate(timeVals);
     }
 
     public override void DoFirstUpdate()
@@ -50,12 +51,29 @@ public sealed partial class GameLogic : KTRGameLogic
         if (TrialDeal.Wanted is { } trial)
         {
             DealNewRandomGame((int)trial.Layout, trial.Seed);
+            if (trial.IsNearlyWon) LeaveLastPair();
             return;
         }
-        if (ResumeSavedGame()) return;
+        var isTrial = TrialWin.Wanted is not null;
+        if (!isTrial && ResumeSavedGame()) return;
 
+        logicState.gameInProgress = false;
         playfield.ClearAllStacks();
         SetUIForNoGameInProgress();
-        if (GameManager.instance.isFreshInstall) DealTutorialGame();
+        if (GameManager.instance.isFreshInstall && !isTrial) DealTutorialGame();
+    }
+
+    /// <summary>The topmost card of the layout stays, and its partner lies on the waste.</summary>
+    void LeaveLastPair()
+    {
+        FinishDealAnimationImmediately();
+        var last = playfield.tableaus[0].GetTopCard()!;
+        foreach (var tableau in playfield.tableaus.Skip(1)) KTRCardStack.TransferTopCardAlways(tableau, playfield.foundation);
+        if (playfield.deck.myCards.Find(card => GildrunMatchCardStack.CardsMakeGildrunMatch(card, last)) is { } partner)
+        {
+            partner.myStack!.RemoveAlways(partner);
+            WasteA.AddAlways(partner);
+        }
+        playfield.PositionAllCards();
     }
 }

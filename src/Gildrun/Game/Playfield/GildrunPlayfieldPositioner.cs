@@ -38,6 +38,18 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         return new(cameraRect.X + left, cameraRect.Y + below, cameraRect.Width - left - right, cameraRect.Height - below - above);
     }
 
+    /// <summary>Where the cards celebrate a win. The bars have left then, but words of praise stand above.</summary>
+    public Rect GetWinningRect()
+    {
+        var covered = KTRUIManager.safeAreaInsets;
+        var edge = spacing.winningAnimationEdge;
+        return Rect.FromEdges(
+            cameraRect.Left + ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Left + edge),
+            cameraRect.Bottom + ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Bottom + edge),
+            cameraRect.Right - ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Right + edge),
+            cameraRect.Top - ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Top + spacing.winningAnimationTopInset));
+    }
+
     public override void LayoutCardStacks()
     {
         if (playfield.tableaus.Length == 0) return;

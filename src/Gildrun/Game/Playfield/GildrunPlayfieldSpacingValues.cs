@@ -38,6 +38,10 @@ public sealed class GildrunPlayfieldSpacingValues : DataAsset
     /// <summary>How far each card of the stock looks out from under the next one, in cw.</summary>
     public float stockSpread = 0.03f;
 
+    /// <summary>What a winning animation leaves free above for the words of praise, and along the other edges, in units of the canvas.</summary>
+    public float winningAnimationTopInset = 330;
+    public float winningAnimationEdge = 60;
+
     static PlayfieldSpacingValue[] Both(float portrait, float landscape) =>
         [new(new(orientation: LayoutOrientations.Portrait), portrait, portrait), new(new(orientation: LayoutOrientations.Landscape), landscape, landscape)];
 }

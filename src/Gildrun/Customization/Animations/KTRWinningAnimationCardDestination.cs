@@ -1,0 +1,27 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Customization;
+
+/// <summary>A card and the place that it has in the figure.</summary>
+public sealed class KTRWinningAnimationCardDestination(KTRCard card)
+{
+    public Vector3 position;
+    public Quaternion rotation = Quaternion.Identity;
+    public Vector3 scale = Vector3.One;
+
+    public KTRCard card { get; } = card;
+
+    /// <summary>Carries the card while the animation plays: what moves the figure moves this. It begins with the values above.</summary>
+    public Transform destination { get; internal set; } = null!;
+
+    /// <inheritdoc cref="PlaceOnCircle(Vector2, float, float, out Vector3, out Quaternion)"/>
+    public void PlaceOnCircle(Vector2 center, float radius, float angleDeg) => PlaceOnCircle(center, radius, angleDeg, out position, out rotation);
+
+    /// <summary>Angle 0 is the top of the circle, and angles grow against the clock. The card's upper edge points outwards.</summary>
+    public static void PlaceOnCircle(Vector2 center, float radius, float angleDeg, out Vector3 position, out Quaternion rotation)
+    {
+        var (sine, cosine) = MathF.SinCos((angleDeg + 90) * MathF.PI / 180);
+        position = new(center.X + radius * cosine, center.Y + radius * sine, 0);
+        rotation = Angles.About(Vector3.UnitZ, angleDeg);
+    }
+}

@@ -1,0 +1,47 @@
+using Gildrun.Core;
+
+namespace Gildrun.Customization;
+
+/// <summary>Describes a winning animation, and makes it. The player collects it under its name, which is therefore never changed.</summary>
+public sealed class KTRWinningAnimationObject(string name) : KTRIWeightedItem
+{
+    public enum AnimType
+    {
+        HARD_CODED = 0, PATH_SHAPE = 1, SVG_LEGACY = 2, MODEL_3D = 3, SVG_PATH = 4, PARTICLES = 5,
+        RIGGED_3D_MODEL = 6, MULTIPLE_RIGGED_3D_MODELS = 7, SVG = 8,
+    }
+
+    public enum HardCodedAnimType
+    {
+        PATH_Z = 0, PATH_EIGHT = 1, PATH_SQUARE = 2, OUTSIDE_CYLINDER = 3, INSIDE_CYLINDER = 4, BOUNCE_TRAILS_SEPARATE = 5,
+        BOUNCE_TRAILS = 6, FLAG = 7, BOUNCING_BALLS = 8, GEARS = 9, NESTED_CIRCLES = 10, HOUSE_OF_CARDS = 11, FALL_DOWN = 12,
+        FALL_ZIGZAG = 13, FANS = 14, SQUARE_ZOOM_IN = 15, BOUNCE = 16, RANDOM_POINTS = 17, RANDOM_ZOOM_OUT = 18, SPIDER = 19,
+        SIMPLE_CASTLE = 20, CASTLE_COLLAPSE = 21, SPACE_INVADERS = 22, PACMAN = 23, BREAKOUT = 24, SATURN = 25, SIMPLE_PARTICLE_EXPLOSION = 26,
+    }
+
+    public string name { get; } = name;
+    public AnimType animType { get; init; }
+    public HardCodedAnimType hardCodedAnimType { get; init; }
+
+    /// <summary>How often it is chosen, compared with the others.</summary>
+    public int weight { get; init; } = 10;
+
+    /// <summary>A new animation, not initialized yet. The Z stands in for kinds that are unknown.</summary>
+    public KTRWinningAnimationBase GetWinningAnimation() => animType switch
+    {
+        AnimType.HARD_CODED => GetHardCodedAnimation(),
+        _ => GetStandIn("Invalid AnimType ({0})", (int)animType),
+    };
+
+    KTRWinningAnimationBase GetHardCodedAnimation() => hardCodedAnimType switch
+    {
+        HardCodedAnimType.PATH_Z => new KTRWinningAnimationPathZ(),
+        _ => GetStandIn("Invalid HardCodedAnimType ({0})", (int)hardCodedAnimType),
+    };
+
+    static KTRWinningAnimationPathZ GetStandIn(string complaint, int type)
+    {
+        KTRLogger.LogErrorFormat(complaint, type);
+        return new();
+    }
+}

@@ -1,0 +1,47 @@
+using Gildrun.CardGame;
+using Gildrun.Customization;
+using Gildrun.Game;
+
+namespace Gildrun.Tests.Customization;
+
+public sealed class WinningAnimationTests : IDisposable
+{
+    readonly GameStage stage = new(320, 200);
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    public static TheoryData<string> Kinds => [.. KTRWinningAnimationsList.Default.winningAnimationObjects.Select(static kind => kind.name)];
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Whichever_way_it_ends_the_next_deal_finds_all_cards(string name)
+    {
+        var kind = KTRWinningAnimationsList.Default.Find(name)!;
+        stage.FinishDeal();
+        var visible = Deck.Count(static card => card.GetVisibility());
+        // By itself in time, by a click while the cards come, by one while they perform, by the next deal.
+        foreach (var (seconds, isClicked) in (ReadOnlySpan<(float, bool)>)[(5.5f, false), (0.5f, true), (3, true), (4.5f, false)])
+        {
+            Logic.logicState.gameInProgress = false;
+            Logic.PlayWinningAnimation(kind);
+            stage.RunFor(seconds);
+            if (isClicked) Logic.OnTouchStarted(default);
+            Assert.Equal(seconds < 5 && !isClicked, Logic.IsDoingWinningSequence());
+
+            Logic.DealNewRandomGame();
+            stage.FinishDeal();
+            stage.RunFor(1);
+            Assert.All(Deck, static card => Assert.True(IsAtRest(card), $"{card} is left behind"));
+            Assert.Equal(visible, Deck.Count(static card => card.GetVisibility()));
+        }
+    }
+
+    static List<KTRCard> Deck => GameManager.instance.playfield.deck.myCards;
+
+    static bool IsAtRest(KTRCard card) =>
+        card.Object.Parent == GameManager.instance.playfield.deck.Object && !card.IsMoving()
+        && card.Transform.LocalScale == card.GetNormalScale() && card.Transform.LocalRotation == card.GetNormalRotation()
+        && GameManager.instance.playfield.positioner.cameraRect.Contains(new(card.Transform.Position.X, card.Transform.Position.Y));
+}
