@@ -9,7 +9,7 @@ public abstract partial class KTRGameLogic
     public abstract bool IsWaitingOnAnimationForGameWon();
 
     /// <summary>What follows a win is still being shown.</summary>
-    public virtual bool IsDoingWinningSequence() => false;
+    public abstract bool IsDoingWinningSequence();
 
     /// <summary>Once for each won deal: when the last card has left, or when the game has to be saved before.</summary>
     protected virtual void OnGameWon()

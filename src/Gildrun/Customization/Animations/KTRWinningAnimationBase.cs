@@ -16,6 +16,7 @@ namespace Gildrun.Customization;
 /// </summary>
 public abstract class KTRWinningAnimationBase : KTRIWinningSequence
 {
+    const float TapToSkipDelay = 0.25f;
     const float FirstDepth = 50;
     const float DepthStep = 0.1f;
 
@@ -68,6 +69,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         foreach (var card in cards) card.FlipToSide(Side.Front);
         SetAllCardsVisibility(true);
         if (!isDisplayingPreview) UIManager.instance.ShowHUD(false);
+        if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
         // The end phase of the kind is part of the time.
         if (timeLimit > 0)
             animTimeLimitTimer = KTRTimerManager.instance.StartCountdownTimer(timeLimit - GetCancelDuration(), _ => CancelSequence(performCallback: true, immediate: false));

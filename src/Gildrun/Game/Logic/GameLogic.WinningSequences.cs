@@ -11,7 +11,7 @@ public sealed partial class GameLogic
 
     readonly KTRWinningSequenceQueue winningSequencesQueue = new();
 
-    public bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying();
+    public override bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying();
 
     /// <summary>Shows an animation as it would follow a win, on an empty table.</summary>
     public void PlayWinningAnimation(KTRWinningAnimationObject kind)
@@ -52,6 +52,7 @@ public sealed partial class GameLogic
     void OnWinningSequencesCompleted()
     {
         playfield.deck.SetCardsVisiblity(false);
+        UIManager.instance.SetTapToSkipVisibility(false);
         if (gameWonResult is { } result) ShowCongrats(result);
         else UIManager.instance.ShowPlayMenu();
     }
