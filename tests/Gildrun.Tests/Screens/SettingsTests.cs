@@ -1,0 +1,76 @@
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Screens;
+
+public sealed class SettingsTests : IDisposable
+{
+    GameStage stage = new(arguments: ["--deal", "12"]);
+
+    public SettingsTests() => Open();
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    static KTRListViewController Menu => UIManager.instance.settingsMenu!;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void What_the_player_sets_is_there_after_the_next_start()
+    {
+        var before = Values();
+        foreach (var toggle in Switches.ToArray()) toggle.IsOn = !toggle.IsOn;
+        foreach (var selector in Selectors.ToArray()) selector.leftEndToggle.IsOn = true;
+        var changed = Values();
+        Assert.DoesNotContain(true, before.Zip(changed, static (old, present) => old == present));
+
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage = new(isNewPlayer: false);
+        Open();
+        Assert.Equal(changed, Values());
+    }
+
+    [Fact]
+    public void Rules_that_hold_from_the_next_deal_on_say_so()
+    {
+        GameManager.instance.gameSettings.hardModeOption = true;
+        Menu.Refresh();
+        Assert.Contains("From the next deal on.", Texts());
+        Assert.False(Logic.GetIsCurrGameHardMode());
+
+        Logic.DealNewRandomGame();
+        Menu.Refresh();
+        Assert.DoesNotContain("From the next deal on.", Texts());
+        Assert.True(Logic.GetIsCurrGameHardMode());
+    }
+
+    [Fact]
+    public void A_feature_has_its_row_as_soon_as_it_is_there()
+    {
+        Assert.DoesNotContain("Puzzle gallery", Texts());
+        Assert.DoesNotContain("Goals", Texts());
+
+        UIManager.instance.doors.puzzleGallery = static () => { };
+        UIManager.instance.doors.goalAnimations = new(static () => true, static _ => { });
+        Open();
+        Assert.Contains("Puzzle gallery", Texts());
+        Assert.Contains("Goals", Texts());
+        Assert.DoesNotContain("Remind me of goals", Texts());
+    }
+
+    void Open()
+    {
+        UIManager.instance.ShowSettingsMenu();
+        stage.RunFor(0.5f);
+    }
+
+    static IEnumerable<string> Texts() => Menu.Object.AllInChildren<Label>(inactiveToo: false).Select(static label => label.Text);
+
+    static IEnumerable<KTRToggle> Switches =>
+        Menu.Object.AllInChildren<KTRToggle>(inactiveToo: false).Where(static toggle => toggle.Object.GetInParents<KTRToggleGroup>() is null);
+
+    static IEnumerable<KTRToggleGroup> Selectors => Menu.Object.AllInChildren<KTRToggleGroup>(inactiveToo: false);
+
+    static List<bool> Values() => [.. Switches.Select(static toggle => toggle.IsOn), .. Selectors.Select(static selector => selector.leftEndToggle.IsOn)];
+}
