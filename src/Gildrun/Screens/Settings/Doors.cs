@@ -17,6 +17,9 @@ public sealed class Doors
     public Action? moreGames;
     public Action? homePage;
 
+    /// <summary>What the law lets players ask for.</summary>
+    public Action? dataCopy, dataDeletion, consentRevocation, californiaRights;
+
     public Option? events;
     public Option? puzzleNotifications;
     public Option? goalAnimations, goalNotifications;

@@ -1,8 +1,10 @@
 using Gildrun.Core;
 using Gildrun.Game;
+using Gildrun.Online;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
+using static Gildrun.Online.KTRUserDataRightsFlags.UserDataRightsDesignation;
 
 namespace Gildrun.Screens;
 
@@ -14,6 +16,7 @@ static class SettingsMenu
     static GildrunUserSettings Settings => Game.gameSettings;
     static UIManager Screens => UIManager.instance;
     static Doors Doors => Screens.doors;
+    static KTRUserDataRightsFlags.UserDataRightsDesignation Law => KTRUserDataRightsFlags.currentUserDataRightsDesignation;
 
     public static IReadOnlyList<KTRListViewEntryModelBase> Rows =>
     [
@@ -68,10 +71,18 @@ static class SettingsMenu
             ID = "Notice", icon = Icons.Information,
             name = KTRLocalization.Get(LocKey.KTR.SETTINGS_NOTICE, KTRDateTime.Now.Year), description = KTRUtil.versionFull, onSelected = Doors.homePage,
         },
+
+        // Always in English, as the law names them.
+        Heading("DataHeader", English(LocKey.KTR.GDPR_SETTINGS_DATA), Settings.dataHeaderCollapsed, value => Settings.dataHeaderCollapsed = value,
+            () => Law is not NONE && (Doors.dataCopy ?? Doors.dataDeletion ?? Doors.consentRevocation ?? Doors.californiaRights) is not null),
+        Door("userDataPortability", English(LocKey.KTR.GDPR_SETTINGS_PORTABILITY), Icons.Share, () => Doors.dataCopy),
+        Door("userDataDeleteMyData", English(LocKey.KTR.GDPR_SETTINGS_RTBF), Icons.Bin, () => Doors.dataDeletion),
+        Door("userDataRevocation", English(LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT_TITLE), Icons.Lock, () => Law is GDPR ? Doors.consentRevocation : null),
+        Door("californiaRights", English(LocKey.KTR.CCPA_CALIFORNIA_RIGHTS_TITLE), Icons.Lock, () => Law is CCPA ? Doors.californiaRights : null),
     ];
 
     /// <summary>A way into something. As long as that is missing, so is the row.</summary>
-    static KTRListViewEntryModelLink Door(string id, LocKey.KTR name, Sprite icon, Func<Action?> door, Action? longPress = null) => new()
+    static KTRListViewEntryModelLink Door(string id, Wording name, Sprite icon, Func<Action?> door, Action? longPress = null) => new()
     {
         ID = id, name = name, icon = icon, visible = () => door() is not null, onSelected = () => door()?.Invoke(), onLongPressed = longPress,
     };
@@ -102,6 +113,8 @@ static class SettingsMenu
 
     /// <summary>Says so where the game on the table goes on by other rules.</summary>
     static Func<Wording> LaterIf(Func<bool> differs) => () => Logic.IsGameInProgress() && differs() ? LocKey.Game.FROM_NEXT_DEAL : default(Wording);
+
+    static Wording English(LocKey.KTR key) => KTRLocalization.GetEnglishString(key);
 
     static bool HasHouseRule() => Settings.houseRulesCoveredCards && Logic.currDeal is not { isExpeditionDeal: true };
 
