@@ -93,11 +93,9 @@ static class TrialScreens
     {
         var manager = KTRUIManager.instance;
         manager.ShowDealNumberToast(1234);
-        manager.toastManager.EnqueueToast(KTRToastManager.ToastType.GoalProgress, new(KTRLocalization.Get(LocKey.KTR.GOALS_PROGRESS_TOAST), 3)
-        {
-            icon = Icons.Goals,
-            tappedCB = ShowHelp,
-        });
+        UIManager.instance.toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, true);
+        UIManager.instance.ShowGoalProgressToast(2, static () => true);
+        UIManager.instance.ShowNewGoalsToast();
     }
 
     static void ShowProgress()

@@ -1,3 +1,4 @@
+using Gildrun.Screens;
 using Gildrun.Ui;
 using static Gildrun.Ui.KTRToastManager.ToastType;
 
@@ -59,5 +60,19 @@ public sealed class ToastTests : IDisposable
             stage.Host.Send(HostEvent.Move(20, 400), HostEvent.Press, HostEvent.Release);
             stage.RunFor(1);
         }
+    }
+
+    [Fact]
+    public void News_of_goals_ends_in_their_button()
+    {
+        var hasGone = false;
+        UIManager.instance.toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, true);
+        UIManager.instance.ShowNewGoalsToast(dismissed: () => hasGone = true);
+        stage.RunFor(4.7f);
+        Assert.InRange(KTRUIManager.instance.uiRoot.Object.GetInChildren<KTRToastController>()!.Transform.LocalScale.X, 0.2f, 0.99f);
+        Assert.False(hasGone);
+
+        stage.RunFor(0.6f);
+        Assert.True(hasGone);
     }
 }

@@ -60,11 +60,11 @@ public static class Buttons
         });
 
     /// <summary>A short notice over the table.</summary>
-    public static KTRTMPButton AddToast(this SceneObject parent, Wording text, Sprite? icon = null) =>
+    public static KTRTMPButton AddToast(this SceneObject parent, Wording text, Sprite? icon = null, Color? iconColor = null) =>
         parent.AddPressable<KTRTMPButton>(Skin.Toast, new(ToastPadding, 0, Style.Gap, 0), IconGap, (made, face) =>
         {
             made.TakeSize(0, ToastHeight);
-            if (icon.Exists()) face.Write(made.AddIcon(icon), Style.Gold);
+            if (icon.Exists()) face.Write(made.AddIcon(icon), iconColor ?? Style.Gold);
             face.Write(made.AddLine(Style.RowText, text, Style.Ivory));
         });
 

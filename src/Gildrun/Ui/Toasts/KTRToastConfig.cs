@@ -1,3 +1,5 @@
+using Gildrun.Ui.Kit;
+
 namespace Gildrun.Ui;
 
 /// <summary>What a short notice says, how long it stays, and what it does.</summary>
@@ -6,6 +8,9 @@ public sealed class KTRToastConfig(string text, float showDuration)
     public string text { get; } = text;
     public Sprite? icon { get; init; }
 
+    /// <summary>White for a picture that has colours of its own.</summary>
+    public Color iconColor { get; init; } = Style.Gold;
+
     /// <summary>Seconds between its coming and its going.</summary>
     public float showDuration { get; } = showDuration;
 
@@ -13,6 +18,11 @@ public sealed class KTRToastConfig(string text, float showDuration)
     public bool canBeDismissedEarly { get; init; } = true;
 
     public Action? tappedCB { get; init; }
+    public Action? showingCB { get; init; }
+    public Action? dismissedCB { get; init; }
+
+    /// <summary>What the notice flies into when its time is over. Without one that can be seen, it leaves as it came.</summary>
+    public Func<Transform?>? fliesInto { get; init; }
 
     /// <summary>Asked when its turn comes: what it tells may be over by then.</summary>
     public Func<bool>? IsStillValid { get; init; }

@@ -8,6 +8,7 @@ sealed class KTRToastController : Component, IRectListener
 {
     const float Height = 112;
     const float SlideDuration = 0.3f;
+    const float FlightDuration = 0.5f;
 
     // From the upper edge; in a tall window the header stands there.
     const float LandscapeTop = 90, PortraitTop = 210;
@@ -16,6 +17,7 @@ sealed class KTRToastController : Component, IRectListener
 
     // From 0, out of sight, to 1.
     float progress;
+    bool isFlying;
 
     public bool IsMoving => slide.tweenRunning;
 
@@ -23,7 +25,7 @@ sealed class KTRToastController : Component, IRectListener
     {
         (Rect.AnchorMin, Rect.AnchorMax, Rect.SizeOffset) = (new(0, 1), new(1, 1), new(0, Height));
         Object.StandInRow(0, ChildAlignment.MiddleCenter);
-        var button = Object.AddToast(config.text, config.icon);
+        var button = Object.AddToast(config.text, config.icon, config.iconColor);
         // What cannot be tapped must not keep taps from the cards below.
         button.Get<Picture>()!.TakesHits = config.tappedCB is not null;
         if (config.tappedCB is { } tapped) button.Clicked.Add(tapped);
@@ -32,8 +34,27 @@ sealed class KTRToastController : Component, IRectListener
 
     public void Leave() => SlideTo(0, Easing.CubeIn);
 
+    /// <summary>In a bow, smaller and smaller.</summary>
+    public void FlyInto(Transform target)
+    {
+        isFlying = true;
+        Vector3 start = Transform.Position, end = target.Position;
+        var bend = start + (end - start) * new Vector3(0.75f, 0.25f, 1);
+        var group = Object.Add<Group>();
+        slide = new KTRGenericTweener(factor =>
+        {
+            Transform.Position = Vector3.Lerp(Vector3.Lerp(start, bend, factor), Vector3.Lerp(bend, end, factor), factor);
+            Transform.LocalScale = new(1 - 0.8f * factor);
+            group.Alpha = MathF.Min(1, (1 - factor) * 5);
+        }, new(FlightDuration, Easing: Easing.QuadIn));
+        slide.Start();
+    }
+
     // The window may have been turned.
-    void IRectListener.OnRectChanged() => Place(progress);
+    void IRectListener.OnRectChanged()
+    {
+        if (!isFlying) Place(progress);
+    }
 
     void SlideTo(float end, Easing easing)
     {

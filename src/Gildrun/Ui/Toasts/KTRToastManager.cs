@@ -53,10 +53,15 @@ public sealed class KTRToastManager(KTRUIManager ui)
         {
             currentToastInstance.Object.Destroy();
             currentToastInstance = null;
+            currentToastInfo.Config.dismissedCB.InvokeNullCheck();
             return;
         }
         toastTimer += timeVals.deltaGameTime;
-        if (toastTimer >= currentToastInfo.Config.showDuration) DismissToast(currentToastInstance);
+        if (toastTimer < currentToastInfo.Config.showDuration) return;
+
+        if (ui.CanShowToast() && currentToastInfo.Config.fliesInto?.Invoke() is { } goal) currentToastInstance.FlyInto(goal);
+        else currentToastInstance.Leave();
+        isLeaving = true;
     }
 
     void ShowToast(ToastDisplayInfo toast)
@@ -66,6 +71,7 @@ public sealed class KTRToastManager(KTRUIManager ui)
         (currentToastInfo, isLeaving, toastTimer) = (toast, false, 0);
         currentToastInstance = SceneObject.ForInterface("Toast", ui.uiRoot.Object).Add<KTRToastController>();
         currentToastInstance.Show(toast.Config);
+        toast.Config.showingCB.InvokeNullCheck();
     }
 
     void DismissToast(KTRToastController toast)
