@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Online;
 
@@ -22,6 +23,7 @@ public sealed class KTRLoadingScreenController : Component
     public KTRTextHintsLoader loadingScreenTips = null!;
     public ClipPlayer loadingAnimation = null!;
     public KTRUserDataRightsConsentHandler userDataRightsConsentHandler = null!;
+    public KTRConsentManagementHandler consentManagementHandler = null!;
     public float fadeTime = 1;
 
     /// <summary>The largest difference between the last frames, in seconds, with which the game may be shown.</summary>
@@ -54,11 +56,11 @@ public sealed class KTRLoadingScreenController : Component
         if (App.Arguments["agree"] is not null && !KTRUserDataRightsFlags.HasUserConsented()) KTRUserDataRightsFlags.UserConsentApproved();
 
         if (KTRUserDataRightsConsentHandler.ShouldShowUserDataRightsConsent()) AskForConsent();
-        else
+        else consentManagementHandler.CheckConsentManagement(() =>
         {
             KTRUserDataRightsFlags.SetIABUSPrivacyString(savePlayerPrefs: true);
             Run(Load());
-        }
+        });
     }
 
     void AskForConsent()
@@ -69,7 +71,7 @@ public sealed class KTRLoadingScreenController : Component
         {
             // The game brings its own.
             clicks.Object.Destroy();
-            Run(Load());
+            consentManagementHandler.CheckConsentManagement(() => Run(Load()));
         });
     }
 
@@ -96,6 +98,7 @@ public sealed class KTRLoadingScreenController : Component
             canvasGroup.Alpha = MathF.Max(0, canvasGroup.Alpha - Clock.Delta / fadeTime);
         }
         KTRGameManagerBase.instance.ScheduleMemoryCleanup(3);
+        KTRAdManager.instance.RegisterOnAdParamsReadyCB(consentManagementHandler.HandleAdParamsReady);
         sceneRootObject.Destroy();
     }
 

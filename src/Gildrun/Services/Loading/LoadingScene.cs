@@ -26,6 +26,7 @@ static class LoadingScene
             controller.canvasGroup = cover.Add<Group>();
             controller.loadingAnimation = cover.Add<ClipPlayer>(player => player.Add(MakeSuitsClip()));
             controller.userDataRightsConsentHandler = AddConsent(cover);
+            controller.consentManagementHandler = root.Add<KTRConsentManagementHandler>();
             controller.loadingScreenTips = tip.Object.Add<KTRTextHintsLoader>(hints => hints.textComponent = tip);
         });
     }
