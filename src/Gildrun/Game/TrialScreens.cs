@@ -22,6 +22,7 @@ static class TrialScreens
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
         ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
         ["progress"] = ShowProgress,
+        ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Progression;
 using Gildrun.Services;
 
@@ -45,6 +46,21 @@ public sealed partial class UIManager
             if (DismissView(levelUpController)) doneCallback?.Invoke();
         });
         ShowView(levelUpController);
+    }
+
+    /// <summary>Lets the player choose between the female and the male form of their titles.</summary>
+    public void ShowGenderPickerDialog(Action? doneCallback = null)
+    {
+        var picker = InstantiateMultiLayoutUI<KTRGenderPickerController>();
+        picker.SetGenderPickedCallback(gender =>
+        {
+            PlayGenderSound(gender);
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, gender == KTRGender.Male ? KTRAnalyticsKeys.TITLE_KING : KTRAnalyticsKeys.TITLE_QUEEN);
+            KTRProgressionManager.instance.SetTitleGenderSelected(gender);
+            ShowProgressionAutomaticTitle();
+            doneCallback?.Invoke();
+        });
+        ShowView(picker);
     }
 
     public bool IsLevelUpViewShowing() => GetTopmostUI() is KTRLevelUpController;

@@ -9,6 +9,8 @@ public sealed class ProgressionBarTests : IDisposable
 
     static KTRProgressionController Bar => UIManager.instance.progressionBarController;
 
+    static IReadOnlyList<KTRTitleScrollListCell> Rows => [.. Bar.Object.AllInChildren<KTRTitleScrollListCell>()];
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -38,6 +40,35 @@ public sealed class ProgressionBarTests : IDisposable
     [InlineData(250, 20)]
     public void More_experience_brings_more_coins(uint experience, int coins) =>
         Assert.Equal(coins, Bar.currentlyDisplayedElement.experienceParticles.CountFor(experience));
+
+    [Fact]
+    public void Players_choose_among_earned_titles_and_see_the_next_one_as_a_riddle()
+    {
+        KTRProgressionManager.instance.AddExpToPlayer(230, doQueueDelta: false, allowUpdateNewTitleList: true);
+        Bar.ShowProgressionUI(argIsInteractable: true);
+        Bar.currentlyDisplayedElement.titlesButton.Clicked.Invoke();
+        stage.RunFrame();
+        Assert.Equal(["New apprentice", "Floor sweeper", "•••• •••••••"], Rows.Select(static row => row.buttonCell.label.Text));
+        Assert.Equal([true, true, false], Rows.Select(static row => row.buttonCell.Interactable));
+
+        Rows[0].buttonCell.Clicked.Invoke();
+        Assert.Equal("New apprentice", Bar.currentlyDisplayedElement.textCurrentTitle.Text);
+        Assert.Equal([true, false, false], Rows.Select(static row => row.selectedCheck.Object.Active));
+    }
+
+    [Fact]
+    public void A_new_level_is_announced_until_the_player_goes_on()
+    {
+        var told = 0;
+        UIManager.instance.ShowLevelUpDialog(2, rewardText: null, () => told++);
+        stage.RunFor(1);
+
+        for (var i = 0; i < 2; i++) UIManager.instance.levelUpController.HandleBackButtonPressed();
+        stage.RunFor(1);
+
+        Assert.Equal(1, told);
+        Assert.False(UIManager.instance.IsLevelUpViewShowing());
+    }
 
     public void Dispose() => stage.Dispose();
 }

@@ -45,7 +45,7 @@ static class ProgressionView
         elements.constrainToSafeArea = true;
         elements.shortenedAnimationGradient = AddGradient(elements.Object);
         elements.titlesDarkeningBG = elements.Object.AddDimmer<KTRBackgroundDimmer>();
-        TitleListView.Add(elements, AddContent(AddStrip(elements.Object, "Titles", Height, TitleListView.MostHeight)), left: CoinSize);
+        TitleListView.Add(elements, AddContent(AddStrip(elements.Object, "Titles", Height, TitleListView.MostHeight, ChildAlignment.UpperCenter)), left: CoinSize);
         var content = AddBand(elements);
         AddCoin(elements, content);
         var middle = content.AddColumn(0);
@@ -69,6 +69,8 @@ static class ProgressionView
     static SceneObject AddBand(KTRProgressionElements elements)
     {
         var band = AddStrip(elements.Object, "Band", 0, Height);
+        // The figures of the game on the table must not shine through.
+        band.AddCover("Dark", null, -Beyond, 0, -Beyond, -Beyond).Color = Style.Night;
         band.AddCover("Ground", Frames.TopBar, -Beyond, 0, -Beyond, -Beyond).TakesHits = true;
         (elements.bar, elements.showHideCanvasGroup) = (band.Rect, band.Add<Group>());
         var content = AddContent(band);
@@ -76,12 +78,12 @@ static class ProgressionView
         return content;
     }
 
-    static SceneObject AddStrip(SceneObject screen, string name, float top, float height)
+    static SceneObject AddStrip(SceneObject screen, string name, float top, float height, ChildAlignment alignment = ChildAlignment.MiddleCenter)
     {
         var strip = SceneObject.ForInterface(name, screen);
         (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         (strip.Rect.SizeOffset, strip.Rect.AnchoredPosition) = (new(0, height), new(0, -top));
-        strip.StandInRow(0, ChildAlignment.UpperCenter).Padding = new(SidePadding, 0, SidePadding, 0);
+        strip.StandInRow(0, alignment).Padding = new(SidePadding, 0, SidePadding, 0);
         return strip;
     }
 
@@ -89,7 +91,7 @@ static class ProgressionView
     static SceneObject AddContent(SceneObject strip)
     {
         var content = SceneObject.ForInterface("Content", strip);
-        content.Add<LayoutElement>(size => (size.MinWidth, size.PreferredWidth, size.FlexibleHeight) = (0, MostWidth, 1));
+        content.Add<LayoutElement>(size => (size.MinWidth, size.PreferredWidth, size.FlexibleWidth) = (0, MostWidth, 0));
         return content;
     }
 
@@ -118,6 +120,8 @@ static class ProgressionView
             elements.titlesArrow.Rect.LocalAngles = new(0, 0, -90);
             face.Write(elements.titlesArrow);
         });
+        elements.titlesButton.Object.Add<KTRBadgeOptions>(static options =>
+            options.badgeOptions = new() { badgeLocation = KTRBadge.Location.MiddleRight, pivot = PivotPreset.MiddleLeft, offset = new(Style.Tight, 0), scale = 1 });
         elements.textCurrentTitle = elements.titlesButton.label;
     }
 

@@ -1,0 +1,32 @@
+using Gildrun.Core;
+using Gildrun.Progression;
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>Asks once whether the player wants the female or the male form of their titles. It stays until they have chosen.</summary>
+public sealed class KTRGenderPickerController : PopupUI<KTRGenderPickerElements>
+{
+    Action<KTRGender>? genderPickedCallback;
+
+    protected override IReadOnlyList<Template<KTRGenderPickerElements>> layoutPrefabs => [GenderPickerView.Any];
+
+    public void SetGenderPickedCallback(Action<KTRGender> argCallback) => genderPickedCallback = argCallback;
+
+    protected override void Connect(KTRGenderPickerElements picker)
+    {
+        picker.closeButton.Object.Active = false;
+        foreach (var button in (KTRTMPButton[])[picker.buttonFemale, picker.buttonImageFemale]) button.Clicked.Add(() => HandleGenderPicked(KTRGender.Female));
+        foreach (var button in (KTRTMPButton[])[picker.buttonMale, picker.buttonImageMale]) button.Clicked.Add(() => HandleGenderPicked(KTRGender.Male));
+        if (KTRProgressionManager.instance.GetNewestTitleForLevel(KTRProgressionManager.instance.GetPlayerLevel()) is not { } title) return;
+
+        picker.buttonFemale.label.Text = title.femaleTitleID.Get();
+        picker.buttonMale.label.Text = title.maleTitleID.Get();
+    }
+
+    void HandleGenderPicked(KTRGender pickedGender)
+    {
+        Dismiss();
+        genderPickedCallback?.Invoke(pickedGender);
+    }
+}
