@@ -128,6 +128,9 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         }
     }
 
+    /// <summary>Where the middle of a card may be, so that all of it lies in an area.</summary>
+    protected Rect RoomForCards(Rect area) => new(area.Min + cardRect.Size / 2, area.Size - cardRect.Size);
+
     /// <summary>Lays the cards over one another; <paramref name="ascending"/>: the first one undermost.</summary>
     protected void ReorderZValues(bool ascending)
     {

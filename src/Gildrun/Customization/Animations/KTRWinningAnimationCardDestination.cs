@@ -24,4 +24,15 @@ public sealed class KTRWinningAnimationCardDestination(KTRCard card)
         position = new(center.X + radius * cosine, center.Y + radius * sine, 0);
         rotation = Angles.About(Vector3.UnitZ, angleDeg);
     }
+
+    /// <summary>While the animation plays. The card stays in front of or behind the same cards.</summary>
+    public void Move(Vector2 to) => destination.LocalPosition = new(to, position.Z);
+
+    /// <inheritdoc cref="Move"/>
+    public void MoveOnCircle(Vector2 center, float radius, float angleDeg)
+    {
+        PlaceOnCircle(center, radius, angleDeg, out var place, out var turn);
+        Move(new(place.X, place.Y));
+        destination.LocalRotation = turn;
+    }
 }

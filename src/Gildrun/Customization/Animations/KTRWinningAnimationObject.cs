@@ -26,6 +26,9 @@ public sealed class KTRWinningAnimationObject(string name) : KTRIWeightedItem
     /// <summary>How often it is chosen, compared with the others.</summary>
     public int weight { get; init; } = 10;
 
+    /// <summary>For <see cref="HardCodedAnimType.RANDOM_POINTS"/>: the cards shrink in the end, in place of fading.</summary>
+    public bool shrinkAtEnd { get; init; }
+
     /// <summary>A new animation, not initialized yet. The Z stands in for kinds that are unknown.</summary>
     public KTRWinningAnimationBase GetWinningAnimation() => animType switch
     {
@@ -36,6 +39,24 @@ public sealed class KTRWinningAnimationObject(string name) : KTRIWeightedItem
     KTRWinningAnimationBase GetHardCodedAnimation() => hardCodedAnimType switch
     {
         HardCodedAnimType.PATH_Z => new KTRWinningAnimationPathZ(),
+        HardCodedAnimType.FLAG => new KTRWinningAnimationFlag(),
+        HardCodedAnimType.BOUNCING_BALLS => new KTRWinningAnimationBouncingBall(),
+        HardCodedAnimType.GEARS => new KTRWinningAnimationGears(),
+        HardCodedAnimType.NESTED_CIRCLES => new KTRWinningAnimationNestedCircles(),
+        HardCodedAnimType.FALL_DOWN => new KTRWinningAnimationFallDown(),
+        HardCodedAnimType.FALL_ZIGZAG => new KTRWinningAnimationFallZigZag(),
+        HardCodedAnimType.FANS => new KTRWinningAnimationFans(),
+        HardCodedAnimType.SQUARE_ZOOM_IN => new KTRWinningAnimationSquareZoomIn(),
+        HardCodedAnimType.BOUNCE => new KTRWinningAnimationBounce(),
+        HardCodedAnimType.RANDOM_ZOOM_OUT => new KTRWinningAnimationRandomZoomOut(),
+        HardCodedAnimType.SPIDER => new KTRWinningAnimationSpider(),
+        HardCodedAnimType.SIMPLE_CASTLE => new KTRWinningAnimationSimpleCastle(),
+        HardCodedAnimType.CASTLE_COLLAPSE => new KTRWinningAnimationCastleCollapse(),
+        HardCodedAnimType.SPACE_INVADERS => new KTRWinningAnimationSpaceInvaders(),
+        HardCodedAnimType.PACMAN => new KTRWinningAnimationPacMan(),
+        HardCodedAnimType.BREAKOUT => new KTRWinningAnimationBreakout(),
+        HardCodedAnimType.SIMPLE_PARTICLE_EXPLOSION => new KTRWinningAnimationSimpleParticles(),
+        HardCodedAnimType.RANDOM_POINTS => new KTRWinningAnimationRandomPoints(shrinkAtEnd),
         _ => GetStandIn("Invalid HardCodedAnimType ({0})", (int)hardCodedAnimType),
     };
 

@@ -1,0 +1,108 @@
+using Gildrun.Services;
+
+namespace Gildrun.Customization;
+
+/// <summary>Each suit opens into a wheel, and the wheels bounce like balls.</summary>
+public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
+{
+    const int CARDS_PER_BALL = 13;
+    const float BALL_CARD_RADIUS_RATIO = 1.4f;
+    const float DELAY_BETWEEN_BALL_INTROS = 2;
+    const float FanSpeed = 1.5f;
+    const float END_TWEEN_DURATION = 0.5f;
+
+    // In heights of the playfield a second.
+    const float MIN_Y_VEL_FACTOR_PORTRAIT = 1.6f, MIN_Y_VEL_FACTOR_LANDSCAPE = 2;
+    const float MAX_Y_VEL_FACTOR = 1.5f;
+    const float GRAVITY_FACTOR = 5;
+
+    // What a bounce leaves of the speed.
+    const float BOUNCE_Y_DECAY = 0.95f, BOUNCE_X_DECAY = 0.92f;
+
+    struct Ball
+    {
+        public Vector2 At, Velocity;
+        public float Angle;
+
+        /// <summary>How far the wheel has opened, up to 1.</summary>
+        public float Fan;
+    }
+
+    Ball[] balls = [];
+
+    public KTRWinningAnimationBouncingBall()
+    {
+        (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
+        (beginDuration, performanceDuration) = (0, totalDuration - endDuration);
+    }
+
+    public override bool centerOnRectParameters { get => false; set { } }
+
+    float BallRadius => cardRect.Height * BALL_CARD_RADIUS_RATIO;
+
+    protected override void PlaceCards()
+    {
+        SortCardsBySuit();
+        for (var i = 0; i < cards.Count; i++) AddPlace(cards[i]).position.Z = i;
+
+        var (side, height) = (MathF.Min(playfieldRect.Width, playfieldRect.Height), playfieldRect.Height);
+        var slowest = isPortrait ? MIN_Y_VEL_FACTOR_PORTRAIT : MIN_Y_VEL_FACTOR_LANDSCAPE;
+        balls = new Ball[cards.Count / CARDS_PER_BALL];
+        foreach (ref var ball in balls.AsSpan())
+            (ball.At, ball.Velocity) = (playfieldRect.Center, new(Dice.Next(-side, side), Dice.Next(slowest, slowest * MAX_Y_VEL_FACTOR) * height));
+    }
+
+    /// <summary>The cards wait until their ball is thrown.</summary>
+    protected override void BeginAnimation()
+    {
+        foreach (var place in cardDestinations)
+        {
+            place.card.Transform.LocalPosition = Vector3.Zero;
+            place.card.SetVisibility(false, alsoSetShadowVisibility: false);
+        }
+    }
+
+    protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
+    {
+        var thrown = Math.Min(balls.Length, (int)(elapsedPerformanceTime * DELAY_BETWEEN_BALL_INTROS));
+        for (var i = 0; i < thrown; i++)
+        {
+            balls[i].Fan = MathF.Min(1, balls[i].Fan + FanSpeed * deltaTime);
+            if (balls[i].Fan == 1) Fly(ref balls[i], deltaTime);
+            Show(balls[i], i * CARDS_PER_BALL);
+        }
+    }
+
+    /// <summary>The balls drop out of the window and close.</summary>
+    protected override void DoEndAnimation()
+    {
+        CancelAllTweeners(tweenValueToEnd: false);
+        for (var i = 0; i < cardDestinations.Count; i++)
+        {
+            var place = cardDestinations[i];
+            var below = new Vector3(balls[i / CARDS_PER_BALL].At.X, screenRect.Bottom - cardRect.Height, place.position.Z);
+            Track(place.destination.MoveTo(below, END_TWEEN_DURATION, Easing.QuadIn));
+        }
+    }
+
+    void Fly(ref Ball ball, float deltaTime)
+    {
+        ball.Angle -= ball.Velocity.X * deltaTime / BallRadius * (180 / MathF.PI);
+        ball.At += ball.Velocity * deltaTime;
+        if (ball.At.X < playfieldRect.Left + BallRadius) ball.Velocity.X = MathF.Abs(ball.Velocity.X);
+        else if (ball.At.X > playfieldRect.Right - BallRadius) ball.Velocity.X = -MathF.Abs(ball.Velocity.X);
+        var floor = playfieldRect.Bottom + BallRadius;
+        if (ball.At.Y < floor) (ball.At.Y, ball.Velocity) = (floor, new(ball.Velocity.X * BOUNCE_X_DECAY, MathF.Abs(ball.Velocity.Y) * BOUNCE_Y_DECAY));
+        ball.Velocity.Y -= GRAVITY_FACTOR * playfieldRect.Height * deltaTime;
+    }
+
+    void Show(in Ball ball, int firstCard)
+    {
+        for (var i = 0; i < CARDS_PER_BALL; i++)
+        {
+            var place = cardDestinations[firstCard + i];
+            place.card.SetVisibility(true, alsoSetShadowVisibility: false);
+            place.MoveOnCircle(ball.At, BallRadius - cardRect.Height / 2, ball.Angle + 180 - ball.Fan * (CARDS_PER_BALL - 1 - i) * 360f / CARDS_PER_BALL);
+        }
+    }
+}

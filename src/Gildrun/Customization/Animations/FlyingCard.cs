@@ -1,0 +1,25 @@
+namespace Gildrun.Customization;
+
+/// <summary>Flies on its own: it falls, and springs back from the floor and the walls.</summary>
+sealed class FlyingCard(KTRWinningAnimationCardDestination place, Vector2 velocity, float delay)
+{
+    // What the floor leaves of the speed.
+    const float Spring = 0.8f;
+
+    Vector2 velocity = velocity;
+    float delay = delay;
+
+    /// <param name="room">Where the middle of the card may be.</param>
+    public void Move(float deltaTime, Rect room, float gravity)
+    {
+        delay -= deltaTime;
+        if (delay > 0) return;
+
+        var at = place.destination.Position + new Vector3(velocity * deltaTime, 0);
+        if (at.X < room.Left) (at.X, velocity.X) = (room.Left, MathF.Abs(velocity.X));
+        else if (at.X > room.Right) (at.X, velocity.X) = (room.Right, -MathF.Abs(velocity.X));
+        if (at.Y < room.Bottom) (at.Y, velocity) = (room.Bottom, new Vector2(velocity.X, MathF.Abs(velocity.Y)) * Spring);
+        place.destination.Position = at;
+        velocity.Y -= gravity * deltaTime;
+    }
+}

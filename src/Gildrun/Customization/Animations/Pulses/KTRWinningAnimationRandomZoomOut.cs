@@ -1,0 +1,25 @@
+using Gildrun.Services;
+
+namespace Gildrun.Customization;
+
+/// <summary>The cards scatter twice, then fall into the distance.</summary>
+public sealed class KTRWinningAnimationRandomZoomOut : KTRWinningAnimationPulse
+{
+    const float ScatterTime = 2, FallTime = 5;
+
+    protected override int pulseCount => 3;
+
+    // The fall takes what a time limit leaves.
+    protected override float pulseDuration =>
+        !IsLastPulse ? ScatterTime : timeLimit > 0 ? Math.Clamp(timeLimit - 2 * ScatterTime, 1, FallTime) : FallTime;
+
+    protected override void DoPulse()
+    {
+        var room = RoomForCards(screenRect);
+        foreach (var card in cards)
+        {
+            MoveCard(card, IsLastPulse ? Vector2.Zero : RandomPlaceIn(room), pulseDuration);
+            if (IsLastPulse) card.Transform.ScaleTo(Vector3.Zero, pulseDuration, Easing.IOSEaseInOut);
+        }
+    }
+}
