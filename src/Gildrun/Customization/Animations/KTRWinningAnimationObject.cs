@@ -56,6 +56,8 @@ public sealed class KTRWinningAnimationObject(string name) : KTRIWeightedItem
         HardCodedAnimType.PACMAN => new KTRWinningAnimationPacMan(),
         HardCodedAnimType.BREAKOUT => new KTRWinningAnimationBreakout(),
         HardCodedAnimType.SIMPLE_PARTICLE_EXPLOSION => new KTRWinningAnimationSimpleParticles(),
+        HardCodedAnimType.BOUNCE_TRAILS => new KTRWinningAnimationBounceTrail(isSplit: false),
+        HardCodedAnimType.BOUNCE_TRAILS_SEPARATE => new KTRWinningAnimationBounceTrail(isSplit: true),
         HardCodedAnimType.RANDOM_POINTS => new KTRWinningAnimationRandomPoints(shrinkAtEnd),
         _ => GetStandIn("Invalid HardCodedAnimType ({0})", (int)hardCodedAnimType),
     };

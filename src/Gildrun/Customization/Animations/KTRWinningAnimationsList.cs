@@ -27,6 +27,8 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
             new("PacMan") { hardCodedAnimType = HardCodedAnimType.PACMAN },
             new("Breakout") { hardCodedAnimType = HardCodedAnimType.BREAKOUT },
             new("SimpleParticles") { hardCodedAnimType = HardCodedAnimType.SIMPLE_PARTICLE_EXPLOSION },
+            new("BounceTrails") { hardCodedAnimType = HardCodedAnimType.BOUNCE_TRAILS },
+            new("Fountain") { hardCodedAnimType = HardCodedAnimType.BOUNCE_TRAILS_SEPARATE },
             new("RandomPoints") { hardCodedAnimType = HardCodedAnimType.RANDOM_POINTS, shrinkAtEnd = true },
         ]));
 

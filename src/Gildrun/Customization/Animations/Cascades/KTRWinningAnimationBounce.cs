@@ -3,13 +3,13 @@ using Gildrun.Services;
 namespace Gildrun.Customization;
 
 /// <summary>The cards jump off four piles, Kings first, and bounce through the window.</summary>
-public sealed class KTRWinningAnimationBounce : KTRWinningAnimationCascade
+public class KTRWinningAnimationBounce : KTRWinningAnimationCascade
 {
     const float TIME_BETWEEN_PROJECTILES = 0.08f;
     const float TOTAL_BOUNCE_ANIM_DURATION = 10;
     const float CARD_Z_OFFSET = 0.01f;
-    const int PileCount = 4;
-    const float PileGap = 1.05f;
+    protected const int PileCount = 4;
+    protected const float PileGap = 1.05f;
 
     // In heights of the window a second.
     const float MIN_VELOCITY_HEIGHT_MODIFIER = 0.25f;
@@ -19,7 +19,7 @@ public sealed class KTRWinningAnimationBounce : KTRWinningAnimationCascade
     // The fastest card is at a wall in 1.2 s.
     const float VELOCITY_X_MODIFIER = 5 / 6f;
 
-    readonly List<FlyingCard> projectiles = [];
+    private protected readonly List<FlyingCard> projectiles = [];
 
     public KTRWinningAnimationBounce()
     {
@@ -60,7 +60,7 @@ public sealed class KTRWinningAnimationBounce : KTRWinningAnimationCascade
     }
 
     /// <summary>In wide windows they stand over one another at the right edge, in high ones side by side at the top.</summary>
-    Vector2 PileAt(int pile)
+    protected virtual Vector2 PileAt(int pile)
     {
         var fromMiddle = pile - (PileCount - 1) / 2f;
         return isPortrait
@@ -68,7 +68,7 @@ public sealed class KTRWinningAnimationBounce : KTRWinningAnimationCascade
             : new(screenRect.Right - cardRect.Width, playfieldRect.Center.Y - MathF.Min(cardRect.Height * PileGap, playfieldRect.Height / PileCount) * fromMiddle);
     }
 
-    Vector2 StartVelocity(float x) => new(
+    protected virtual Vector2 StartVelocity(float x) => new(
         Dice.Next(screenRect.Left - x, screenRect.Right - x) * VELOCITY_X_MODIFIER,
         -Dice.Next(MIN_VELOCITY_HEIGHT_MODIFIER, MAX_VELOCITY_HEIGHT_MODIFIER) * screenRect.Height);
 }

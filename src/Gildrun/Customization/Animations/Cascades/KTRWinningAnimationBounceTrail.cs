@@ -1,0 +1,85 @@
+using Gildrun.Services;
+
+namespace Gildrun.Customization;
+
+/// <summary>
+/// Card after card bounces out of the window, and each leaves a trail of its pictures. They jump off piles at the edge, or out of
+/// the middle like a fountain.
+/// </summary>
+public sealed class KTRWinningAnimationBounceTrail : KTRWinningAnimationBounce
+{
+    const float DURATION_SPLIT = 9, DURATION_FOUNDATION = 12;
+    const float FadeTime = 0.6f;
+
+    // In sizes of the window a second.
+    const float GRAVITY_HEIGHT_MODIFIER = 3;
+    const float MIN_VELOCITY_HEIGHT_MODIFIER = 0.25f, MAX_VELOCITY_HEIGHT_MODIFIER = 0.5f;
+    const float SPLIT_MIN_VELOCITY_HEIGHT_MODIFIER = 0.5f, SPLIT_MAX_VELOCITY_HEIGHT_MODIFIER = 1;
+    const float SlowestAside = 1 / 6f;
+
+    readonly bool isSplit;
+    KTRWinningAnimationBounceTrailCamera? trail;
+
+    public KTRWinningAnimationBounceTrail(bool isSplit)
+    {
+        this.isSplit = isSplit;
+        endDuration = FadeTime;
+        performanceDuration = (isSplit ? DURATION_SPLIT : DURATION_FOUNDATION) - FadeTime;
+    }
+
+    protected override void BeginAnimation()
+    {
+        base.BeginAnimation();
+        trail = KTRWinningAnimationBounceTrailCamera.AddTo(deck.Object.Parent!, screenRect, deck.Object.Layer);
+    }
+
+    protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
+    {
+        // Only the sides let them out.
+        var room = RoomForCards(screenRect);
+        room = room with { X = room.X - screenRect.Width, Width = room.Width + 2 * screenRect.Width };
+        for (var i = projectiles.Count - 1; i >= 0; i--)
+        {
+            var projectile = projectiles[i];
+            var wasWaiting = !projectile.IsOnItsWay;
+            projectile.Move(deltaTime, room, GRAVITY_HEIGHT_MODIFIER * screenRect.Height, slides: true);
+            if (wasWaiting && projectile.IsOnItsWay) trail!.AddTrackingItem(projectile.Place.card);
+            if (MathF.Abs(projectile.Place.destination.Position.X - screenRect.Center.X) < (screenRect.Width + cardRect.Width) / 2) continue;
+
+            trail!.RemoveItem(projectile.Place.card);
+            projectile.Place.card.SetVisibility(false, alsoSetShadowVisibility: false);
+            projectiles.RemoveAt(i);
+        }
+        trail!.DoUpdate(deltaTime);
+    }
+
+    protected override void DoEndAnimation()
+    {
+        base.DoEndAnimation();
+        var fading = new KTRGenericTweener(progress => trail!.SetAlpha(1 - progress), new(FadeTime));
+        fading.Start();
+        Track(fading);
+    }
+
+    protected override void Cleanup(bool performCallback)
+    {
+        if (trail.Exists()) trail.Object.Destroy();
+        base.Cleanup(performCallback);
+    }
+
+    /// <summary>The fountain has two piles on either side of the middle.</summary>
+    protected override Vector2 PileAt(int pile) => !isSplit ? base.PileAt(pile) : new(
+        screenRect.Center.X + (pile % 2 == 0 ? 0.5f : -0.5f) * cardRect.Width * PileGap,
+        playfieldRect.Center.Y + (pile / 2 - 0.5f) * cardRect.Height * PileGap);
+
+    protected override Vector2 StartVelocity(float x)
+    {
+        var slowest = SlowestAside * screenRect.Width;
+        if (isSplit)
+            return new(x < screenRect.Center.X ? -slowest : slowest, Dice.Next(SPLIT_MIN_VELOCITY_HEIGHT_MODIFIER, SPLIT_MAX_VELOCITY_HEIGHT_MODIFIER) * screenRect.Height);
+
+        var aside = base.StartVelocity(x).X;
+        if (MathF.Abs(aside) < slowest) aside = MathF.CopySign(slowest, aside);
+        return new(aside, -Dice.Next(MIN_VELOCITY_HEIGHT_MODIFIER, MAX_VELOCITY_HEIGHT_MODIFIER) * screenRect.Height);
+    }
+}
