@@ -1,0 +1,102 @@
+using BenchmarkDotNet.Attributes;
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Customization;
+using Gildrun.Game;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>
+/// Frames of each winning animation while the cards perform, beside bare Skia calls that draw 52 turning cards of the same size
+/// over a background. An animation may take 1.5 times as long, and leaves no garbage.
+/// </summary>
+[MemoryDiagnoser]
+[InvocationCount(1)]
+public class WinningAnimationFrames
+{
+    const int Width = 1280, Height = 800, Cards = 52, Frames = 30;
+    const float UntilPerformance = 2;
+
+    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
+    readonly SKPaint smoothEdges = new() { IsAntialias = true };
+    readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    SKImage table = null!, card = null!;
+    Loop loop = null!;
+    OffscreenHost host = null!;
+    GameLogic logic = null!;
+
+    public static IEnumerable<string> Kinds => KTRWinningAnimationsList.Default.winningAnimationObjects.Select(static kind => kind.name);
+
+    [ParamsSource(nameof(Kinds))]
+    public string Kind { get; set; } = "";
+
+    [GlobalSetup]
+    public void Build()
+    {
+        Folders.Data = Directory.CreateTempSubdirectory("bench").FullName;
+        host = new(Width, Height);
+        loop = new(host, new());
+        Assets.Provide();
+        Scenes.Register(MainScene.Name, MainScene.Build);
+        Scenes.Load(MainScene.Name);
+        while (!(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized)) RunFor(0.05f);
+        logic = GameManager.instance.gameLogic;
+        while (logic.gameState == KTRGameLogic.State.Dealing) RunFor(0.05f);
+        var size = GameManager.instance.playfield.positioner.cardRect.Size;
+        (table, card) = (Plain(Width, Height, SKColors.DarkGreen), Plain((int)size.X, (int)size.Y, SKColors.Ivory));
+    }
+
+    [GlobalCleanup]
+    public void Tidy() => Directory.Delete(Folders.Data, recursive: true);
+
+    [IterationSetup(Target = nameof(Animation))]
+    public void Begin()
+    {
+        logic.logicState.gameInProgress = false;
+        logic.PlayWinningAnimation(KTRWinningAnimationsList.Default.Find(Kind)!);
+        RunFor(UntilPerformance);
+    }
+
+    [Benchmark(Baseline = true, OperationsPerInvoke = Frames)]
+    public void BareSkia()
+    {
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            var canvas = surface.Canvas;
+            canvas.DrawImage(table, 0, 0, smooth);
+            for (var i = 0; i < Cards; i++)
+            {
+                canvas.Save();
+                canvas.Translate(70 + i % 13 * 95, 100 + i / 13 * 180);
+                canvas.RotateDegrees(i * 7 + frame);
+                canvas.DrawImage(card, -card.Width / 2f, -card.Height / 2f, smooth, smoothEdges);
+                canvas.Restore();
+            }
+        }
+    }
+
+    [Benchmark(OperationsPerInvoke = Frames)]
+    public void Animation()
+    {
+        for (var frame = 0; frame < Frames; frame++) RunFrame(1 / 60f);
+    }
+
+    void RunFor(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.05f) RunFrame(0.05f);
+    }
+
+    void RunFrame(float seconds)
+    {
+        host.Advance(seconds);
+        loop.RunFrame();
+    }
+
+    static SKImage Plain(int width, int height, SKColor color)
+    {
+        using var drawn = SKSurface.Create(new SKImageInfo(width, height));
+        drawn.Canvas.Clear(color);
+        return drawn.Snapshot();
+    }
+}
