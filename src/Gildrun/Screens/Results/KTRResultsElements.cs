@@ -31,7 +31,7 @@ public sealed class KTRResultsElements : PanelElements
 
             // One row is heard, and only where it can be seen.
             row.Configure(data.resultRows[i], playScoreAudio: i == 0 && Object.Active);
-            row.Object.Mark(data.resultRows[i].newPersonalRecord);
+            row.Object.Mark(data.resultRows[i] is { newPersonalRecord: true } or { leaderboardRank: not KTRResultDataRow.NoRank });
         }
     }
 
