@@ -17,6 +17,12 @@ public sealed class ABTestTests : IDisposable
         }
     }
 
+    sealed class Condition : KTRABCustomTargetedUserScriptableObject
+    {
+        public bool Holds;
+        public override bool IsTargetedUser() => Holds;
+    }
+
     readonly string parameters = Path.Combine(Folders.Data, "parameters.json");
     readonly OffscreenHost host = new();
     readonly Loop loop;
@@ -93,6 +99,23 @@ public sealed class ABTestTests : IDisposable
         Assert.Equal("Square", manager.GetTestByName("Buttons")!.GetBucketName());
         manager.SaveMyData(store);
         Assert.Equal("Round", Start(isNewUser: false).GetTestByName("Buttons")!.GetBucketName());
+    }
+
+    [Fact]
+    public void A_test_with_a_condition_waits_until_it_holds_or_a_link_leads_into_it()
+    {
+        var condition = new Condition();
+        buttons.customTargetedUserScriptableObject = condition;
+        var test = Start(isNewUser: true).GetTestByName("Buttons")!;
+        Assert.False(test.isUserInTest);
+
+        condition.Holds = true;
+        test.Init(isNewUser: true);
+        Assert.Equal("Round", test.GetBucketName());
+
+        condition.Holds = false;
+        var linked = Start(isNewUser: false, before: early => early.HandleLaunchUrl("ab_buttons", "sq"));
+        Assert.Equal("Square", linked.GetTestByName("Buttons")!.GetBucketName());
     }
 
     [Theory]

@@ -57,7 +57,7 @@ public sealed partial class KTRABTest : KTRISaveable
 
     public Bucket? GetBucketWithID(int bucketID) => Array.Find(config.buckets, bucket => bucket.id == bucketID);
 
-    /// <summary>Decides what is still open. The first time in a run counts, any other does nothing.</summary>
+    /// <summary>Decides what is still open. Once it is decided, any other time in a run does nothing.</summary>
     public void Init(bool isNewUser)
     {
         if (initialized) return;
@@ -67,6 +67,9 @@ public sealed partial class KTRABTest : KTRISaveable
             KTRLogger.LogErrorFormat("KTRABTest({0}).Init() called without LoadMyData() being called", testName);
             return;
         }
+
+        // A link leads into a test whatever its condition says.
+        if (!initialTestPlacementHappened && forcedBucketId < 0 && config.customTargetedUserScriptableObject.OrNull()?.IsTargetedUser() == false) return;
 
         if (!initialTestPlacementHappened) PlaceUser(isNewUser);
         else if (isUserInTest && !isCollapsed && collapsedBucket is not null && !collapseForFutureUsersOnly) Collapse(collapsedBucket);

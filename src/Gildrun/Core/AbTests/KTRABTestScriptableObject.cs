@@ -18,6 +18,8 @@ public sealed class KTRABTestScriptableObject : DataAsset
     public int targetSegmentMax = KTRABTestManager.MAX_USER_SEGMENT_VALUE;
     /// <summary>One more condition, if there is one.</summary>
     public Func<bool>? targetedUserAdditionalCheck;
+    /// <summary>A condition that may come true later in the run.</summary>
+    public KTRABCustomTargetedUserScriptableObject? customTargetedUserScriptableObject;
 
     public bool allowBucketingViaLaunchUrl = true;
     public bool shouldCollapseViaAdParams = true;
