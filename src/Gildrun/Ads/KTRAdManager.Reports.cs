@@ -69,12 +69,12 @@ public partial class KTRAdManager
             ["revenue_source"] = source,
             ["revenue_vt2"] = price,
         });
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Firebase, "ad_impression", new Dictionary<string, string>
+        KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.Firebase, "ad_impression", new Dictionary<string, object?>
         {
             ["ad_format"] = type,
             ["ad_unit_name"] = placement,
             ["currency"] = "USD",
-            ["value"] = revenue.ToString(american),
+            ["value"] = revenue,
         });
     }
 }

@@ -23,6 +23,7 @@ public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>, 
         adParamsReceived = false;
         var library = adLibrary = CreateLibrary();
         library.adParamsReady += () => TakeAdParams(library);
+        library.adRewarded += isEarned => isRewardEarned = isEarned;
         library.adDismissed += OnAdNoLongerShowing;
         library.logAdData += OnLogAdData;
     }

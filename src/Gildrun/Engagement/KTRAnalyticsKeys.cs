@@ -35,6 +35,15 @@ public static class KTRAnalyticsKeys
     public const string AD_DATA = "AdData";
     public const string AD_LOG_FAILED = "AdLogFailed";
 
+    // Videos that are watched for a reward.
+    public const string RV_REQUESTED = "RVRequested";
+    public const string RV_STARTED = "RVStarted";
+    public const string RV_COMPLETED = "RVCompleted";
+    public const string RV_REWARDED = "RVRewarded";
+    public const string RV_SKIPPED = "RVSkipped";
+    public const string RV_FAILED = "RVFailed";
+    public const string V4VC_CAP_HIT = "V4vcCapHit";
+
     // The buttons around the table.
     public const string TOOLBAR_PLAY = "ToolbarPlay";
     public const string TOOLBAR_HINT = "ToolbarHint";

@@ -1,13 +1,20 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Platform;
 
 namespace Gildrun.Game;
 
-/// <summary>The ad manager of this game, which has no adverts. "--adverts trial" shows how they would come.</summary>
+/// <summary>The ad manager of this game, which has no adverts but for trial: "--adverts trial".</summary>
 public sealed class AdManager : KTRAdManager
 {
-    protected override Vantrel CreateLibrary() => App.Arguments["adverts"] == "trial" ? new TrialAdverts() : base.CreateLibrary();
+    protected override Vantrel CreateLibrary() => new CardAdverts(hasInterstitials: App.Arguments["adverts"] == "trial");
+
+    protected override void HandleRewarded()
+    {
+        GameManager.instance.gameLogic.stats.CountRewardedVideo();
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.SaveWithoutRules);
+    }
 
     protected override void LogAdData(string eventName, Dictionary<string, string> parameters)
     {

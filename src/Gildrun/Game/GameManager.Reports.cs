@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Progression;
@@ -45,6 +46,8 @@ public sealed partial class GameManager
     {
         data["setting_hints"] = gameSettings.isAutoHintsEnabled;
         data["setting_sounds"] = gameSettings.isAudioEnabled;
+        data["ads_shown_today"] = KTRAdManager.instance.adsShownToday;
+        data["ads_shown_this_session"] = KTRAdManager.instance.adsShownInSession;
         data["setting_setting_match_bottom_card"] = gameSettings.houseRulesCoveredCards;
         gameLogic.stats.AddPlayerStatsToDictionary(data);
         if (KTRProgressionManager.IsProgressionEnabled()) KTRProgressionManager.instance.PopulatePlayerData(data);

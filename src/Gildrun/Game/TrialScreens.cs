@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Progression;
 using Gildrun.Screens;
@@ -18,6 +19,7 @@ static class TrialScreens
         ["input"] = ShowInput,
         ["list"] = ShowList,
         ["toast"] = ShowToasts,
+        ["video"] = static () => KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: ShowToasts),
         ["help"] = ShowHelp,
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
         ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),

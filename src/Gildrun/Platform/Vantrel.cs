@@ -21,6 +21,9 @@ public class Vantrel
     /// <summary>An accepted advert has been closed.</summary>
     public event Action? adDismissed;
 
+    /// <summary>A video has ended, and whether its reward is earned. Comes before <see cref="adDismissed"/>.</summary>
+    public event Action<bool>? adRewarded;
+
     /// <summary>What there is to report of an advert that was shown, as JSON.</summary>
     public event Action<string>? logAdData;
 
@@ -31,12 +34,16 @@ public class Vantrel
 
     /// <summary>Whether an advert will cover the whole screen, in a moment and until it is dismissed.</summary>
     public virtual bool displayAd() => false;
+
+    /// <summary>The same for a video that the player watches for a reward.</summary>
+    public virtual bool displayRewardedAd() => false;
     public virtual bool isAdDisplaying() => false;
 
     /// <summary>Who the last advert came from.</summary>
     public virtual string getLastDisplayAdNetworkName() => "";
 
     protected void FireAdDismissed() => Signal(() => adDismissed?.Invoke());
+    protected void FireAdRewarded(bool isEarned) => Signal(() => adRewarded?.Invoke(isEarned));
     protected void FireLogAdData(string json) => Signal(() => logAdData?.Invoke(json));
 
     /// <summary>On the main thread, and never inside the call that is its reason: who calls begins to listen afterwards.</summary>

@@ -15,9 +15,11 @@ public sealed class AdvertTests : IDisposable
         public string Network = "";
 
         public override bool displayAd() => HasAdvert;
+        public override bool displayRewardedAd() => HasAdvert;
         public override bool isAdDisplaying() => IsOnScreen;
         public override string getLastDisplayAdNetworkName() => Network;
         public void Close() => FireAdDismissed();
+        public void Reward(bool isEarned) => FireAdRewarded(isEarned);
         public void Report(string json) => FireLogAdData(json);
     }
 
@@ -100,10 +102,32 @@ public sealed class AdvertTests : IDisposable
         stage.RunFor(8);
         Assert.Equal(expected, string.Join(' ', heard));
 
-        // One that is overdue makes way for the next.
-        ads.Library.HasAdvert = false;
+        // One that has gone without a word makes way for the next.
+        (ads.Library.HasAdvert, ads.Library.IsOnScreen) = (false, false);
         Ask();
         Assert.Equal("started finished none", string.Join(' ', heard));
+    }
+
+    [Theory]
+    [InlineData(true, "started rewarded", "RVRequested RVStarted RVRewarded RVCompleted")]
+    [InlineData(false, "started skipped", "RVRequested RVStarted RVSkipped RVCompleted")]
+    [InlineData(null, "started none", "RVRequested RVStarted RVFailed")]
+    public void A_video_brings_its_reward_only_to_its_end(bool? isEarned, string expected, string reported)
+    {
+        stage.RunFrame();
+        GameStage.TakeEvents();
+        ads.Library.HasAdvert = true;
+        AskForVideo();
+        AskForVideo();
+        if (isEarned is { } earned) ads.Library.Reward(earned);
+        ads.Library.Close();
+        stage.RunFrame();
+
+        Assert.Equal(expected, string.Join(' ', heard));
+        Assert.Equal(isEarned == true ? 1 : 0, ads.rvsWatchedInCurrentGame);
+        Assert.Equal(isEarned != true, ads.ShouldShowInterstitial());
+        var events = GameStage.TakeEvents().Where(static told => told.GetValueOrDefault("parameter_Reward_Detail") is "Coins_50" && !told.ContainsKey("services"));
+        Assert.Equal(reported, string.Join(' ', events.Select(static told => told["td_session_event"])));
     }
 
     [Fact]
@@ -173,6 +197,9 @@ public sealed class AdvertTests : IDisposable
         Assert.Equal(expected, $"{events[0]["td_session_event"]} {string.Join(' ', columns.Select(column => events[1][column]))}");
         Assert.DoesNotContain("secret", Json.Write(events));
     }
+
+    void AskForVideo() => ads.DisplayRewardedVideo(
+        () => heard.Add("started"), () => heard.Add("rewarded"), () => heard.Add("skipped"), () => heard.Add("none"), new("shop", "Coins", 50));
 
     void Ask() => ads.DisplayAd(() => heard.Add("started"), () => heard.Add("finished"), () => heard.Add("none"));
 }

@@ -14,16 +14,16 @@ public partial class KTRAdManager
     const string PAID_ARE_COUNTED_KEY = "ADMANAGER_paidInterstitialAdsMigrationComplete";
     const string MIN_TIME_KEY = "minAdTimeAfterRV";
     const string LAST_REWARD_KEY = "lastTimeRewarded";
+    const string VIDEOS_IN_GAME_KEY = "RvsWatchedInCurrentGame";
 
     static readonly string[] unpaidNetworks = ["Internal", "InternalVideo", "Internal Demo"];
 
     DateTime lastDayAdsShown;
     DateTime lastTimeRVRewarded;
     int minAdTimeAfterRV = 30;
+    double lastTimeAdShown;
     string? adStatus;
 
-    /// <summary>In UTC.</summary>
-    public DateTime lastTimeAdShown { get; private set; }
     public int adsShownInSession { get; private set; }
     public int adsShownToday { get; private set; }
     public int adsShownLifetime { get; private set; }
@@ -68,6 +68,7 @@ public partial class KTRAdManager
         paidInterstitialAndRVAdsShownLifetime = areCounted ? reader.GetInt(PAID_KEY, 0) : adsShownLifetime;
         minAdTimeAfterRV = reader.GetInt(MIN_TIME_KEY, minAdTimeAfterRV);
         lastTimeRVRewarded = reader.GetDateTime(LAST_REWARD_KEY, DateTime.MinValue);
+        rvsWatchedInCurrentGame = reader.GetInt(VIDEOS_IN_GAME_KEY, 0);
     }
 
     public override void SaveMyData(KTRIStorageWriter writer)
@@ -80,15 +81,21 @@ public partial class KTRAdManager
         writer.SetBool(PAID_ARE_COUNTED_KEY, true);
         writer.SetInt(MIN_TIME_KEY, minAdTimeAfterRV);
         writer.SetDateTime(LAST_REWARD_KEY, lastTimeRVRewarded);
+        writer.SetInt(VIDEOS_IN_GAME_KEY, rvsWatchedInCurrentGame);
     }
 
     void CountAd()
     {
-        lastTimeAdShown = KTRDateTime.UtcNow;
+        lastTimeAdShown = Clock.RealTime;
         if (lastDayAdsShown != KTRDateTime.Today) (lastDayAdsShown, adsShownToday) = (KTRDateTime.Today, 0);
         adsShownInSession++;
         adsShownToday++;
         adsShownLifetime++;
+    }
+
+    /// <summary>Videos for a reward are all our own: nobody pays for them.</summary>
+    void CountInterstitial()
+    {
         var milestones = KTRAnalyticsManager.instance.conversionAnalytics;
         milestones.LogEvent(KTRConversionEventType.InterstitialImpression, ++interstitialAdsShownLifetime);
         if (isShowingSponsorAd || unpaidNetworks.Contains(adLibrary!.getLastDisplayAdNetworkName())) return;

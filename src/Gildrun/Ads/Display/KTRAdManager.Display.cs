@@ -16,7 +16,9 @@ public partial class KTRAdManager
     /// <summary>What covers the screen is a view of the game's own.</summary>
     public bool isShowingSponsorAd { get; private set; }
 
-    bool IsStale => isShowingAd && (KTRDateTime.UtcNow - lastTimeAdShown).TotalSeconds > loadingScreenMaxDurationSeconds;
+    /// <summary>It was promised long ago, but nothing came.</summary>
+    bool IsStale => isShowingAd && !isShowingSponsorAd && !adLibrary!.isAdDisplaying() &&
+        Clock.RealTime - lastTimeAdShown > loadingScreenMaxDurationSeconds;
 
     public override void DoFirstUpdate() => RegisterOnAdParamsReadyCB(() =>
         loadingScreenMaxDurationSeconds = GetAdParamInt("AdLoadingScreen_MaxDuration", loadingScreenMaxDurationSeconds));
@@ -28,20 +30,12 @@ public partial class KTRAdManager
     /// <summary>
     /// Asks for an advert. Whoever waits for it hears exactly one thing: that it has finished, or, at once, that there is none.
     /// </summary>
-    public bool DisplayAd(Action argOnAdShowStarted, Action argOnAdFinishedDisplaying, Action argOnNoAdShown)
-    {
-        // One that never came must not pass for the new one.
-        if (IsStale) OnAdNoLongerShowing();
-        if (isShowingAd || !AreInterstitialAdsEnabled() || !StartAd())
+    public bool DisplayAd(Action argOnAdShowStarted, Action argOnAdFinishedDisplaying, Action argOnNoAdShown) =>
+        DisplayAd(DisplayInterstitial, () =>
         {
-            argOnNoAdShown();
-            return false;
-        }
-        CountAd();
-        onAdFinishedDisplaying = argOnAdFinishedDisplaying;
-        argOnAdShowStarted();
-        return true;
-    }
+            CountInterstitial();
+            argOnAdShowStarted();
+        }, argOnAdFinishedDisplaying, argOnNoAdShown);
 
     /// <summary>Nothing below an advert is touched by accident. One that is overdue holds nobody back.</summary>
     public bool ShouldIgnoreInputBelowAd() => isShowingSponsorAd || isShowingAd && !IsStale;
@@ -52,23 +46,42 @@ public partial class KTRAdManager
         if (!ShouldIgnoreInputBelowAd()) OnAdNoLongerShowing();
     }
 
-    bool StartAd()
+    bool DisplayAd(Func<bool> adDisplayMethod, Action argOnAdShowStarted, Action argOnAdFinishedDisplaying, Action argOnNoAdShown)
     {
-        isShowingAd = adLibrary!.displayAd();
-        if (isShowingAd) StartAdLoadingScreenAndTimers();
-        else if (KTRSponsoredAdManager.instance.OrNull() is { } sponsored && (sponsored.sponsoredAdsEnabled || sponsored.sponsoredHouseAdsEnabled))
+        // One that never came must not pass for the new one.
+        if (IsStale) OnAdNoLongerShowing();
+        if (isShowingAd || !(isShowingAd = adDisplayMethod()))
         {
-            isShowingAd = isShowingSponsorAd = true;
-            sponsored.ShowSponsoredAd(OnAdNoLongerShowing);
+            argOnNoAdShown();
+            return false;
         }
-        return isShowingAd;
+        CountAd();
+        if (!isShowingSponsorAd) StartAdLoadingScreenAndTimers();
+        onAdFinishedDisplaying = argOnAdFinishedDisplaying;
+        argOnAdShowStarted();
+        return true;
+    }
+
+    bool DisplayInterstitial() => AreInterstitialAdsEnabled() && (adLibrary!.displayAd() || DisplaySponsoredAd());
+
+    bool DisplaySponsoredAd()
+    {
+        if (KTRSponsoredAdManager.instance.OrNull() is not { } sponsored || !sponsored.sponsoredAdsEnabled && !sponsored.sponsoredHouseAdsEnabled) return false;
+
+        isShowingSponsorAd = true;
+        sponsored.ShowSponsoredAd(() =>
+        {
+            isShowingSponsorAd = false;
+            OnAdNoLongerShowing();
+        });
+        return isShowingSponsorAd;
     }
 
     void OnAdNoLongerShowing()
     {
         if (!isShowingAd) return;
 
-        isShowingAd = isShowingSponsorAd = false;
+        isShowingAd = false;
         StopAdLoadingScreenAndTimers();
         var finished = onAdFinishedDisplaying;
         onAdFinishedDisplaying = null;

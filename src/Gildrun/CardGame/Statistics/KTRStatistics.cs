@@ -25,6 +25,7 @@ public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> re
     public T? GetRecord<T>(string key) where T : Record => records.GetValueOrDefault(key) as T;
 
     public void UpdateGameStartedStatistics() => numGamesEverStarted++;
+    public void CountRewardedVideo() => GetRecord<CumulativeRecord>(STAT_LIFETIME_RV_WATCHED)!.Update(1);
 
     /// <summary>What reports say of the player.</summary>
     public virtual void AddPlayerStatsToDictionary(IDictionary<string, object> data) =>

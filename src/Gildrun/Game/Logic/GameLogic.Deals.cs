@@ -71,6 +71,7 @@ public sealed partial class GameLogic
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
         wereHouseRulesEnabled = false;
+        KTRAdManager.instance.ResetRvsWatchedInGame();
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
         if (IsGameBeingReplayed()) return;
 

@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Core;
 
 namespace Gildrun.Ui;
@@ -42,6 +43,9 @@ public sealed class KTRToastManager(KTRUIManager ui)
 
     public void DoUpdate(KTRTimeVals timeVals)
     {
+        // Nobody would see it.
+        if (KTRAdManager.instance.OrNull()?.isShowingAd == true) return;
+
         if (!currentToastInstance.Exists())
         {
             if (toastQueue.Count > 0 && ui.CanShowToast()) ShowToast(toastQueue.Dequeue());

@@ -1,0 +1,119 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Ads;
+
+// Videos that the player watches for a reward.
+public partial class KTRAdManager
+{
+    // A button that is pressed twice asks once.
+    const float SecondsBetweenRequests = 1;
+
+    double lastTimeRVRequested = double.NegativeInfinity;
+    bool? isRewardEarned;
+
+    public int rvsWatchedInCurrentSession { get; private set; }
+    public int rvsWatchedInCurrentGame { get; private set; }
+
+    public bool AreRewardedVideoAdsEnabled() => AreAdsEnabled();
+    public void ResetRvsWatchedInGame() => rvsWatchedInCurrentGame = 0;
+
+    /// <summary>
+    /// Shows a video. Then comes exactly one of three: the reward, the news that the player closed it early, or that there was
+    /// none. Who has nothing to say to the last two leaves that to a message.
+    /// </summary>
+    public bool DisplayRewardedVideo(Action? argOnAdShowStarted = null, Action? argOnAdRewarded = null, Action? argOnAdSkipped = null,
+        Action? argOnNoAdShown = null, KTRRewardedAdEventParams? adEventParams = null)
+    {
+        if (Clock.RealTime - lastTimeRVRequested < SecondsBetweenRequests) return false;
+
+        lastTimeRVRequested = Clock.RealTime;
+        Report(KTRAnalyticsKeys.RV_REQUESTED);
+        return DisplayAd(Display, Start, Finish, () => Fail("No video"));
+
+        bool Display()
+        {
+            isRewardEarned = null;
+            return adLibrary?.displayRewardedAd() == true;
+        }
+
+        void Start()
+        {
+            argOnAdShowStarted.InvokeNullCheck();
+            Report(KTRAnalyticsKeys.RV_STARTED);
+        }
+
+        void Finish()
+        {
+            if (isRewardEarned is not { } isEarned)
+            {
+                Fail("Timeout");
+                return;
+            }
+            if (isEarned) Reward();
+            else Skip();
+            Report(KTRAnalyticsKeys.RV_COMPLETED);
+        }
+
+        void Reward()
+        {
+            lastTimeRVRewarded = KTRDateTime.UtcNow;
+            rvsWatchedInCurrentSession++;
+            rvsWatchedInCurrentGame++;
+            argOnAdRewarded.InvokeNullCheck();
+            Report(KTRAnalyticsKeys.RV_REWARDED);
+            HandleRewarded();
+        }
+
+        void Skip()
+        {
+            (argOnAdSkipped ?? (() => ShowNoSkippingAdMessage())).InvokeNullCheck();
+            Report(KTRAnalyticsKeys.RV_SKIPPED);
+        }
+
+        void Fail(string reason)
+        {
+            (argOnNoAdShown ?? (() => ShowAdNotAvailableMessage())).InvokeNullCheck();
+            Report(KTRAnalyticsKeys.RV_FAILED, reason);
+        }
+
+        void Report(string eventName, string? failure = null) => ReportVideo(eventName, adEventParams, failure);
+    }
+
+    public void ShowAdNotAvailableMessage(Action? onConfirm = null) =>
+        ShowMessage(LocKey.KTR.REWARDED_AD_NOT_AVAILABLE_TITLE, LocKey.KTR.REWARDED_AD_NOT_AVAILABLE_BODY, onConfirm);
+
+    public void ShowNoSkippingAdMessage(Action? onConfirm = null) =>
+        ShowMessage(LocKey.KTR.REWARDED_AD_SKIPPED_TITLE, LocKey.KTR.REWARDED_AD_SKIPPED_BODY, onConfirm);
+
+    /// <summary>A feature offers no more videos for now.</summary>
+    public void LogAdCapHitEvent() => ReportVideo(KTRAnalyticsKeys.V4VC_CAP_HIT, offer: null);
+
+    /// <summary>A game counts its player's videos and saves.</summary>
+    protected virtual void HandleRewarded() { }
+
+    /// <summary>A game may add what it knows of the moment.</summary>
+    protected virtual void AddVideoParameters(Dictionary<string, object?> parameters) => parameters["RV_Watched"] = rvsWatchedInCurrentGame;
+
+    void ReportVideo(string eventName, KTRRewardedAdEventParams? offer, string? failure = null)
+    {
+        var parameters = offer?.ToDictionary() ?? [];
+        parameters[KTRAnalyticsKeys.CONNECTION_TYPE] = KTRAnalyticsManager.GetConnectionType();
+        if (failure is not null) parameters["Failed_Reason"] = failure;
+        AddVideoParameters(parameters);
+        KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.Flurry, eventName, parameters);
+        parameters["rv_watched_current_session"] = rvsWatchedInCurrentSession;
+        KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.TreasureData, eventName, parameters);
+    }
+
+    static void ShowMessage(LocKey.KTR title, LocKey.KTR text, Action? onConfirm)
+    {
+        var manager = KTRUIManager.instance;
+        manager.ShowMessageBox(manager.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(title))
+            .SetMainText(KTRLocalization.Get(text))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.CLOSE), onConfirm));
+    }
+}
