@@ -54,7 +54,7 @@ public sealed partial class GameLogic
     {
         // A deal that is won but for the flight of its last card counts as won.
         if (IsWaitingOnAnimationForGameWon()) OnGameWon();
-        winningSequencesQueue.CancelAllSequences(performComplete: false);
+        CancelAllWinningSequences();
         Hud.DismissResultsUI();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);

@@ -24,6 +24,7 @@ public sealed partial class GameLogic
     {
         base.SaveMyData(writer);
         stats.SaveMyData(writer);
+        winningAnimations.SaveMyData(writer);
         writer.SetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, nextTutorialDealIndex);
         writer.SetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex);
         writer.SetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, hintManager.matchStockPileHintShown);
@@ -41,6 +42,7 @@ public sealed partial class GameLogic
     {
         base.LoadMyData(reader);
         stats.LoadMyData(reader);
+        winningAnimations.LoadMyData(reader);
         nextTutorialDealIndex = Math.Max(0, reader.GetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, 0));
         stockPileRunOptionIndex = Math.Clamp(reader.GetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex), 0, STOCK_PILE_RUN_OPTIONS.Length - 1);
         hintManager.matchStockPileHintShown = reader.GetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, false);

@@ -20,7 +20,7 @@ public sealed partial class GameLogic
         }
         playfield.RemoveCardHighlighting();
         base.OnGameWon();
-        QueueWinningSequences();
+        QueueWinningSequences(gameWonResult!);
         SaveSoon();
     }
 

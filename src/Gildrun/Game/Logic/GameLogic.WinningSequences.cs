@@ -1,15 +1,24 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
-using Gildrun.Screens;
+using Gildrun.Progression;
+using Gildrun.Services;
 
 namespace Gildrun.Game;
 
-// What the player sees after a win, one step after another, until the next deal is chosen.
+// What the player sees after a win, one step after another, until the results.
 public sealed partial class GameLogic
 {
     const float QUICK_VICTORY_ANIM_DURATION = 5;
+    const float QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION = 4;
+
+    // The words come first, then the cards take off.
+    const float QuickVictoryCardAnimationDelay = 0.4f;
 
     readonly KTRWinningSequenceQueue winningSequencesQueue = new();
+    GildrunQuickVictoryAnimationSequence? victorySequenceInstance;
+
+    public KTRWinningAnimations winningAnimations { get; } = new(KTRWinningAnimationsList.Default);
 
     public override bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying();
 
@@ -17,7 +26,9 @@ public sealed partial class GameLogic
     public void PlayWinningAnimation(KTRWinningAnimationObject kind)
     {
         foreach (var card in playfield.deck.myCards) card.Transform.Position = playfield.GetFoundationOffscreenPosition();
-        QueueWinningSequences([MakeWinningAnimation(kind)], OnWinningSequencesCompleted);
+        CancelAllWinningSequences();
+        winningSequencesQueue.Enqueue(MakeWinningAnimation(kind.GetWinningAnimation(), QUICK_VICTORY_ANIM_DURATION));
+        winningSequencesQueue.BeginSequences(() => Hud.ShowPlayMenu());
     }
 
     public override void OnTouchStarted(Vector3 position)
@@ -27,33 +38,94 @@ public sealed partial class GameLogic
     }
 
     /// <summary>For a player who has seen enough.</summary>
-    void CancelWinningAnimations() => winningSequencesQueue.SkipSequence();
-
-    void QueueWinningSequences() =>
-        QueueWinningSequences([MakeWinningAnimation(TrialWin.Wanted ?? KTRWinningAnimationsList.Default.winningAnimationObjects.SelectRandom()!)], OnWinningSequencesCompleted);
-
-    void QueueWinningSequences(IEnumerable<KTRIWinningSequence?> sequences, Action onComplete)
+    void CancelWinningAnimations()
     {
-        winningSequencesQueue.CancelAllSequences(performComplete: false);
-        winningSequencesQueue.Enqueue(sequences);
-        winningSequencesQueue.BeginSequences(onComplete);
+        if (Hud.IsLevelUpViewShowing()) return;
+
+        if (winningSequencesQueue.currWinningSequence is KTRWinningAnimationBase) EndVictoryWords();
+        winningSequencesQueue.SkipSequence();
     }
 
-    KTRWinningAnimationBase MakeWinningAnimation(KTRWinningAnimationObject kind)
+    void QueueWinningSequences(KTRGameWonResult result)
     {
+        CancelAllWinningSequences();
+        winningSequencesQueue.Enqueue(GetWinningSequences(result));
+        winningSequencesQueue.BeginSequences(OnWinningSequencesCompleted);
+    }
+
+    void CancelAllWinningSequences()
+    {
+        winningSequencesQueue.CancelAllSequences(performComplete: false);
+        EndVictoryWords();
+    }
+
+    // They may outlast the cards.
+    void EndVictoryWords()
+    {
+        victorySequenceInstance?.CancelSequence(performCallback: false, immediate: true);
+        victorySequenceInstance = null;
+    }
+
+    List<KTRIWinningSequence> GetWinningSequences(KTRGameWonResult result)
+    {
+        var xpEarned = result.expResult?.GetTotalExpApplied() ?? 0;
+        var subHeader = xpEarned > 0 ? KTRLocalization.Get(LocKey.KTR.ADD_XP, xpEarned.ToDelimitedString()) : KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON);
+        var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, result.newPersonalBest, xpEarned);
+        var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
+        var progression = KTRProgressionManager.instance;
+        if (xpEarned > 0 && progression.GetDeltaWillLevel())
+        {
+            victory.PreventProgressionUIFromHiding();
+            sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));
+        }
+        return sequences;
+    }
+
+    KTRWinningAnimationBase GetCardAnimation(GildrunQuickVictoryAnimationSequence victory)
+    {
+        if (Settings.skipWinningCardAnimations) return MakeWinningAnimation(new KTRWinningAnimationEmpty(), QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION);
+
+        var kind = TrialWin.Wanted ?? winningAnimations.ChooseAnimation();
+        winningAnimations.HandleWinningAnimationPlayed(kind.name);
         var animation = kind.GetWinningAnimation();
-        animation.timeLimit = QUICK_VICTORY_ANIM_DURATION;
-        animation.centerOnRectParameters = true;
+        victory.cardAnimationDelay = animation.ignoreAnimationDelay ? 0 : QuickVictoryCardAnimationDelay;
+        Log.Info($"The cards celebrate: {kind.name}{animation.GetAdditionalDescription()}");
+        return MakeWinningAnimation(animation, QUICK_VICTORY_ANIM_DURATION - victory.cardAnimationDelay);
+    }
+
+    KTRWinningAnimationBase MakeWinningAnimation(KTRWinningAnimationBase animation, float timeLimit)
+    {
+        (animation.timeLimit, animation.centerOnRectParameters) = (timeLimit, true);
         var table = playfield.positioner;
         animation.Initialize(playfield.deck, table.GetWinningRect(), table.cameraRect, table.cardRect);
         return animation;
     }
 
+    /// <summary>What was special about the win; often nothing.</summary>
+    static string GetQuickVictoryHeader(KTRGameWonResult result) =>
+        result.newPersonalBest ? KTRLocalization.Get(GetGameWonMessage(result))
+        : result.expResult is { } experience ? string.Join('\n', GetBonusTexts(experience)) : "";
+
+    static IEnumerable<string> GetBonusTexts(KTRGameWonExpResult result) =>
+        from bonus in result.bonusesApplied
+        where KTRGameWonExpResult.IsPriorityBonus(bonus.type)
+        orderby bonus.type
+        select KTRLocalization.Get(bonus.type switch
+        {
+            KTRGameWonExpResult.BonusType.FirstWinOfTheDay => LocKey.KTR.BONUS_EXP_EARNED_FIRST_WIN_OF_THE_DAY,
+            KTRGameWonExpResult.BonusType.FifthWinOfTheDay => LocKey.KTR.BONUS_EXP_EARNED_FIFTH_WIN_OF_THE_DAY,
+            KTRGameWonExpResult.BonusType.TenthWinOfTheDay => LocKey.KTR.BONUS_EXP_EARNED_TENTH_WIN_OF_THE_DAY,
+            _ => LocKey.KTR.VKM_BONUS_EXP_HAS_DOUBLE_XP_BOOSTER,
+        });
+
     void OnWinningSequencesCompleted()
     {
+        EndVictoryWords();
         playfield.deck.SetCardsVisiblity(false);
-        UIManager.instance.SetTapToSkipVisibility(false);
-        if (gameWonResult is { } result) ShowCongrats(result);
-        else UIManager.instance.ShowPlayMenu();
+        Hud.HideProgressionUI();
+        if (Settings.showResultsScreen || currDeal is { isEventDeal: true }) ShowCongrats(gameWonResult!);
+        else Hud.ShowPlayMenu();
+        Hud.SetTapToSkipVisibility(false);
+        SaveSoon();
     }
 }

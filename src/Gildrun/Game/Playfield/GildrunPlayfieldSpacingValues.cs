@@ -39,7 +39,7 @@ public sealed class GildrunPlayfieldSpacingValues : DataAsset
     public float stockSpread = 0.03f;
 
     /// <summary>What a winning animation leaves free above for the words of praise, and along the other edges, in units of the canvas.</summary>
-    public float winningAnimationTopInset = 330;
+    public float winningAnimationTopInset = 500;
     public float winningAnimationEdge = 60;
 
     static PlayfieldSpacingValue[] Both(float portrait, float landscape) =>

@@ -7,7 +7,7 @@ namespace Gildrun.Screens;
 static class TapToSkipView
 {
     const float Height = 104;
-    const float FromBelow = 330;
+    const float FromBelow = 48;
 
     public static SceneObject Add(SceneObject screen) => screen.AddElement("Tap to skip", static made =>
     {

@@ -1,0 +1,7 @@
+namespace Gildrun.Screens;
+
+public sealed partial class UIManager
+{
+    /// <summary>The words over the table after a win.</summary>
+    public KTRQuickVictoryAnimation quickYouWinVictoryAnimation => field.Exists() ? field : field = QuickVictoryView.Add(uiRoot.Object);
+}
