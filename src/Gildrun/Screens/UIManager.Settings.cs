@@ -42,17 +42,26 @@ public sealed partial class UIManager
     }
 
     /// <summary>Privacy and terms, which are always in English.</summary>
-    public void ShowLegalSettings() => ShowFromSettings(CreateSettingsMenu(KTRLocalization.GetEnglishString(LocKey.KTR.GDPR_SETTINGS_LEGAL),
-    [
-        new KTRListViewEntryModelLink
-        {
-            ID = "PrivacyPolicy", name = KTRLocalization.GetEnglishString(LocKey.KTR.PRIVACY_POLICY), onSelected = KTRGameManagerBase.ShowPrivacyPolicy,
-        },
-        new KTRListViewEntryModelLink
-        {
-            ID = "TermsOfService", name = KTRLocalization.GetEnglishString(LocKey.KTR.TERMS_OF_SERVICE), onSelected = KTRGameManagerBase.ShowDrellwickTermsOfService,
-        },
-    ], "LegalSettings"));
+    public void ShowLegalSettings()
+    {
+        ShowFromSettings(CreateSettingsMenu(KTRLocalization.GetEnglishString(LocKey.KTR.GDPR_SETTINGS_LEGAL),
+        [
+            Page("PrivacyPolicy", LocKey.KTR.PRIVACY_POLICY, KTRGameManagerBase.ShowPrivacyPolicy),
+            Page("TermsOfService", LocKey.KTR.TERMS_OF_SERVICE, KTRGameManagerBase.ShowDrellwickTermsOfService),
+        ], "LegalSettings"));
+
+        static KTRListViewEntryModelLink Page(string id, LocKey.KTR name, Action show) =>
+            new() { ID = id, name = KTRLocalization.GetEnglishString(name), onSelected = show };
+    }
+
+    public void ShowDisableSkipWinningAnimationsPrompt()
+    {
+        const string name = "DisableSkipWinningAnimationsPrompt";
+        ShowMessageBox(CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.WINNING_ANIMATION_COLLECTION_DISABLED_POPUP_BODY))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), () => KTRAnalyticsManager.instance.FirePopupClickedEvent(name, "OK")), name);
+    }
 
     void OnSettingsButtonPressed()
     {
@@ -87,5 +96,6 @@ public sealed partial class UIManager
         .SetButton2(KTRLocalization.Get(LocKey.KTR.NO)));
 
     // Rows change a setting, but don't save it.
-    static void SaveSettings() => GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+    static void SaveSettings() =>
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
 }

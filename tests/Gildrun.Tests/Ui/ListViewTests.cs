@@ -23,7 +23,8 @@ public sealed class ListViewTests : IDisposable
             new KTRListViewEntryModelStat { ID = "another", name = "Another", stat = static () => "1" },
             .. Enumerable.Range(1, 2).Select(number => new KTRListViewEntryModelToggle
             {
-                name = $"Choice {number}", displayAsRadioButton = true, getCheckBoxValue = () => chosen == number, setCheckBoxValue = _ => chosen = number,
+                name = $"Choice {number}", displayAsRadioButton = true,
+                getCheckBoxValue = () => chosen == number, setCheckBoxValue = _ => chosen = number,
             }),
         ], "Test");
         KTRUIManager.instance.ShowView(menu);
@@ -65,7 +66,7 @@ public sealed class ListViewTests : IDisposable
         Assert.Equal(2, chosen);
         Click("Choice 2");
         Assert.Equal(2, chosen);
-        Assert.Equal([false, true], menu.Object.AllInChildren<Toggle>(inactiveToo: false).Where(static row => row.Get<KTRToggle>()!.label!.Text.StartsWith('C')).Select(static row => row.IsOn));
+        Assert.Equal(["Choice 2"], menu.Object.AllInChildren<KTRToggle>(inactiveToo: false).Where(static row => row.IsOn).Select(static row => row.label!.Text));
     }
 
     [Fact]

@@ -18,6 +18,9 @@ static class SettingsMenu
     static Doors Doors => Screens.doors;
     static KTRUserDataRightsFlags.UserDataRightsDesignation Law => KTRUserDataRightsFlags.currentUserDataRightsDesignation;
 
+    /// <summary>Where a setting is kept.</summary>
+    delegate ref bool Place();
+
     public static IReadOnlyList<KTRListViewEntryModelBase> Rows =>
     [
         Door("SettingsPuzzleGallery", LocKey.KTR.PUZZLE_GALLERY, Icons.Jigsaw, () => Doors.puzzleGallery),
@@ -25,59 +28,63 @@ static class SettingsMenu
         Door("SETTINGS_CUSTOMIZE_CARD_FACE", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_FACE, Icons.CardFace, () => Doors.cardFaces),
         Door("SETTINGS_CUSTOMIZE_CARD_BACK", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Icons.CardBack, () => Doors.cardBacks),
         Door("OPEN_BADGE_COLLECTION", LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON, Icons.Trophy, () => Doors.badgeCollection),
-        Door("WINNING_ANIMATION_COLLECTION", LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE, Icons.Fireworks, () => Doors.winningAnimations),
+        Door("WINNING_ANIMATION_COLLECTION", LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE, Icons.Fireworks, WinningAnimations),
         Door("STATISTICS", LocKey.KTR.STATISTICS, Icons.Chart, () => Screens.ShowStatisticsMenu),
-        Switch("Sounds", LocKey.KTR.SOUNDS, Icons.SoundOn, () => Settings.isAudioEnabled, Settings.SetIsAudioEnabled),
+        Switch("Sounds", LocKey.KTR.SOUNDS, Icons.SoundOn, () => ref Settings.isAudioEnabled),
         Door("Nickname", LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person, () => Doors.nickname),
 
-        Heading("Game_Mode", LocKey.Game.GAME_MODE_SETTINGS_HEADER, Settings.gameModeHeaderCollapsed, value => Settings.gameModeHeaderCollapsed = value),
-        Switch("HARD_MODE", LocKey.Game.HARD_MODE, Icons.Crown, () => Settings.hardModeOption, value => Settings.hardModeOption = value,
-            LocKey.Game.HARD_MODE_DESC, LaterIf(() => Logic.GetIsCurrGameHardMode() != Settings.hardModeOption)),
+        Heading("Game_Mode", LocKey.Game.GAME_MODE_SETTINGS_HEADER, () => ref Settings.gameModeHeaderCollapsed),
+        Switch("HARD_MODE", LocKey.Game.HARD_MODE, Icons.Crown, () => ref Settings.hardModeOption, LocKey.Game.HARD_MODE_DESC,
+            note: LaterIf(() => Logic.GetIsCurrGameHardMode() != Settings.hardModeOption)),
         Choice("STOCK_RUNS", LocKey.Game.STOCK_RUNS, Icons.Draw,
             [.. GameLogic.STOCK_PILE_RUN_OPTIONS.Select(runs => new Wording(KTRLocalization.Get(LocKey.Game.STOCK_RUN_OPTION, runs)))],
             () => Logic.stockPileRunOptionIndex, index => Logic.stockPileRunOptionIndex = index,
             LaterIf(() => Logic.logicState.stockPileRunsAllowed != GameLogic.STOCK_PILE_RUN_OPTIONS[Logic.stockPileRunOptionIndex])),
 
-        Heading("House_Rules", LocKey.Game.HOUSE_RULES, Settings.houseRulesHeaderCollapsed, value => Settings.houseRulesHeaderCollapsed = value),
-        Switch("HOUSE_RULES_COVERED_CARDS", LocKey.Game.HOUSE_RULES_COVERED_CARDS, Icons.Play, HasHouseRule, SetHouseRule, LocKey.Game.HOUSE_RULES_COVERED_CARDS_DESC),
+        Heading("House_Rules", LocKey.Game.HOUSE_RULES, () => ref Settings.houseRulesHeaderCollapsed),
+        Switch("HOUSE_RULES_COVERED_CARDS", LocKey.Game.HOUSE_RULES_COVERED_CARDS, Icons.Play,
+            HasHouseRule, SetHouseRule, LocKey.Game.HOUSE_RULES_COVERED_CARDS_DESC),
 
-        Heading("Preferences", LocKey.Game.PREFERENCES_SETTINGS_HEADER, Settings.preferencesHeaderCollapsed, value => Settings.preferencesHeaderCollapsed = value),
+        Heading("Preferences", LocKey.Game.PREFERENCES_SETTINGS_HEADER, () => ref Settings.preferencesHeaderCollapsed),
         Choice("Orientation", LocKey.KTR.ORIENTATION, Icons.Replay, [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO],
             () => (int)Game.GetSupportedScreenOrientation(), index => Game.SetSupportedScreenOrientation((KTRScreenOrientation)index)),
-        Switch("AUTO_HINTS", LocKey.KTR.AUTO_HINTS, Icons.Hint, () => Settings.isAutoHintsEnabled, SetAutoHintsEnabled, LocKey.KTR.AUTO_HINTS_DESC),
+        Switch("AUTO_HINTS", LocKey.KTR.AUTO_HINTS, Icons.Hint, () => ref Settings.isAutoHintsEnabled, LocKey.KTR.AUTO_HINTS_DESC,
+            then: Logic.hintManager.ClearHints),
         Switch("PuzzlePieceNotificationOption", LocKey.KTR.PUZZLE_PIECE_NOTIFICATION_SETTING, Icons.Bell, () => Doors.puzzleNotifications),
         Switch("EventsEnabled", LocKey.KTR.SETTINGS_ENABLE_EVENTS, Icons.Calendar, () => Doors.events, LocKey.KTR.SETTINGS_ENABLE_EVENTS_DESCRIPTION),
-        Switch("CardHighlighting", LocKey.Game.CARD_HIGHLIGHTING_SETTING, Icons.Moon, () => Settings.shouldHighlightUncoveredCards, SetCardHighlighting),
+        Switch("CardHighlighting", LocKey.Game.CARD_HIGHLIGHTING_SETTING, Icons.Moon, () => ref Settings.shouldHighlightUncoveredCards,
+            then: Logic.playfield.UpdateCardHighlighting),
 
-        Heading("Visual_Style", LocKey.Game.VISUAL_STYLE_SETTINGS_HEADER, Settings.visualStylesHeaderCollapsed, value => Settings.visualStylesHeaderCollapsed = value),
+        Heading("Visual_Style", LocKey.Game.VISUAL_STYLE_SETTINGS_HEADER, () => ref Settings.visualStylesHeaderCollapsed),
         Switch("REDUCE_ANIMATIONS", LocKey.KTR.SETTINGS_REDUCE_ANIMATIONS, Icons.Leaf,
-            () => Settings.isReducedAnimationsEnabled, value => Settings.isReducedAnimationsEnabled = value, LocKey.KTR.SETTINGS_REDUCE_ANIMATIONS_DESC),
+            () => ref Settings.isReducedAnimationsEnabled, LocKey.KTR.SETTINGS_REDUCE_ANIMATIONS_DESC),
         Switch("SkipWinningAnimations", LocKey.KTR.SKIP_CARD_WINNING_ANIMATIONS_SETTING, Icons.Fireworks,
-            () => Settings.skipWinningCardAnimations, value => Settings.skipWinningCardAnimations = value),
+            () => ref Settings.skipWinningCardAnimations),
         Switch("RIGHT_HANDED", LocKey.KTR.RIGHT_HANDED, Icons.ThumbsUp, Game.IsRightHandMode, Game.SetRightHandMode),
 
-        Heading("Goals", LocKey.KTR.GOALS, Settings.goalsHeaderCollapsed, value => Settings.goalsHeaderCollapsed = value,
+        Heading("Goals", LocKey.KTR.GOALS, () => ref Settings.goalsHeaderCollapsed,
             () => Doors.goalAnimations is not null || Doors.goalNotifications is not null),
         Switch("GOAL_ANIMATIONS", LocKey.KTR.GOAL_ANIMATIONS, Icons.Goals, () => Doors.goalAnimations),
         Switch("GOAL_NOTIFICATIONS", LocKey.KTR.GOAL_NOTIFICATIONS, Icons.Bell, () => Doors.goalNotifications),
 
-        Heading("Information", LocKey.KTR.INFORMATION, Settings.informationHeaderCollapsed, value => Settings.informationHeaderCollapsed = value),
+        Heading("Information", LocKey.KTR.INFORMATION, () => ref Settings.informationHeaderCollapsed),
         Door("HOW_TO_PLAY", LocKey.KTR.HOW_TO_PLAY, Icons.Help, () => Screens.ShowHowToPlayFromSettings),
-        Door("Support", LocKey.KTR.SUPPORT, Icons.Mail, () => Doors.support, () => Doors.supportMail?.Invoke()),
+        Door("Support", LocKey.KTR.SUPPORT, Icons.Mail, () => Doors.support, Doors.supportMail),
         Door("MoreGames", LocKey.KTR.MORE_GAMES, Icons.More, () => Doors.moreGames),
         Door("Legal", LocKey.KTR.SETTINGS_PRIVACY_AND_TOS, Icons.Shield, () => Screens.ShowLegalSettings),
         new KTRListViewEntryModelLink
         {
-            ID = "Notice", icon = Icons.Information,
-            name = KTRLocalization.Get(LocKey.KTR.SETTINGS_NOTICE, KTRDateTime.Now.Year), description = KTRUtil.versionFull, onSelected = Doors.homePage,
+            ID = "Notice", name = KTRLocalization.Get(LocKey.KTR.SETTINGS_NOTICE, KTRDateTime.Now.Year), icon = Icons.Information,
+            description = KTRUtil.versionFull, onSelected = Doors.homePage,
         },
 
         // Always in English, as the law names them.
-        Heading("DataHeader", English(LocKey.KTR.GDPR_SETTINGS_DATA), Settings.dataHeaderCollapsed, value => Settings.dataHeaderCollapsed = value,
+        Heading("DataHeader", English(LocKey.KTR.GDPR_SETTINGS_DATA), () => ref Settings.dataHeaderCollapsed,
             () => Law is not NONE && (Doors.dataCopy ?? Doors.dataDeletion ?? Doors.consentRevocation ?? Doors.californiaRights) is not null),
         Door("userDataPortability", English(LocKey.KTR.GDPR_SETTINGS_PORTABILITY), Icons.Share, () => Doors.dataCopy),
         Door("userDataDeleteMyData", English(LocKey.KTR.GDPR_SETTINGS_RTBF), Icons.Bin, () => Doors.dataDeletion),
-        Door("userDataRevocation", English(LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT_TITLE), Icons.Lock, () => Law is GDPR ? Doors.consentRevocation : null),
+        Door("userDataRevocation", English(LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT_TITLE), Icons.Lock,
+            () => Law is GDPR ? Doors.consentRevocation : null),
         Door("californiaRights", English(LocKey.KTR.CCPA_CALIFORNIA_RIGHTS_TITLE), Icons.Lock, () => Law is CCPA ? Doors.californiaRights : null),
     ];
 
@@ -87,10 +94,18 @@ static class SettingsMenu
         ID = id, name = name, icon = icon, visible = () => door() is not null, onSelected = () => door()?.Invoke(), onLongPressed = longPress,
     };
 
-    static KTRListViewEntryModelHeader Heading(string id, Wording name, bool isCollapsed, Action<bool> keep, Func<bool>? visible = null) => new()
+    static KTRListViewEntryModelHeader Heading(string id, Wording name, Place isCollapsed, Func<bool>? visible = null) => new()
     {
-        ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = keep, visible = visible,
+        ID = id, header = name, isCollapsed = isCollapsed(), collapsibleStatusChanged = value => isCollapsed() = value, visible = visible,
     };
+
+    static KTRListViewEntryModelToggle Switch(
+        string id, Wording name, Sprite icon, Place place, Wording description = default, Action? then = null, Func<Wording>? note = null) =>
+        Switch(id, name, icon, () => place(), value =>
+        {
+            place() = value;
+            then?.Invoke();
+        }, description, note);
 
     static KTRListViewEntryModelToggle Switch(
         string id, Wording name, Sprite icon, Func<bool> read, Action<bool> write, Wording description = default, Func<Wording>? note = null) => new()
@@ -99,7 +114,8 @@ static class SettingsMenu
     };
 
     /// <summary>For an option that a feature keeps, if there is one.</summary>
-    static KTRListViewEntryModelToggle Switch(string id, Wording name, Sprite icon, Func<Doors.Option?> option, Wording description = default) => new()
+    static KTRListViewEntryModelToggle Switch(
+        string id, Wording name, Sprite icon, Func<Doors.Option?> option, Wording description = default) => new()
     {
         ID = id, name = name, icon = icon, description = description, visible = () => option() is not null,
         getCheckBoxValue = () => option()?.Read() ?? false, setCheckBoxValue = value => option()?.Write(value),
@@ -112,9 +128,15 @@ static class SettingsMenu
     };
 
     /// <summary>Says so where the game on the table goes on by other rules.</summary>
-    static Func<Wording> LaterIf(Func<bool> differs) => () => Logic.IsGameInProgress() && differs() ? LocKey.Game.FROM_NEXT_DEAL : default(Wording);
+    static Func<Wording> LaterIf(Func<bool> differs) =>
+        () => Logic.IsGameInProgress() && differs() ? LocKey.Game.FROM_NEXT_DEAL : default(Wording);
 
     static Wording English(LocKey.KTR key) => KTRLocalization.GetEnglishString(key);
+
+    // Who skips them collects none.
+    static Action? WinningAnimations() => Doors.winningAnimations is { } open
+        ? Settings.skipWinningCardAnimations ? Screens.ShowDisableSkipWinningAnimationsPrompt : open
+        : null;
 
     static bool HasHouseRule() => Settings.houseRulesCoveredCards && Logic.currDeal is not { isExpeditionDeal: true };
 
@@ -123,17 +145,5 @@ static class SettingsMenu
         Settings.houseRulesCoveredCards = value;
         // Other moves are useful now.
         Logic.hintManager.ClearHints();
-    }
-
-    static void SetAutoHintsEnabled(bool value)
-    {
-        Settings.isAutoHintsEnabled = value;
-        if (!value) Logic.hintManager.ClearHints();
-    }
-
-    static void SetCardHighlighting(bool value)
-    {
-        Settings.shouldHighlightUncoveredCards = value;
-        Logic.playfield.UpdateCardHighlighting();
     }
 }

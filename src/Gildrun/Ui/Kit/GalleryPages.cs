@@ -27,6 +27,8 @@ static class GalleryPages
         left.AddToggleRow(LocKey.KTR.GOAL_ANIMATIONS, isOn: true).Interactable = false;
         right.AddToggleRow(LocKey.KTR.RIGHT_HANDED);
         right.AddToggleRow(LocKey.KTR.SETTINGS_REDUCE_ANIMATIONS).Interactable = false;
+        left.AddChoiceRow(LocKey.KTR.PORTRAIT, isOn: true);
+        right.AddChoiceRow(LocKey.KTR.LANDSCAPE);
         list.AddRow(LocKey.KTR.ORIENTATION).AddSelector([LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE], width: 620);
         list.AddRow(LocKey.KTR.LEADERBOARD)
             .AddSelector([LocKey.KTR.LOCAL_LEADERBOARD_WEEK_TAB, LocKey.KTR.LOCAL_LEADERBOARD_MONTH_TAB, LocKey.KTR.LOCAL_LEADERBOARD_ALL_TIME_TAB], 1, 620)
