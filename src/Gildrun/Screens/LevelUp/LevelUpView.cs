@@ -8,11 +8,11 @@ static class LevelUpView
 {
     // The free middle of the medallion.
     const float NumberPart = 0.42f;
-    const float RibbonHeight = 160, RibbonPadding = 120;
+    const float RibbonHeight = 192, RibbonPadding = 112;
     const float CelebrationSeconds = 7;
 
     static readonly TextStyle numberText = Style.DisplayText with { SmallestSize = 40 };
-    static readonly TextStyle rewardText = Style.SectionText with { Align = TextAlign.Center, SmallestSize = 30 };
+    static readonly TextStyle rewardText = Style.SectionText with { Align = TextAlign.Center, SmallestSize = 38, LineHeight = 1.05f };
 
     static readonly Clip turningRays = new Clip("Rays", 40, loops: true).Turn("", Curve.Linear(0, 0, 40, 360));
 
@@ -27,7 +27,7 @@ static class LevelUpView
         {
             made.TakeSize(0, RibbonHeight).FlexibleWidth = 1;
             made.Add<Picture>(static ribbon => ribbon.Sprite = Occasions.TitleRibbon);
-            made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(RibbonPadding, 0, RibbonPadding, 0);
+            made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(RibbonPadding, Style.Tight, RibbonPadding, 0);
             popup.txtReward = made.AddLine(rewardText, "", Style.Ivory);
         });
         popup.doneButton = panel.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);

@@ -118,8 +118,10 @@ public sealed partial class KTRProgressionController
         cycleLevel++;
         (cycleXpStart, cycleXpAward) = (0, 0);
         ShowLevel(cycleLevel);
+        Elements.barLvlLabel.Transform.Pulse(1.3f, 0.14f, Easing.QuadOut);
+        // Shown anew, it begins anew.
+        Elements.levelUpAnim.Object.Active = false;
         Elements.levelUpAnim.Object.Active = true;
-        Elements.levelUpAnim.Play();
         KTRCoreAudioHooks.instance.progressionBarLevelUp.Play();
     }
 
@@ -139,7 +141,6 @@ public sealed partial class KTRProgressionController
     {
         currentAnimationState = AnimState.Done;
         RestCoin();
-        Elements.levelUpAnim.Stop();
         Elements.levelUpAnim.Object.Active = false;
         Elements.experienceParticles.Shutdown(cancelledEarly);
         FadeStripes(-progressBarFadeDurationSeconds);

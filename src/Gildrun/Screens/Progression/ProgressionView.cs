@@ -33,6 +33,8 @@ static class ProgressionView
         coin.Object.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (Occasions.ExperienceCoin, false));
     });
 
+    static readonly Curve shrinking = Curve.EaseInOut(0, 1, 1, 0);
+
     // Grows a little and back, as long as coins arrive.
     static readonly Clip coinPulse = new Clip("Coin", 0.3f, loops: true).Scale("", new Curve(new(0, 1), new(0.12f, 1.14f), new(0.3f, 1)));
 
@@ -100,14 +102,19 @@ static class ProgressionView
         elements.xpProgressCoinIcon = content.AddPicture(Occasions.ExperienceCoin, CoinSize, CoinSize);
         var coin = elements.xpProgressCoinIcon.Object;
         elements.xpCoinAnimation = coin.Add<ClipPlayer>(player => (player.DefaultClip, player.PlayOnEnabled) = (coinPulse, false));
-        var sparks = SceneObject.ForInterface("Sparks", coin);
-        sparks.Add<ParticlePicture>(picture => picture.Texture = Occasions.Spark.Texture);
-        elements.xpCoinSparks = sparks.Add<Particles>(particles =>
+        elements.xpCoinSparks = AddSparks(coin).Add<Particles>(static sparks =>
         {
-            (particles.Shape, particles.Radius) = (ParticleShape.Circle, CoinSize / 3);
-            (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(28, 64), new(120, 320), new(0.3f, 0.6f));
-            particles.SizeOverLife = Curve.EaseInOut(0, 1, 1, 0);
+            (sparks.Shape, sparks.Radius) = (ParticleShape.Circle, CoinSize / 3);
+            (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(28, 64), new(120, 320), new(0.3f, 0.6f));
+            sparks.SizeOverLife = shrinking;
         });
+    }
+
+    static SceneObject AddSparks(SceneObject source)
+    {
+        var sparks = SceneObject.ForInterface("Sparks", source);
+        sparks.Add<ParticlePicture>(static picture => picture.Texture = Occasions.Spark.Texture);
+        return sparks;
     }
 
     static void AddTitle(KTRProgressionElements elements, SceneObject middle)
@@ -143,8 +150,14 @@ static class ProgressionView
         var rays = flash.AddCover("Rays", Occasions.Rays);
         rays.Rect.SetAnchor(AnchorPreset.MiddleCenter);
         rays.Rect.SizeOffset = new(RaysSize);
+        AddSparks(flash).Add<Particles>(static sparks =>
+        {
+            (sparks.Burst, sparks.PlayOnEnabled, sparks.Shape, sparks.Radius) = (22, true, ParticleShape.Circle, 90);
+            (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(40, 100), new(200, 700), new(0.5f, 1));
+            (sparks.Gravity, sparks.SizeOverLife) = (500, shrinking);
+        });
         flash.Active = false;
-        return flash.Add<ClipPlayer>(player => (player.DefaultClip, player.PlayOnEnabled) = (levelFlash, false));
+        return flash.Add<ClipPlayer>(static player => player.DefaultClip = levelFlash);
     }
 
     static void AddFlight(KTRProgressionElements elements)

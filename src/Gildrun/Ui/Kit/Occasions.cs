@@ -10,10 +10,8 @@ public static class Occasions
     public static Sprite Rays => Load("burst-rays");
     public static Sprite Spark => Load("spark-1");
 
-    /// <summary>A ribbon for a few words, 160 high.</summary>
-    public static Sprite TitleRibbon => Load("title-ribbon", 80);
-
-    static Sprite Load(string name, float border) => new(Load(name).Texture, border: new(border, 0, border, 0));
+    /// <summary>A ribbon for one line or two, 192 high.</summary>
+    public static Sprite TitleRibbon => new(Load("title-ribbon").Texture, border: new(80, 0, 80, 0), pixelsPerUnit: 160 / 192f);
 
     static Sprite Load(string name) =>
         Resources.Load<Sprite>($"Images/Occasions/{name}") ?? throw new FileNotFoundException($"There is no picture \"{name}\"");
