@@ -8,58 +8,63 @@ public sealed class RowClearEffects : Component
 
     const int FewestSuits = 3;
     const int SuitsPerLevel = 2;
+    const int PreparedBursts = 2;
 
     static readonly string[] suits = ["spade", "diamond", "club", "heart"];
 
-    // Each one is used again when its last suit has gone.
-    readonly List<Burst> bursts = [];
+    readonly List<(KTREngineParticles Burst, Transform Anchor)> playing = [];
+    KTREngineParticleQueue[] queues = [];
+    int nextSuit;
 
     /// <summary>Bursts from each of these places at once; the size is that of a card.</summary>
     public void Play(IEnumerable<Transform> anchors, int level, float cardHeight)
     {
         foreach (var anchor in anchors)
         {
-            var burst = bursts.Find(static burst => !burst.Particles.IsAlive) ?? AddBurst();
-            burst.Anchor = anchor;
-            burst.Follow(cardHeight);
-            burst.Particles.Emit(FewestSuits + level * SuitsPerLevel);
+            var queue = queues[nextSuit++ % queues.Length];
+            var burst = queue.Fetch();
+            playing.Add((burst, anchor));
+            burst.onParticlesEnded = () =>
+            {
+                playing.RemoveAll(other => other.Burst == burst);
+                queue.Release(burst);
+            };
+            burst.managedParticleSystems[0].Emit(FewestSuits + level * SuitsPerLevel);
         }
+        UpdateParticlePositions(cardHeight);
     }
 
     /// <summary>Keeps what still flies where its row lies now.</summary>
     public void UpdateParticlePositions(float cardHeight)
     {
-        foreach (var burst in bursts) burst.Follow(cardHeight);
+        foreach (var (burst, anchor) in playing)
+        {
+            if (!anchor.Exists()) continue;
+
+            burst.Transform.Position = anchor.Position with { Z = 0 };
+            burst.SetScale(cardHeight);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        queues = [.. suits.Select(suit => new KTREngineParticleQueue(TemplateFor(suit), Object))];
+        foreach (var queue in queues) queue.InitializeCacheAndPrewarm(PreparedBursts);
     }
 
     // Sizes and speeds are card heights.
-    Burst AddBurst()
+    static Template<KTREngineParticles> TemplateFor(string suit) => Template.ForWorld<KTREngineParticles>("Burst " + suit, burst =>
     {
-        var suit = suits[bursts.Count % suits.Length];
-        var holder = new SceneObject("Burst " + suit, Object);
-        holder.Add<ParticleRenderer>(renderer =>
+        burst.Object.Add<ParticleRenderer>(renderer =>
             renderer.Material = new(ShaderProgram.Particle) { Texture = Resources.Load<Texture>($"Images/Cards/suits/{suit}_gold") });
-        var burst = new Burst(holder.Add<Particles>(particles =>
-        {
-            (particles.Shape, particles.Radius, particles.Gravity) = (ParticleShape.Circle, 0.25f, 0.8f);
-            (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(0.1f, 0.2f), new(0.5f, 1.5f), new(0.7f, 1.3f));
-            particles.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
-        }));
-        bursts.Add(burst);
-        return burst;
-    }
-
-    sealed class Burst(Particles particles)
-    {
-        public Particles Particles => particles;
-        public Transform? Anchor { get; set; }
-
-        public void Follow(float cardHeight)
-        {
-            if (!Anchor.Exists()) return;
-
-            particles.Transform.Position = Anchor.Position with { Z = 0 };
-            particles.Transform.LocalScale = new(cardHeight);
-        }
-    }
+        burst.managedParticleSystems =
+        [
+            burst.Object.Add<Particles>(static particles =>
+            {
+                (particles.Shape, particles.Radius, particles.Gravity) = (ParticleShape.Circle, 0.25f, 0.8f);
+                (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(0.1f, 0.2f), new(0.5f, 1.5f), new(0.7f, 1.3f));
+                particles.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
+            }),
+        ];
+    });
 }
