@@ -83,4 +83,14 @@ public static class KTRAnalyticsKeys
     public const string TITLE_KING = "TitleKing";
     public const string TITLE_QUEEN = "TitleQueen";
     public const string TITLE_SET = "TitleSet";
+
+    // Links.
+    public const string DL_OPEN = "DLOpen";
+    public const string DL_SUCCESS = "DLSuccess";
+    public const string DEEP_LINK_SOURCE_KEY = "parameter_deep_link_source";
+    public const string DEEP_LINK_URL_KEY = "parameter_dl_link";
+    public const string DEEP_LINK_TYPE_KEY = "parameter_dl_type";
+    public const string DEEP_LINK_VALUE_KEY = "parameter_dl_value";
+    public const string DEEP_LINK_AF_ADGROUP_ID_KEY = "parameter_af_adgroup_id";
+    public const string DEEP_LINK_SUB_PREFIX_KEY = "parameter_dl_sub";
 }

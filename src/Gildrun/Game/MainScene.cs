@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Screens;
@@ -25,6 +26,7 @@ static class MainScene
         managers.Add<AdManager>();
         managers.Add<KTRNetworkingManager>();
         managers.Add<GildrunAnalyticsManager>();
+        managers.Add<KTRLinkManager>();
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();

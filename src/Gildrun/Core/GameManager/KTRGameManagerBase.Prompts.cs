@@ -1,3 +1,4 @@
+using Gildrun.Engagement;
 using Gildrun.Services;
 
 namespace Gildrun.Core;
@@ -13,10 +14,11 @@ public abstract partial class KTRGameManagerBase
     /// </summary>
     protected virtual bool ShowStartupPrompts()
     {
+        KTRTimerManager.instance.StartFrameTimer(1, static _ => KTRLinkManager.instance.AttemptHandleLink(KTRLinkManager.HandlingContext.AfterStartupPrompts));
         if (isFreshInstall) return false;
 
         TryShowPlayMenuOnStartUp();
-        return false;
+        return KTRLinkManager.instance.AttemptHandleLink(KTRLinkManager.HandlingContext.InterruptStartupPrompts);
     }
 
     /// <summary>Asks what to play when no deal is in progress. A prompt may still lie over it.</summary>

@@ -37,6 +37,7 @@ public abstract partial class KTRGameManagerBase
 
     protected virtual void OnFirstUpdateFinished()
     {
+        TakeLaunchLink();
         if (!ShouldWaitForAdParamsToDismissLoadingScreen()) DismissLoadingScreen();
         hasEverPerformedATTPromptStartupDelay = true;
         CheckForDailyEvents();

@@ -1,10 +1,11 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Services;
 
 namespace Gildrun.Ui;
 
 /// <summary>The stack of views: everything that is shown over the table is shown and dismissed here.</summary>
-public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManagerBehaviour<ManagerType>
+public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManagerBehaviour<ManagerType>, ILateFrame
     where ManagerType : KTRUIManagerBase<ManagerType>
 {
     /// <summary>Raised each time a dismissal is complete.</summary>
@@ -13,6 +14,7 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
     // A view stays in the stack until its dismissal is complete; until then it is in both lists.
     readonly List<KTRIPresentableUIView> displayedViews = [];
     readonly List<KTRIPresentableUIView> dismissingViews = [];
+    bool viewDismissedThisFrame;
     readonly HashSet<KTRIPersistentUI> persistentViews = [];
 
     public bool IsViewDisplayed() => displayedViews.Count > 0;
@@ -110,6 +112,7 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
             HandlePoppedView(view);
             displayedViews.Remove(view);
             dismissingViews.Remove(view);
+            viewDismissedThisFrame = true;
             onComplete.InvokeNullCheck();
             OnViewDismissed.Trigger();
         }
@@ -168,6 +171,13 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         CheckForUIVisibility();
         if (view is Component shown) shown.Get<Group>()!.Interactable = true;
         Guard(view.ViewWasShown);
+    }
+
+    // Only now does everybody know whether another view follows.
+    void ILateFrame.LateFrame()
+    {
+        if (viewDismissedThisFrame && KTRLinkManager.instance.Exists()) KTRLinkManager.instance.OnViewDismissed();
+        viewDismissedThisFrame = false;
     }
 
     protected virtual void HandlePoppedView(KTRIPresentableUIView view)
