@@ -94,15 +94,12 @@ public partial class KTRAdManager
     /// <summary>A game counts its player's videos and saves.</summary>
     protected virtual void HandleRewarded() { }
 
-    /// <summary>A game may add what it knows of the moment.</summary>
-    protected virtual void AddVideoParameters(Dictionary<string, object?> parameters) => parameters["RV_Watched"] = rvsWatchedInCurrentGame;
-
     void ReportVideo(string eventName, KTRRewardedAdEventParams? offer, string? failure = null)
     {
         var parameters = offer?.ToDictionary() ?? [];
         parameters[KTRAnalyticsKeys.CONNECTION_TYPE] = KTRAnalyticsManager.GetConnectionType();
         if (failure is not null) parameters["Failed_Reason"] = failure;
-        AddVideoParameters(parameters);
+        parameters["RV_Watched"] = rvsWatchedInCurrentGame;
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.Flurry, eventName, parameters);
         parameters["rv_watched_current_session"] = rvsWatchedInCurrentSession;
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.TreasureData, eventName, parameters);
