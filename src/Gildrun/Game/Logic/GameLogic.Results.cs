@@ -20,6 +20,12 @@ public sealed partial class GameLogic
         Hud.ShowHUD(true);
     }
 
+    static void OnResultsScreenSkipped()
+    {
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.CONGRATS_NOT_SHOWN);
+        Hud.ShowPlayMenu();
+    }
+
     static void OnResultsScreenMenuButtonPressed() => Hud.DismissResultsUI(static () => Hud.ShowPlayMenu());
 
     void OnResultScreenDailyNextButtonPressed()

@@ -124,7 +124,7 @@ public sealed partial class GameLogic
         playfield.deck.SetCardsVisiblity(false);
         Hud.HideProgressionUI();
         if (Settings.showResultsScreen || currDeal is { isEventDeal: true }) ShowCongrats(gameWonResult!);
-        else Hud.ShowPlayMenu();
+        else OnResultsScreenSkipped();
         Hud.SetTapToSkipVisibility(false);
         SaveSoon();
     }

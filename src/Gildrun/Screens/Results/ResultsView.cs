@@ -20,8 +20,10 @@ static class ResultsView
     static readonly TextStyle bestText = Style.BodyText with { Align = TextAlign.Right, Wraps = false };
     static readonly Color glow = Style.LightGold * 0.3f;
 
-    static readonly Clip starAppears = new Clip("Star appears", StarDelay + StarTime).Scale(
-        "", new(new CurveKey(StarDelay, 0, 0, 8), new(StarDelay + StarTime * 0.6f, 1.35f), new(StarDelay + StarTime, 1)));
+    // It comes down like a stamp.
+    static readonly Clip starAppears = new Clip("Star appears", StarDelay + StarTime)
+        .Scale("", new(new CurveKey(StarDelay, 2.5f, 0, -8), new(StarDelay + StarTime * 0.6f, 0.9f), new(StarDelay + StarTime, 1)))
+        .Fade("", Curve.Linear(StarDelay, 0, StarDelay + StarTime * 0.4f, 1));
 
     public static readonly Template<KTRResultsElements> Any = Template.For<KTRResultsElements>("Results", static results =>
     {
