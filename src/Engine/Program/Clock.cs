@@ -26,6 +26,10 @@ public static class Clock
     public static DateTime UtcNow => host?.UtcNow ?? DateTime.UtcNow;
     public static DateTime Now => host is null ? DateTime.Now : TimeZoneInfo.ConvertTimeFromUtc(host.UtcNow, host.TimeZone);
 
+    /// <summary>The moment when the player's clock shows this time; also for times that summer time skips.</summary>
+    public static DateTime ToUtc(DateTime local) =>
+        DateTime.SpecifyKind(local - (host?.TimeZone ?? TimeZoneInfo.Local).GetUtcOffset(DateTime.SpecifyKind(local, DateTimeKind.Unspecified)), DateTimeKind.Utc);
+
     internal static void Follow(IHost newHost)
     {
         host = newHost;

@@ -44,6 +44,8 @@ public static class KTRAnalyticsKeys
     public const string RV_FAILED = "RVFailed";
     public const string V4VC_CAP_HIT = "V4vcCapHit";
 
+    public const string NOTIFICATION_CLICKED = "NotificationClicked";
+
     // The buttons around the table.
     public const string TOOLBAR_PLAY = "ToolbarPlay";
     public const string TOOLBAR_HINT = "ToolbarHint";

@@ -69,6 +69,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
+        KTRNotificationManager.instance.DoFirstUpdate();
         RestoreFrom(App.Arguments.Link ?? "");
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         ReportStart();
@@ -85,6 +86,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
+        KTRNotificationManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
         performanceReporter.CountFrame(timeVals);
     }
@@ -146,6 +148,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         base.OnResume();
         performanceReporter.Resume();
+        KTRNotificationManager.instance.OnAppResume();
         gameLogic.AdjustGameplayTimerForResumedFocus();
     }
 

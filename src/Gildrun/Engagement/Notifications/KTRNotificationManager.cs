@@ -1,0 +1,113 @@
+using Gildrun.Ads;
+using Gildrun.Core;
+using Gildrun.Platform;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Engagement;
+
+/// <summary>
+/// Plans what the player is to be reminded of. Nothing is ever added to the plan: whenever something changes, all features are asked anew.
+/// A reminder that falls due while the game runs is a notice over the table.
+/// </summary>
+public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviour<KTRNotificationManager>
+{
+    /// <summary>What each reminder tells when it is opened: its code, and the days after which it was to come.</summary>
+    public const string IdKey = "parameter_notification_id";
+    public const string IntervalKey = "parameter_notification_time_interval";
+
+    const string ComeBackDayKey = "comeBackNotificationDay";
+    const int ComeBackHour = 19;
+    const float SecondsToRead = 6;
+
+    readonly List<KTRINotificationProvider> notificationProviders = [];
+    readonly List<KTRNotification> waiting = [];
+    readonly ReminderSchedule schedule = new();
+
+    /// <summary>The player has opened a reminder; with what it carries.</summary>
+    public KTREvent<IReadOnlyDictionary<string, object?>> onNotificationOpened { get; } = new();
+
+    public override void DoFirstUpdate() => KTRAdManager.instance.RegisterOnAdParamsReadyCB(() => RefreshLocalNotifications());
+
+    public override void DoUpdate(KTRTimeVals timeVals) => ShowWhatIsDue();
+
+    public void RegisterNotificationProvider(KTRINotificationProvider provider)
+    {
+        if (!notificationProviders.Contains(provider)) notificationProviders.Add(provider);
+    }
+
+    public void UnRegisterNotificationProvider(KTRINotificationProvider provider) => notificationProviders.Remove(provider);
+
+    /// <summary>Makes the plan anew. What would have been due already is left out of it, but part of the answer.</summary>
+    public IReadOnlyList<KTRNotification> RefreshLocalNotifications()
+    {
+        var wanted = new List<KTRNotification>();
+        // One that fails must not cost the others their reminders.
+        foreach (var provider in notificationProviders) ((Action)(() => wanted.AddRange(provider.GetLocalNotificationsToSchedule()))).InvokeNullCheck();
+        wanted.AddRange(ComeBackNotifications());
+
+        waiting.Clear();
+        waiting.AddRange(wanted.Where(static reminder => reminder.fireDate >= KTRDateTime.Now).OrderBy(static reminder => reminder.fireDate));
+        schedule.Show(waiting.Select(static reminder => reminder.ToRecord()));
+        return wanted;
+    }
+
+    /// <summary>Nothing is planned any more.</summary>
+    public void CancelAllLocalNotifications()
+    {
+        waiting.Clear();
+        schedule.Show([]);
+    }
+
+    /// <summary>What fell due meanwhile is shown before the plan changes.</summary>
+    public void OnAppResume()
+    {
+        ShowWhatIsDue();
+        RefreshLocalNotifications();
+    }
+
+    void ShowWhatIsDue()
+    {
+        if (waiting.Count == 0 || waiting[0].fireDate > KTRDateTime.Now) return;
+
+        var due = waiting.FindAll(static reminder => reminder.fireDate <= KTRDateTime.Now);
+        waiting.RemoveRange(0, due.Count);
+        foreach (var reminder in due)
+            KTRUIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo, new(reminder.body, SecondsToRead) { tappedCB = () => Open(reminder) });
+    }
+
+    void Open(KTRNotification reminder)
+    {
+        KTRUIManager.instance.toastManager.DismissCurrentToast(forceEarlyDismissal: true);
+        HandleNotificationOpened(reminder.userInfo);
+    }
+
+    void HandleNotificationOpened(IReadOnlyDictionary<string, object?> userInfo)
+    {
+        var parameters = new Dictionary<string, string>();
+        foreach (var key in (ReadOnlySpan<string>)[IdKey, IntervalKey])
+            if (userInfo.TryGetValue(key, out var value)) parameters[key] = $"{value}";
+        if (parameters.ContainsKey(IdKey)) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NOTIFICATION_CLICKED, parameters);
+        onNotificationOpened.Trigger(userInfo);
+    }
+
+    /// <summary>For who stays away for weeks. Each start of the game puts them off.</summary>
+    static IEnumerable<KTRNotification> ComeBackNotifications()
+    {
+        var parameters = KTRAdManager.instance;
+        if (!parameters.adParamsReceived || !parameters.GetAdParamBool("ComeBackNotificationsEnabled", true)) return [];
+
+        return
+        [
+            ComeBack(KTRRequestCodes.ComeBack_1, 1, parameters.GetAdParamInt("ComeBackNotificationsDay1", 14), KTRLocalization.Get(LocKey.KTR.COME_BACK_NOTIFICATION_MESSAGE_1)),
+            ComeBack(KTRRequestCodes.ComeBack_2, 2, parameters.GetAdParamInt("ComeBackNotificationsDay2", 28), KTRLocalization.Get(LocKey.KTR.COME_BACK_NOTIFICATION_MESSAGE_2)),
+            ComeBack(KTRRequestCodes.ComeBack_3, 3, parameters.GetAdParamInt("ComeBackNotificationsDay3", 60), KTRLocalization.Get(LocKey.KTR.COME_BACK_NOTIFICATION_MESSAGE_3)),
+        ];
+    }
+
+    static KTRNotification ComeBack(KTRRequestCodes code, int number, int days, string message) =>
+        new(code, NOTIFICATION_CHANNEL_ID_COME_BACK, KTRLocalization.Get(LocKey.Game.APP_TITLE), message, KTRDateTime.Today.AddDays(days).AddHours(ComeBackHour))
+        {
+            userInfo = { [ComeBackDayKey] = number, [IdKey] = (int)code, [IntervalKey] = days },
+        };
+}

@@ -1,0 +1,64 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Platform;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Engagement;
+
+public sealed class NotificationTests : IDisposable
+{
+    readonly GameStage stage = new();
+
+    // The parameters come with the first frames.
+    public NotificationTests() => stage.RunFor(0.2f);
+
+    static KTRNotificationManager Reminders => KTRNotificationManager.instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Who_stays_away_is_reminded_after_weeks_at_seven_in_the_evening()
+    {
+        stage.Host.TimeZone = TimeZoneInfo.CreateCustomTimeZone("Far east", TimeSpan.FromHours(9), null, null);
+        Reminders.RefreshLocalNotifications();
+
+        var plan = (List<object?>)Json.Read(File.ReadAllText(Path.Combine(Folders.Data, ReminderSchedule.FileName)))!;
+        var first = (Dictionary<string, object?>)plan[0]!;
+        // The stage begins at noon of 22 December, universal time.
+        Assert.Equal("2027-01-05T19:00:00", first["fireDate"]);
+        Assert.Equal(new DateTimeOffset(2027, 1, 5, 10, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), first["time"]);
+        Assert.Equal(3, plan.Count);
+    }
+
+    [Fact]
+    public void A_reminder_that_falls_due_is_a_notice_and_tells_what_it_carries()
+    {
+        var feature = new Feature { Wanted = [Reminder(-1), Reminder(1), Reminder(30)] };
+        Reminders.RegisterNotificationProvider(new Feature { Fails = true });
+        Reminders.RegisterNotificationProvider(feature);
+        Reminders.RegisterNotificationProvider(feature);
+        Assert.Equal(3 + 3, Reminders.RefreshLocalNotifications().Count);
+
+        IReadOnlyDictionary<string, object?>? opened = null;
+        Reminders.onNotificationOpened.Subscribe(carried => opened = carried);
+        stage.FinishDeal();
+        stage.Host.Start = stage.Host.Start.AddMinutes(2);
+        stage.RunFor(1);
+        KTRUIManager.instance.uiRoot.Object.Children.Single(static child => child.Name == "Toast").GetInChildren<KTRTMPButton>()!.OnPointerClick(new());
+        Assert.Equal("goals", opened?["feature"]);
+    }
+
+    static KTRNotification Reminder(int minutes) =>
+        new(KTRNotificationManager.KTRRequestCodes.NewGoals, KTRNotificationManager.NOTIFICATION_CHANNEL_ID_NEW_GOALS, "Gildrun", "New goals", KTRDateTime.Now.AddMinutes(minutes))
+        {
+            userInfo = { ["feature"] = "goals" },
+        };
+
+    sealed class Feature : KTRINotificationProvider
+    {
+        public KTRNotification[] Wanted { get; init; } = [];
+        public bool Fails { get; init; }
+
+        public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() => Fails ? throw new InvalidOperationException() : Wanted;
+    }
+}
