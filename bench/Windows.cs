@@ -9,6 +9,7 @@ static class Windows
 
     const int Starts = 7;
     const double MostStartRatio = 2.5;
+    const double MostTableRatio = 6;
     const double MostIdleShare = 0.02;
 
     static readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
@@ -17,7 +18,10 @@ static class Windows
     {
         var bare = MedianStart(Environment.ProcessPath!, BareArgument);
         var game = MedianStart(GamePath, "--agree", "--data", folder, "--script", Script("quit"));
+        PlayTwoDeals();
+        var table = MedianStart(GamePath, "--data", folder, "--script", Script("await The table is open\nquit"));
         Console.WriteLine($"first frame: bare window {bare:0} ms, game {game:0} ms, {game / bare:0.00} times as long (at most {MostStartRatio})");
+        Console.WriteLine($"open table, from the second start on: {table:0} ms, {table / bare:0.00} times as long (at most {MostTableRatio})");
         Console.WriteLine($"open, idle window: {IdleShare():P1} of one core (at most {MostIdleShare:P0})");
         Directory.Delete(folder, recursive: true);
     }
@@ -38,6 +42,17 @@ static class Windows
         }
         Array.Sort(times);
         return times[Starts / 2];
+    }
+
+    /// <summary>The first deal comes with the rules of the game; from the second one on the table is all there is.</summary>
+    static void PlayTwoDeals()
+    {
+        var script = Script("await The table is open\nwait 3\nquit");
+        for (var i = 0; i < 2; i++)
+        {
+            using var process = Run(GamePath, "--agree", "--data", folder, "--deal", "12", "--script", script);
+            process.WaitForExit();
+        }
     }
 
     static double IdleShare()

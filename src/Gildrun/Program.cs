@@ -1,3 +1,4 @@
+using System.Runtime;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Services;
@@ -32,6 +33,9 @@ try
         return 0;
     }
     if (arguments.DataFolder is { } folder) Folders.Data = folder;
+    // What the last start had to compile is compiled beside this one.
+    ProfileOptimization.SetProfileRoot(Folders.Data);
+    ProfileOptimization.StartProfile("start.profile");
     host = new("Gildrun", arguments.WindowSize.Width, arguments.WindowSize.Height);
     if (!IsInWantedShape(host)) host.Turn();
     loop = new(host, arguments);

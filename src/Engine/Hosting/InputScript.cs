@@ -9,6 +9,7 @@ namespace Engine.Hosting;
 /// Replays inputs from a text, a line each, so that a screen can be tried and photographed again and again:
 /// <code>
 /// wait 0.5                    # seconds
+/// await The table is open     # until the log says so
 /// click 640 400               # pixels as in a picture: from the upper left
 /// move 100 100
 /// press
@@ -34,10 +35,12 @@ public sealed class InputScript
     Vector2 pointer;
     double restsUntil;
     long photographedFrame = -1;
+    volatile string? awaited;
 
     public InputScript(string text, Loop loop, IHost host)
     {
         (this.loop, this.host) = (loop, host);
+        Log.Written += Listen;
         var number = 0;
         foreach (var line in text.Split('\n'))
         {
@@ -50,7 +53,7 @@ public sealed class InputScript
     /// <summary>What the script wants to happen by now, one event after another.</summary>
     internal bool TryTakeEvent(out HostEvent happened)
     {
-        while (planned.Count == 0 && host.RealTime >= restsUntil && Clock.Frame != photographedFrame && steps.TryDequeue(out var step)) Run(step);
+        while (planned.Count == 0 && awaited is null && host.RealTime >= restsUntil && Clock.Frame != photographedFrame && steps.TryDequeue(out var step)) Run(step);
         happened = default;
         if (planned.Count == 0 || planned.Peek().Time > host.RealTime) return false;
 
@@ -76,6 +79,7 @@ public sealed class InputScript
         switch (words[0])
         {
             case "wait": restsUntil = host.RealTime + Number(words[1]); break;
+            case "await": awaited = string.Join(' ', words[1..]); break;
             case "move": MoveTo(Point(words)); break;
             case "press": Plan(HostEvent.Press); break;
             case "release": Plan(HostEvent.Release); break;
@@ -102,6 +106,11 @@ public sealed class InputScript
             case "quit": App.Quit(); break;
             default: throw new FormatException($"There is no \"{words[0]}\"");
         }
+    }
+
+    void Listen(LogLevel level, string text)
+    {
+        if (awaited is { } line && text.StartsWith(line)) awaited = null;
     }
 
     void MoveTo(Vector2 point)

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Engine.Objects;
 using Engine.Program;
 using NVorbis;
@@ -14,8 +15,15 @@ public sealed class SoundClip : EngineObject
     public SoundClip(byte[] oggFile)
     {
         file = oggFile;
-        using var reader = new VorbisReader(new MemoryStream(file));
-        (Rate, Channels, Length) = (reader.SampleRate, reader.Channels, (float)reader.TotalTime.TotalSeconds);
+        // Opening the file properly takes milliseconds, and a game has a hundred of them. The first page names rate and
+        // channels, the last one the number of samples up to its end.
+        var head = oggFile.AsSpan().IndexOf("\x01vorbis"u8);
+        var lastPage = oggFile.AsSpan().LastIndexOf("OggS"u8);
+        if (head < 0 || lastPage < 0) throw new ArgumentException("This is no Ogg Vorbis file", nameof(oggFile));
+
+        Channels = oggFile[head + 11];
+        Rate = BinaryPrimitives.ReadInt32LittleEndian(oggFile.AsSpan(head + 12));
+        Length = (float)BinaryPrimitives.ReadInt64LittleEndian(oggFile.AsSpan(lastPage + 6)) / Rate;
     }
 
     /// <summary>Seconds.</summary>

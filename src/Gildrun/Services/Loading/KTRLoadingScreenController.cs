@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Runtime;
 using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Online;
@@ -9,6 +11,7 @@ public sealed class KTRLoadingScreenController : Component
 {
     const int LOAD_SCENE_FRAME_DELAY = 2;
     const int ComparedFrames = 10;
+    const int SettlingFrameRate = 240;
 
     public static KTRLoadingScreenController instance { get; private set; } = null!;
 
@@ -28,7 +31,7 @@ public sealed class KTRLoadingScreenController : Component
 
     /// <summary>The largest difference between the last frames, in seconds, with which the game may be shown.</summary>
     public float frameAverageTolerance = 0.1f;
-    public float maxFrameStabilizationWaitTime = 2;
+    public float maxFrameStabilizationWaitTime = 0.5f;
 
     readonly Queue<float> frameCollection = new(ComparedFrames + 1);
 
@@ -88,15 +91,24 @@ public sealed class KTRLoadingScreenController : Component
         KTRFirebaseHandler.Initialize();
         yield return Wait.Until(static () => KTRGameManagerBase._dismissLoadingScreen && KTRGameManagerBase.instance.isInitialized);
 
+        // Still pictures cost nothing, so the frames that are looked at come as soon as they can.
+        loadingAnimation.Stop();
+        KTRFrameRateLimiter.Current.ResetAndPause();
+        App.TargetFrameRate = SettlingFrameRate;
         var start = Clock.RealTime;
         while (Clock.RealTime - start < maxFrameStabilizationWaitTime && !HaveFramesSettled()) yield return Wait.Frame;
 
+        KTRFrameRateLimiter.Current.Resume();
+        KTRFrameRateLimiter.Current.ResetTimer(fadeTime);
         isLoadingScreenVisible = false;
         while (canvasGroup.Alpha > 0)
         {
             yield return Wait.Frame;
             canvasGroup.Alpha = MathF.Max(0, canvasGroup.Alpha - Clock.Delta / fadeTime);
         }
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"The table is open after {Clock.RealTime:0.00} s"));
+        // Here ends what the next start is to compile ahead. Writing it down takes a moment.
+        _ = Task.Run(static () => ProfileOptimization.StartProfile(null));
         KTRGameManagerBase.instance.ScheduleMemoryCleanup(3);
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(consentManagementHandler.HandleAdParamsReady);
         sceneRootObject.Destroy();

@@ -22,7 +22,7 @@ static class LoadingScene
         root.Add<KTRLoadingScreenController>(controller =>
         {
             controller.sceneRootObject = root;
-            controller.fadeTime = 0.4f;
+            controller.fadeTime = 0.15f;
             controller.canvasGroup = cover.Add<Group>();
             controller.loadingAnimation = cover.Add<ClipPlayer>(player => player.Add(MakeSuitsClip()));
             controller.userDataRightsConsentHandler = AddConsent(cover);
