@@ -125,6 +125,18 @@ public sealed class LoopTests
     }
 
     [Fact]
+    public void A_script_can_wait_for_what_the_log_says()
+    {
+        stage.Loop.Replay("await All is ready\nquit");
+        stage.RunFrame();
+        Assert.False(App.IsQuitting);
+
+        Log.Info("All is ready after 2 s");
+        stage.RunFrame();
+        Assert.True(App.IsQuitting);
+    }
+
+    [Fact]
     public void A_press_that_is_held_back_does_not_keep_a_minimised_window_from_coming_back()
     {
         Watch();
