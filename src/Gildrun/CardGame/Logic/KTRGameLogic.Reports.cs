@@ -28,4 +28,7 @@ public abstract partial class KTRGameLogic
         parameters["parameter_moves"] = state.movesMade.ToString(CultureInfo.InvariantCulture);
         return parameters;
     }
+
+    /// <summary>What also says how far the player has come.</summary>
+    protected virtual Dictionary<string, string> GameWonAnalyticsParameters() => GameEndAnalyticsParameters();
 }

@@ -17,7 +17,8 @@ public abstract partial class KTRGameLogic
         KTRCoreAudioHooks.instance.victorySound.Play();
         HandleDataForGameWon();
         HandleUIForGameWon();
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_WON, GameEndAnalyticsParameters());
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.GAME_WON, GameEndAnalyticsParameters());
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.GAME_WON, GameWonAnalyticsParameters());
         if (ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: true);
     }
 

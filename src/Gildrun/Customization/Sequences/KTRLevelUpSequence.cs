@@ -16,12 +16,17 @@ public sealed class KTRLevelUpSequence(uint newLevel, uint previousLevel) : KTRI
         ui.ShowLevelUpDialog(newLevel, KTRProgressionManager.instance.GetRewardTextForPlayerLevel(newLevel, previousLevel), () =>
         {
             ui.HideProgressionUI();
-            onComplete?.Invoke();
+            if (ShouldAskForTitleForm()) ui.ShowGenderPickerDialog(onComplete);
+            else onComplete?.Invoke();
         });
         ui.SetProgressUIInteractable(true);
         ui.progressionBarController.titlePopupOpened = () => ui.levelUpController.OrNull()?.TitleListShown();
         ui.SetTapToSkipVisibility(false);
     }
+
+    /// <summary>Once, with the first title that reads differently for women and men.</summary>
+    bool ShouldAskForTitleForm() => KTRProgressionManager.instance is var progress
+        && progress.GetTitleGenderSelected() == KTRGender.Unknown && progress.TitlesForLevelAreGenderNeutral(newLevel) == false;
 
     public void CancelSequence(bool performCallback, bool immediate) { }
     public void SkipSequence() { }

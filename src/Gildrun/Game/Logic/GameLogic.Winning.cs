@@ -42,4 +42,13 @@ public sealed partial class GameLogic
         SetEndGameToolBarState();
         ShowScoreAndMoves(gameWonResult!.score, gameWonResult.moves);
     }
+
+    protected override Dictionary<string, string> GameWonAnalyticsParameters()
+    {
+        var parameters = base.GameWonAnalyticsParameters();
+        if (!KTRProgressionManager.IsProgressionEnabled()) return parameters;
+
+        foreach (var (key, value) in KTRProgressionManager.instance.GetProgressionEventInformation()) parameters.TryAdd(key, value);
+        return parameters;
+    }
 }
