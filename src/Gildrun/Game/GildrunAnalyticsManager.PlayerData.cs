@@ -39,6 +39,8 @@ public sealed partial class GildrunAnalyticsManager
         columns["device_isandroidgo"] = KTRUtil.IsAndroidGoDevice();
         columns["td_locale_country"] = KTRUtil.GetCountryCode();
         columns["td_locale_lang"] = KTRUtil.GetLocaleLanguageCode();
+        if (KTRConsentNoticeAnalytics.GetCMPId() is { } trackingId) columns["cmp_tracking_id"] = trackingId;
+        if (KTRConsentNoticeAnalytics.GetCMPSessionId() is { } sessionId) columns["cmp_session_id"] = sessionId;
         columns["setting_event_popup"] = game.gameSettings.eventsEnabled ? "On" : "Off";
         columns["device_cpu_arch"] = KTRUtil.GetCPUArchitecture();
         game.PopulatePlayerData(columns);
