@@ -17,7 +17,11 @@ sealed class GameStage : IDisposable
     /// <param name="isNewPlayer">Off: the game goes on with what was saved last.</param>
     public GameStage(bool isNewPlayer, int width = 1280, int height = 800, params string[] arguments)
     {
-        if (isNewPlayer) KTRPlayerPrefs.DeleteAllFilesOnDisk(Folders.Data);
+        if (isNewPlayer)
+        {
+            KTRPlayerPrefs.DeleteAllFilesOnDisk(Folders.Data);
+            Preferences.DeleteAll();
+        }
         Host = new(width, height) { Paints = false };
         Loop = new(Host, new(arguments));
         Assets.Provide();
