@@ -99,17 +99,12 @@ public sealed partial class GameManager : KTRGameManagerBase
 
     protected override void OnAndroidBackButtonPressed()
     {
-        if (gameLogic.IsGameBeingReplayed())
-        {
-            gameLogic.StopReplay();
-            return;
-        }
         if (gameSettings.backButtonUndo) gameLogic.StartHoldUndoBehavior();
     }
 
     protected override void OnAndroidBackButtonReleased()
     {
-        if (!gameSettings.backButtonUndo || gameLogic.IsGameBeingReplayed()) return;
+        if (!gameSettings.backButtonUndo) return;
 
         if (!gameLogic.IsPerformingChainUndo()) gameLogic.PerformUndo();
         gameLogic.StopHoldUndoBehavior();

@@ -14,6 +14,8 @@ static class TrialScreens
     static readonly Dictionary<string, Action> screens = new()
     {
         ["boxes"] = ShowBoxes,
+        ["turned"] = static () => KTRUIManager.instance.ShowOrientationLockSettingRemovedPopup(),
+        ["network"] = static () => KTRUIManager.instance.ShowRepeatableNetworkNotAvailableMessageBox(static () => false, static () => { }),
         ["long"] = ShowLongBox,
         ["blue"] = ShowBlueBox,
         ["input"] = ShowInput,

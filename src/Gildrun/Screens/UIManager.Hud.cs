@@ -41,7 +41,7 @@ public sealed partial class UIManager
 
     public void StopPlayButtonGlow() => toolBar.StopPlayButtonGlow();
 
-    public void ShowRowClearedMessage(string text, string bonusText, Vector2 onTable) => message.Show(text, bonusText, ToCanvas(onTable), stays: false);
+    public void ShowRowClearedMessage(string text, string bonusText, Vector2 onTable) => message.Show(text, bonusText, ToCanvas(onTable));
 
     public override void HandleHandednessChanged(KTRHandedness handedness)
     {

@@ -12,6 +12,15 @@ public sealed partial class UIManager
         return replayControls;
     }
 
+    /// <summary>Ends a replay, whatever lies over it.</summary>
+    public override bool OnAndroidBackButtonPressed()
+    {
+        if (!Logic.IsGameBeingReplayed()) return base.OnAndroidBackButtonPressed();
+
+        Logic.StopReplay();
+        return true;
+    }
+
     public void HideReplayControls()
     {
         if (!replayControls.Exists()) return;

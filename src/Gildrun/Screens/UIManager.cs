@@ -12,6 +12,12 @@ public sealed partial class UIManager : KTRUIManager
 
     static GameLogic Logic => GameManager.instance.gameLogic;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ListenToLinks();
+    }
+
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
@@ -30,6 +36,14 @@ public sealed partial class UIManager : KTRUIManager
     public void AttemptToShowDealNumberToast()
     {
         if (Logic.IsGameInProgress() && Logic.currDeal is { type: KTRDealBase.Type.Numbered } deal) ShowDealNumberToast(deal.randomSeed);
+    }
+
+    // What nobody can see needs no drawing.
+    protected override bool CheckForUIVisibility(int startIndex)
+    {
+        var isTableVisible = base.CheckForUIVisibility(startIndex);
+        Logic.playfield.Object.Active = isTableVisible;
+        return isTableVisible;
     }
 
     // Nobody loses time to a window.

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -121,11 +122,45 @@ public sealed class HudTests : IDisposable
         static float PlaceOf(KTRToolbarButtons button) => Find(button).Rect.Position.X;
     }
 
+    [Fact]
+    public void Who_comes_back_by_a_link_is_welcomed_when_no_other_window_is_open()
+    {
+        var help = Hud.ShowTutorialView(keepOpenUntilEnd: false, startingPage: 0);
+        KTRLinkManager.instance.OnDeepLinkReceived("gildrun://launch?welcomeback");
+        stage.RunFor(0.5f);
+        Assert.False(Hud.IsShowingUI<KTRMessageBoxController>());
+
+        help.Dismiss();
+        stage.RunFor(0.5f);
+        Assert.True(Hud.IsShowingUI<KTRMessageBoxController>());
+    }
+
+    [Fact]
+    public void The_table_rests_behind_a_view_that_covers_it()
+    {
+        var cover = SceneObject.ForInterface("Cover", Hud.uiRoot.Object).Add<Cover>();
+        Hud.ShowView(cover);
+        Assert.False(Logic.playfield.Object.Active || Hud.toolBar.Object.Active);
+
+        Hud.DismissView(cover);
+        Assert.True(Logic.playfield.Object.Active && Hud.toolBar.Object.Active);
+    }
+
     static KTRTMPButton Find(KTRToolbarButtons button) => Hud.toolBar.currentlyDisplayedElement.GetToolbarButton(button)!;
 
     void Press(KTRTMPButton button)
     {
         button.OnPointerClick(new());
         stage.RunFor(0.7f);
+    }
+
+    sealed class Cover : Component, KTRIPresentableUIView, KTRIFullScreenCover
+    {
+        public bool IsCovering => true;
+        public void DoFirstUpdate() { }
+        public void DoUpdate(KTRTimeVals timeVals) { }
+        public bool HandleBackButtonPressed() => false;
+        public KTRPresentationParams? GetPresentationParams() => null;
+        public Transform? GetPresentationTarget() => null;
     }
 }

@@ -1,0 +1,56 @@
+using Gildrun.CardGame;
+using Gildrun.Engagement;
+using Gildrun.Services;
+using static Gildrun.Engagement.KTRLinkManager;
+
+namespace Gildrun.Screens;
+
+public sealed partial class UIManager : KTRILinkHandler
+{
+    const string WELCOME_BACK_POPUP_LINK_KEY = "welcomeback";
+    const string WelcomeBackEntryPoint = "WelcomeBackDeepLink";
+
+    /// <summary>Whether a link may open a window now. Features ask this before they serve one.</summary>
+    public static LinkStatus CanDeepLinkToView() =>
+        Logic.IsDoingWinningSequence() ? LinkStatus.Wait
+        : ShouldCancelDeepLinkForGameInProgress() ? LinkStatus.Cancel
+        : LinkStatus.Handle;
+
+    public LinkStatus AttemptHandleLink(PendingLink pendingLink, HandlingContext context)
+    {
+        if (CanDeepLinkToView() is var status and not LinkStatus.Handle) return status;
+        if (GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
+
+        ShowWelcomeBackPopup();
+        return LinkStatus.Handle;
+    }
+
+    // Who is at the table already needs no window about it.
+    static bool ShouldCancelDeepLinkForGameInProgress() => Logic.gameState == KTRGameLogic.State.Dealing || Logic.IsGameBeingReplayed();
+
+    void ListenToLinks() => KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.DeepLink, WELCOME_BACK_POPUP_LINK_KEY,
+        HandlingContext.AfterStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+
+    /// <summary>Offers another deal to who comes back after a while.</summary>
+    void ShowWelcomeBackPopup()
+    {
+        var hasDeal = Logic.IsGameInProgress();
+        var popupName = hasDeal ? "WelcomeBack_Continue" : "WelcomeBack_NewDeal";
+        ShowMessageBox(CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.WELCOME_BACK_PROMPT_HEADER))
+            .SetMainText(hasDeal
+                ? KTRLocalization.Get(LocKey.KTR.WELCOME_BACK_PROMPT_BODY_DEAL_IN_PROGRESS)
+                : KTRLocalization.Get(LocKey.KTR.WELCOME_BACK_PROMPT_BODY_NO_DEAL))
+            .SetImage("Message Box Images/img_messagebox_new_features")
+            .SetButton1(hasDeal ? KTRLocalization.Get(LocKey.KTR.CONTINUE) : KTRLocalization.Get(LocKey.KTR.CLOSE), popupName, hasDeal ? "Continue" : "Close")
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.NEW_DEAL), popupName, "NewDeal", DealWelcomeBackPopupGame), popupName);
+    }
+
+    void DealWelcomeBackPopupGame()
+    {
+        DismissPlayMenu();
+        Logic.SetLastKnownEntryPoint(WelcomeBackEntryPoint);
+        Logic.SetDontShowNextInterstitial();
+        Logic.DealNewRandomGame();
+    }
+}
