@@ -15,6 +15,8 @@ public abstract partial class KTRGameManagerBase
 
     double timeOfLastSave = -1;
     bool savingIsAllowed = true;
+    // Only carried along: nobody signs in here, but a save may come from where players do.
+    int numberTimesUserAuthenticationFailedAtLaunch;
     DateTime lastRealDayPlayed;
 
     public bool isFreshInstall { get; private set; }
@@ -71,6 +73,7 @@ public abstract partial class KTRGameManagerBase
         writer.SetDateTime("LastRealDayPlayed", lastRealDayPlayed);
         writer.SetBool("IsExistingUser", isExistingUser);
         SaveMigration(writer);
+        writer.SetInt("NumberTimesUserAuthenticationFailedAtLaunch", numberTimesUserAuthenticationFailedAtLaunch);
         writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
         SaveSwitches(writer);
         SaveRemoteConfig(writer);
@@ -163,6 +166,7 @@ public abstract partial class KTRGameManagerBase
         lastRealDayPlayed = reader.GetDateTime("LastRealDayPlayed", DateTime.MinValue);
         isExistingUser = reader.GetBool("IsExistingUser", false);
         LoadMigration(reader);
+        numberTimesUserAuthenticationFailedAtLaunch = reader.GetInt("NumberTimesUserAuthenticationFailedAtLaunch", 0);
 
         if (lastAppVersionRan != KTRUtil.versionFull) OnNewVersion();
         else if (KTRDateTime.Today > lastRealDayPlayed)
