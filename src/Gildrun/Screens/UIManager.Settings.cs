@@ -30,6 +30,7 @@ public sealed partial class UIManager
     {
         var menu = CreateSettingsMenu(LocKey.KTR.STATISTICS, Logic.stats.GetEntriesForStatisticsMenu(), "Statistics");
         menu.ConfigureResetButton(() => AskToResetStatistics(menu));
+        menu.delOnViewWillBeDismissed = SaveSettings;
         ShowFromSettings(menu);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SETTINGS_STATS);
     }
@@ -95,7 +96,7 @@ public sealed partial class UIManager
         })
         .SetButton2(KTRLocalization.Get(LocKey.KTR.NO)));
 
-    // Rows change a setting, but don't save it.
+    // Menus change what is kept, but don't save it.
     static void SaveSettings() =>
         GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
 }
