@@ -14,7 +14,12 @@ public sealed class SettingsTests : IDisposable
 
     static KTRListViewController Menu => UIManager.instance.settingsMenu!;
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose()
+    {
+        stage.Dispose();
+        // Windows of other tests must not turn.
+        Preferences.DeleteAll();
+    }
 
     [Fact]
     public void What_the_player_sets_is_there_after_the_next_start()
