@@ -19,7 +19,8 @@ public sealed partial class UIManager
         if (KTRProgressionManager.IsProgressionEnabled()) progressionBarController.DoUpdate(timeVals);
     }
 
-    public void ShowProgressionUI(bool withInteraction, Action? argShownCallback = null) => progressionBarController.ShowProgressionUI(withInteraction, argShownCallback);
+    public void ShowProgressionUI(bool withInteraction, Action? argShownCallback = null) =>
+        progressionBarController.ShowProgressionUI(withInteraction, argShownCallback);
     public void HideProgressionUI(Action? argHiddenCallback = null) => progressionBarController.HideProgressionUI(argHiddenCallback);
 
     public void StartProgressionAnimation(Transform start, uint awardXp, Action? argAnimCompleteCallback = null) =>
@@ -55,7 +56,8 @@ public sealed partial class UIManager
         picker.SetGenderPickedCallback(gender =>
         {
             PlayGenderSound(gender);
-            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, gender == KTRGender.Male ? KTRAnalyticsKeys.TITLE_KING : KTRAnalyticsKeys.TITLE_QUEEN);
+            var reported = gender == KTRGender.Male ? KTRAnalyticsKeys.TITLE_KING : KTRAnalyticsKeys.TITLE_QUEEN;
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, reported);
             KTRProgressionManager.instance.SetTitleGenderSelected(gender);
             ShowProgressionAutomaticTitle();
             doneCallback?.Invoke();

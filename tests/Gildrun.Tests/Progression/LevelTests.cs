@@ -65,6 +65,12 @@ public sealed class LevelTests : IDisposable
         Manager.SetTitleGenderSelected(KTRGender.Female);
         Manager.AddExpToPlayer(200, doQueueDelta: true, allowUpdateNewTitleList: true);
         Assert.Equal((0, 1), (Manager.GetSelectedTitleID(), Manager.GetNumNewTitles()));
+        var saved = new KTRDictionaryStorage();
+        Manager.progressionProfile!.SaveMyData(saved);
+        var afterRestart = new KTRPlayerProfile();
+        afterRestart.LoadMyData(saved);
+        Assert.Equal(1, afterRestart.progressionTitleID);
+
         Manager.DequeueProgressionDeltaQueue();
         Assert.Equal(1, Manager.GetSelectedTitleID());
 

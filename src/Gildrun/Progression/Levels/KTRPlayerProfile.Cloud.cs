@@ -15,7 +15,8 @@ public sealed partial class KTRPlayerProfile : KTRICloudSaveable
         var previousWasNewest = previousTitle < 0 || IsNewest(previousTitle, previous.progressionLevel);
 
         var (local, before) = (manager.GetTotalPlayerExp(), TotalExp(previous));
-        if (local >= before) manager.AddExpToPlayer(Math.Max(local, TotalExp(cloud) + local - before) - local, doQueueDelta: false, allowUpdateNewTitleList: false);
+        var merged = local >= before ? Math.Max(local, TotalExp(cloud) + local - before) : local;
+        manager.AddExpToPlayer(merged - local, doQueueDelta: false, allowUpdateNewTitleList: false);
 
         var merge = new KTRDataMergeReader(newDataFromCloud, prevDataFromCloud);
         var isNewest = IsNewest(progressionTitleID, progressionLevel);

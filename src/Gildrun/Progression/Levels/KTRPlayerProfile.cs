@@ -18,14 +18,17 @@ public sealed partial class KTRPlayerProfile : KTRISaveable
     public int progressionTitleID { get; set; }
     public KTRGender progressionTitleGender { get; set; }
 
+    /// <summary>What the title will be when the player has been shown their new level. Saved at once: they may leave before that.</summary>
+    public int? upcomingTitleID { get; set; }
+
     public void ResetProgression() =>
-        (progressionLevel, progressionExp, progressionTitleID, progressionTitleGender) = (1, 0, 0, KTRGender.Unknown);
+        (progressionLevel, progressionExp, progressionTitleID, upcomingTitleID, progressionTitleGender) = (1, 0, 0, null, KTRGender.Unknown);
 
     public void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetUInt(PROGRESSION_LEVEL_KEY, progressionLevel);
         writer.SetUInt(PROGRESSION_EXP_KEY, progressionExp);
-        writer.SetInt(PROGRESSION_TITLE_ID_KEY, progressionTitleID);
+        writer.SetInt(PROGRESSION_TITLE_ID_KEY, upcomingTitleID ?? progressionTitleID);
         writer.SetInt(PROGRESSION_TITLE_GENDER_KEY, (int)progressionTitleGender);
     }
 

@@ -26,7 +26,8 @@ public partial class KTRProgressionManager
         if (DaysSinceLoginBonus > 1) numConsecutiveDaysLoggedIn = 0;
         numConsecutiveDaysLoggedIn++;
         lastDateLoginBonusAwarded = KTRDateTime.Now;
-        return AddExpToPlayer(dailyLoginBonuses.GetBonusExperienceForDaysLoggedIn(numConsecutiveDaysLoggedIn), doQueueDelta: true, allowUpdateNewTitleList: true);
+        var bonus = dailyLoginBonuses.GetBonusExperienceForDaysLoggedIn(numConsecutiveDaysLoggedIn);
+        return AddExpToPlayer(bonus, doQueueDelta: true, allowUpdateNewTitleList: true);
     }
 
     void LoadLoginBonus(KTRIStorageReader reader)

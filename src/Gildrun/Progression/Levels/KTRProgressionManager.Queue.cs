@@ -13,10 +13,10 @@ public partial class KTRProgressionManager
         if (PeekProgressionDeltaQueue() is not { } delta) return null;
 
         AutoLevelTitleIfNeeded(delta.startingLevel, delta.endingLevel);
-        return progressionDeltaQueue.Dequeue();
+        progressionDeltaQueue.Dequeue();
+        if (progressionDeltaQueue.Count == 0) Profile.upcomingTitleID = null;
+        return delta;
     }
-
-    public void ClearProgressionDeltaQueue() => progressionDeltaQueue.Clear();
 
     public uint GetDeltaExpSinceLevel() => PeekProgressionDeltaQueue()?.startingExp ?? GetExpForCurrentPlayerLevel();
     public uint GetDeltaCurrentLevel() => PeekProgressionDeltaQueue()?.startingLevel ?? GetPlayerLevel();

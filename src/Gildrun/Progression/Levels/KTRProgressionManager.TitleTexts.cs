@@ -42,9 +42,14 @@ public partial class KTRProgressionManager
 
     public bool AreAllTitlesGenderNeutral() => GetAllTitles().All(TitlesForLevelAreGenderNeutral);
 
-    string Announce(KTRTitleData title) => GetTitleGenderSelected() != KTRGender.Unknown || TitlesForLevelAreGenderNeutral(title)
-        ? KTRLocalization.Get(LocKey.KTR.YOUVE_EARNED_TITLE_X, GetPlayerTitleForData(title))
-        : KTRLocalization.Get(LocKey.KTR.YOUVE_EARNED_TITLES_X_Y, GetPlayerTitleForData(title, KTRGender.Female), GetPlayerTitleForData(title, KTRGender.Male));
+    string Announce(KTRTitleData title)
+    {
+        if (GetTitleGenderSelected() != KTRGender.Unknown || TitlesForLevelAreGenderNeutral(title))
+            return KTRLocalization.Get(LocKey.KTR.YOUVE_EARNED_TITLE_X, GetPlayerTitleForData(title));
+
+        var (female, male) = (GetPlayerTitleForData(title, KTRGender.Female), GetPlayerTitleForData(title, KTRGender.Male));
+        return KTRLocalization.Get(LocKey.KTR.YOUVE_EARNED_TITLES_X_Y, female, male);
+    }
 
     LocString TextOf(KTRTitleData title, KTRGender gender) =>
         (gender == KTRGender.Unknown ? fallbackGender : gender) == KTRGender.Male ? title.maleTitleID : title.femaleTitleID;

@@ -41,7 +41,7 @@ public partial class KTRProgressionManager
 
     public void SetSelectedTitleID(int id)
     {
-        Profile.progressionTitleID = id;
+        (Profile.progressionTitleID, Profile.upcomingTitleID) = (id, null);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.TITLE_SET, new Dictionary<string, string>
         {
             ["progression_currenttitle"] = GetPlayerTitleWithLevel(getEnglish: true),
@@ -58,11 +58,11 @@ public partial class KTRProgressionManager
     public void MarkAllTitlesAsSeen() => newTitleIDs.Clear();
 
     /// <summary>Who wears the newest title goes on to the next; who chose an older one keeps it.</summary>
-    public void AutoLevelTitleIfNeeded(uint oldLevel, uint newLevel)
-    {
-        if (GetNewestTitleForLevel(oldLevel) is { } old && GetNewestTitleForLevel(newLevel) is { } newest && old.titleID == GetSelectedTitleID())
-            Profile.progressionTitleID = newest.titleID;
-    }
+    public void AutoLevelTitleIfNeeded(uint oldLevel, uint newLevel) =>
+        Profile.progressionTitleID = FollowNewest(GetSelectedTitleID(), oldLevel, newLevel);
+
+    int FollowNewest(int titleID, uint oldLevel, uint newLevel) =>
+        GetNewestTitleForLevel(oldLevel)?.titleID == titleID && GetNewestTitleForLevel(newLevel) is { } newest ? newest.titleID : titleID;
 
     /// <summary>Before the player has chosen their form of the titles, none is pointed out to them.</summary>
     bool IsTitleFormKnown() => GetTitleGenderSelected() != KTRGender.Unknown || AreAllTitlesGenderNeutral();

@@ -11,7 +11,7 @@ public partial class KTRProgressionManager
 
     DateTime lastFirstWinOfTheDayTime;
 
-    public int numWinsForCurrentDay { get; set; }
+    public int numWinsForCurrentDay { get; private set; }
 
     /// <summary>To be called once for each won game.</summary>
     public KTRGameWonExpResult AddExpForGameWon()

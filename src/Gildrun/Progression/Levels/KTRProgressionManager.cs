@@ -79,7 +79,8 @@ public partial class KTRProgressionManager : KTRSingletonManagerBehaviour<KTRPro
         if (GetNewestTitleForLevel(level + 1) is { } title && title != GetNewestTitleForLevel(level))
         {
             if (allowUpdateNewTitleList && IsTitleFormKnown()) newTitleIDs.Add(title.titleID);
-            if (!doQueueDelta) AutoLevelTitleIfNeeded(level, level + 1);
+            if (doQueueDelta) Profile.upcomingTitleID = FollowNewest(Profile.upcomingTitleID ?? GetSelectedTitleID(), level, level + 1);
+            else AutoLevelTitleIfNeeded(level, level + 1);
         }
         Profile.progressionExp -= GetExpThresholdForNextPlayerLevel();
         Profile.progressionLevel = level + 1;

@@ -16,12 +16,17 @@ public sealed class KTRGenderPickerController : PopupUI<KTRGenderPickerElements>
     protected override void Connect(KTRGenderPickerElements picker)
     {
         picker.closeButton.Object.Active = false;
-        foreach (var button in (KTRTMPButton[])[picker.buttonFemale, picker.buttonImageFemale]) button.Clicked.Add(() => HandleGenderPicked(KTRGender.Female));
-        foreach (var button in (KTRTMPButton[])[picker.buttonMale, picker.buttonImageMale]) button.Clicked.Add(() => HandleGenderPicked(KTRGender.Male));
+        Offer(KTRGender.Female, picker.buttonFemale, picker.buttonImageFemale);
+        Offer(KTRGender.Male, picker.buttonMale, picker.buttonImageMale);
         if (KTRProgressionManager.instance.GetNewestTitleForLevel(KTRProgressionManager.instance.GetPlayerLevel()) is not { } title) return;
 
         picker.buttonFemale.label.Text = title.femaleTitleID.Get();
         picker.buttonMale.label.Text = title.maleTitleID.Get();
+    }
+
+    void Offer(KTRGender gender, params ReadOnlySpan<KTRTMPButton> buttons)
+    {
+        foreach (var button in buttons) button.Clicked.Add(() => HandleGenderPicked(gender));
     }
 
     void HandleGenderPicked(KTRGender pickedGender)

@@ -26,7 +26,7 @@ public sealed class KTRProgressionParticles : Component
     /// <summary>Seconds that one coin flies, and those over which they leave.</summary>
     public float particleLifetime = 0.9f, animationSpawnDuration = 1.2f;
 
-    /// <summary>How far the bow may lead to either side, in units of the canvas.</summary>
+    /// <summary>How far the bow may lead to either side, as a part of the way.</summary>
     public float travelPerpindicularOffset;
 
     /// <summary>0: always the most coins.</summary>
@@ -140,7 +140,7 @@ public sealed class KTRProgressionParticles : Component
     {
         var (start, end) = (FlatPlaceOf(origin), FlatPlaceOf(destinationTransform!));
         var way = end - start;
-        var aside = way == Vector3.Zero ? way : Vector3.Normalize(new(way.Y, -way.X, 0));
+        var aside = new Vector3(way.Y, -way.X, 0);
         return new(start, (start + end) / 2 + aside * Dice.Next(-travelPerpindicularOffset, travelPerpindicularOffset), end);
     }
 

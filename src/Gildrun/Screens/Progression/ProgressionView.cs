@@ -21,8 +21,6 @@ static class ProgressionView
     const float Beyond = 400;
 
     static readonly TextStyle titleText = Style.SectionText with { Size = 60 };
-    static readonly TextStyle levelText = Style.ButtonText with { Align = TextAlign.Right };
-    static readonly TextStyle xpText = Style.CaptionText with { Align = TextAlign.Right };
 
     // Mostly it is no button at all.
     static readonly Skin titleSkin = Skin.NightLink with { DisabledInk = Style.LightGold };
@@ -47,7 +45,8 @@ static class ProgressionView
         elements.constrainToSafeArea = true;
         elements.shortenedAnimationGradient = AddGradient(elements.Object);
         elements.titlesDarkeningBG = elements.Object.AddDimmer<KTRBackgroundDimmer>();
-        TitleListView.Add(elements, AddContent(AddStrip(elements.Object, "Titles", Height, TitleListView.MostHeight, ChildAlignment.UpperCenter)), left: CoinSize);
+        var below = AddStrip(elements.Object, "Titles", Height, TitleListView.MostHeight, ChildAlignment.UpperCenter);
+        TitleListView.Add(elements, AddContent(below), left: CoinSize);
         var content = AddBand(elements);
         AddCoin(elements, content);
         var middle = content.AddColumn(0);
@@ -128,7 +127,7 @@ static class ProgressionView
             face.Write(elements.titlesArrow);
         });
         elements.titlesButton.Object.Add<KTRBadgeOptions>(static options =>
-            options.badgeOptions = new() { badgeLocation = KTRBadge.Location.MiddleRight, pivot = PivotPreset.MiddleLeft, offset = new(Style.Tight, 0), scale = 1 });
+            options.badgeOptions = new(KTRBadge.Location.MiddleRight, PivotPreset.MiddleLeft, new(Style.Tight, 0)));
         elements.textCurrentTitle = elements.titlesButton.label;
     }
 
@@ -138,8 +137,8 @@ static class ProgressionView
         var size = column.Get<LayoutElement>()!;
         (size.MinWidth, size.PreferredWidth, size.FlexibleWidth) = (LevelWidth, LevelWidth, 0);
         elements.levelUpAnim = AddFlash(column);
-        elements.barLvlLabel = column.AddLine(levelText, "", Style.Ivory);
-        elements.barXPLabel = column.AddLine(xpText, "", Style.PaleInk);
+        elements.barLvlLabel = column.AddLine(Style.ButtonText, "", Style.Ivory);
+        elements.barXPLabel = column.AddLine(Style.CaptionText, "", Style.PaleInk);
     }
 
     static ClipPlayer AddFlash(SceneObject column)
@@ -166,7 +165,7 @@ static class ProgressionView
         flight.Rect.Fill();
         elements.experienceParticles = flight.Add<KTRProgressionParticles>(particles =>
         {
-            (particles.particleTemplate, particles.travelPerpindicularOffset) = (flyingCoin, 700);
+            (particles.particleTemplate, particles.travelPerpindicularOffset) = (flyingCoin, 0.7f);
             // They well up first, then hurry.
             particles.particlePositionCurve = new(new CurveKey(0, 0, 0.9f, 0.9f), new CurveKey(0.4f, 0.2f, 0.5f, 0.5f), new CurveKey(1, 1, 2.2f, 2.2f));
             particles.particleScaleCurve = new(new CurveKey(0, 0), new CurveKey(0.12f, 1.2f), new CurveKey(0.5f, 1), new CurveKey(1, 0.75f));

@@ -52,7 +52,8 @@ public sealed class Medallion : Component
         var text = SceneObject.ForInterface("Text", picture.Object);
         text.Rect.Fill();
         (text.Rect.AnchorMin, text.Rect.AnchorMax) = (new((1 - part) / 2), new((1 + part) / 2));
-        return text.Add<Label>(label => (label.Style, label.Color, label.TakesHits) = (style with { Align = TextAlign.Center, Wraps = false }, color, false));
+        var centered = style with { Align = TextAlign.Center, Wraps = false };
+        return text.Add<Label>(label => (label.Style, label.Color, label.TakesHits) = (centered, color, false));
     }
 
     internal void Build()
