@@ -79,8 +79,8 @@ public sealed partial class GameLogic
     void UpdateClusterElements()
     {
         var runsLeft = logicState.stockPileRunsAllowed - logicState.stockPileRunsMade - 1;
-        // While cards are dealt, they are still on their way to the piles.
-        var isUnused = gameState == State.Dealing || WasteA.IsEmpty && WasteB.IsEmpty;
+        // While cards are dealt, they are still on their way to the piles. After the game nobody goes through them again.
+        var isUnused = gameState == State.Dealing || !IsGameInProgress() || WasteA.IsEmpty && WasteB.IsEmpty;
         playfield.runsLabel.Text = isUnused || runsLeft < 1 ? "" : runsLeft.ToString();
         playfield.ChangeWasteASpotBGGraphic(
             isUnused ? GildrunPlayfield.StackBackgroundType.Empty
