@@ -1,5 +1,7 @@
+using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.CardGame;
 
@@ -14,8 +16,11 @@ public abstract partial class KTRGameLogic
     /// <summary>Once for each won deal: when the last card has left, or when the game has to be saved before.</summary>
     protected virtual void OnGameWon()
     {
+        KTRUIManager.instance.toastManager.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
         KTRCoreAudioHooks.instance.victorySound.Play();
         HandleDataForGameWon();
+        // Before anybody hears of it: a win that was told must still stand when the program ends now.
+        KTRGameManagerBase.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
         HandleUIForGameWon();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.GAME_WON, GameEndAnalyticsParameters());
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.GAME_WON, GameWonAnalyticsParameters());

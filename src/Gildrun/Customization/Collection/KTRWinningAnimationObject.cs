@@ -26,6 +26,10 @@ public sealed class KTRWinningAnimationObject(string name) : KTRIWeightedItem
     /// <summary>How often it is chosen, compared with the others.</summary>
     public int weight { get; init; } = 10;
 
+    /// <summary>For <see cref="AnimType.PATH_SHAPE"/>: the corners, and how many of them on the next one lies.</summary>
+    public int sideCount { get; init => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A shape has corners"); }
+    public int skipCount { get; init; } = 1;
+
     /// <summary>For <see cref="HardCodedAnimType.RANDOM_POINTS"/>: the cards shrink in the end, in place of fading.</summary>
     public bool shrinkAtEnd { get; init; }
 
@@ -33,12 +37,15 @@ public sealed class KTRWinningAnimationObject(string name) : KTRIWeightedItem
     public KTRWinningAnimationBase GetWinningAnimation() => animType switch
     {
         AnimType.HARD_CODED => GetHardCodedAnimation(),
+        AnimType.PATH_SHAPE => new KTRWinningAnimationPathShape(sideCount, skipCount),
         _ => GetStandIn("Invalid AnimType ({0})", (int)animType),
     };
 
     KTRWinningAnimationBase GetHardCodedAnimation() => hardCodedAnimType switch
     {
         HardCodedAnimType.PATH_Z => new KTRWinningAnimationPathZ(),
+        HardCodedAnimType.PATH_EIGHT => new KTRWinningAnimationPathEight(),
+        HardCodedAnimType.PATH_SQUARE => new KTRWinningAnimationPathSquare(),
         HardCodedAnimType.FLAG => new KTRWinningAnimationFlag(),
         HardCodedAnimType.BOUNCING_BALLS => new KTRWinningAnimationBouncingBall(),
         HardCodedAnimType.GEARS => new KTRWinningAnimationGears(),

@@ -20,8 +20,9 @@ public sealed partial class GameLogic
         }
         playfield.RemoveCardHighlighting();
         base.OnGameWon();
+        if (stats.numGamesEverWon == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_1);
+        if (stats.numGamesEverWon == 100) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_100);
         QueueWinningSequences(gameWonResult!);
-        SaveSoon();
     }
 
     protected override void HandleDataForGameWon()

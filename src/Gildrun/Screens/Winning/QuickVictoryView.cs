@@ -27,7 +27,7 @@ static class QuickVictoryView
     {
         (made.Rect.AnchorMin, made.Rect.AnchorMax, made.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         (made.Rect.SizeOffset, made.Rect.AnchoredPosition) = (new(0, Height), new(0, -FromTop));
-        made.StandInRow(Style.Near, ChildAlignment.MiddleCenter);
+        made.StandInRow(Style.Near, ChildAlignment.MiddleCenter).Padding = new(Style.Wide, 0, Style.Wide, 0);
         made.Add<Group>(static group => group.TakesHits = false);
         made.Add<KTRQuickVictoryAnimation>(victory =>
         {
