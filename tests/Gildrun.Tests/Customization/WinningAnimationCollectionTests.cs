@@ -1,0 +1,38 @@
+using Gildrun.Core;
+using Gildrun.Customization;
+
+namespace Gildrun.Tests.Customization;
+
+public sealed class WinningAnimationCollectionTests : IDisposable
+{
+    readonly GameStage stage = new(320, 200);
+    readonly KTRWinningAnimations animations = new(new(new KTRWinningAnimationPack("1", [new("a"), new("b")]), new KTRWinningAnimationPack("2", [new("c"), new("d")])));
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Packs_open_one_by_one_and_twenty_wins_without_a_new_animation_bring_one()
+    {
+        Assert.True(animations.HandleWinningAnimationPlayed("a"));
+        for (var i = 0; i < 19; i++) Assert.False(animations.HandleWinningAnimationPlayed("a"));
+        Assert.Equal("ab", Choices());
+
+        animations.HandleWinningAnimationPlayed("a");
+        using var store = new KTRDictionaryStorage();
+        animations.SaveMyData(store);
+        animations.HandleWinningAnimationPlayed("b");
+        Assert.Equal("abcd", Choices());
+
+        animations.LoadMyData(store);
+        Assert.Equal("b", Choices());
+    }
+
+    string Choices() => string.Concat(Enumerable.Range(0, 100).Select(_ => ChooseLater()).Distinct().Order());
+
+    // What is chosen depends on the time.
+    string ChooseLater()
+    {
+        stage.RunFrame();
+        return animations.ChooseAnimation().name;
+    }
+}
