@@ -15,6 +15,7 @@ using Gildrun.Ui.Kit;
     ("--language JA", "speaks another language this time"),
     ("--adverts trial", "shows a card of our own where other games have adverts"),
     ("--country DE", "takes the player for one from there"),
+    ("--reminder JSON", "begins as by a click on a reminder that carries this"),
     ("--agree", "agrees to what the first view says, so that scripts begin at the table"),
     ("--events FILE", "writes down what the game reports, a line of JSON for each event"),
     ("--gallery", "shows every control of the interface"),
@@ -33,6 +34,9 @@ try
         return 0;
     }
     if (arguments.DataFolder is { } folder) Folders.Data = folder;
+    if (Folders.TryOwnData()) LaterLinks.Listen();
+    else if (arguments.Link is { } link && LaterLinks.TryHandOver(link)) return 0;
+
     // What the last start had to compile is compiled beside this one.
     ProfileOptimization.SetProfileRoot(Folders.Data);
     ProfileOptimization.StartProfile("start.profile");
@@ -54,7 +58,7 @@ using (host)
     Scenes.Register(SecondStartScene.Name, SecondStartScene.Build);
     Scenes.Register(MainScene.Name, MainScene.Build);
     Scenes.Register(Gallery.SceneName, Gallery.Build);
-    Scenes.Load(!Folders.TryOwnData() ? SecondStartScene.Name : App.Arguments["gallery"] is null ? LoadingScene.Name : Gallery.SceneName);
+    Scenes.Load(Folders.IsDataOfAnother ? SecondStartScene.Name : App.Arguments["gallery"] is null ? LoadingScene.Name : Gallery.SceneName);
     loop.Run();
 }
 return Folders.IsDataOfAnother ? 1 : 0;

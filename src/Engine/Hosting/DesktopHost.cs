@@ -131,6 +131,12 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
     public bool IsFullScreen { set => SDL_SetWindowFullscreen(window, value); }
 
+    public void ComeForward()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     public bool OpenLink(Uri link) => SDL_OpenURL(link.AbsoluteUri);
 
     public void Dispose()

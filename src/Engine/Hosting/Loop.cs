@@ -63,6 +63,7 @@ public sealed class Loop
     {
         Pointer.BeginFrame();
         Keys.Escape.BeginFrame();
+        if (LaterLinks.TryNotice()) host.ComeForward();
         if (isPaused) TakeEvents();
         if (isPaused) return;
 

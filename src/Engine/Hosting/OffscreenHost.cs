@@ -53,6 +53,8 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
 
     public void Turn() => Resize(Height, Width);
 
+    public void ComeForward() { }
+
     public bool OpenLink(Uri link)
     {
         OpenedLink = link;

@@ -45,6 +45,9 @@ public interface IHost
 
     /// <summary>Whether the window covers the whole screen, with what the system shows there.</summary>
     bool IsFullScreen { set; }
+
+    /// <summary>Shows the window before all others, as far as the system lets it.</summary>
+    void ComeForward();
     bool OpenLink(Uri link);
 
     internal ISoundDevice? Sound { get; }

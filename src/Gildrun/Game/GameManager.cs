@@ -52,6 +52,13 @@ public sealed partial class GameManager : KTRGameManagerBase
         playerProfile,
     ];
 
+    /// <summary>A feature whose progress support can give back is one more line here.</summary>
+    protected override IEnumerable<(string Key, Restore Restore)> Restores =>
+    [
+        .. base.Restores,
+        ("prgrst", KTRProgressionManager.instance.AttemptRestoreFromUrl),
+    ];
+
     protected override void DoFirstUpdate()
     {
         KTRThreadManager.instance.DoFirstUpdate();
@@ -70,7 +77,6 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
         KTRNotificationManager.instance.DoFirstUpdate();
-        RestoreFrom(App.Arguments.Link ?? "");
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         ReportStart();
     }
@@ -153,13 +159,6 @@ public sealed partial class GameManager : KTRGameManagerBase
         performanceReporter.Pause();
         KTRUIManager.instance.FinishCurrOutTweener();
         PauseGameplayTimer();
-    }
-
-    /// <summary>Support sends such links to players who lost what they had.</summary>
-    static void RestoreFrom(string link)
-    {
-        if (KTRUtil.GetUrlParamByName("prgrst", link) is { } level && KTRUtil.GetUrlParamByName("prgrsth", link) is { } hash)
-            KTRProgressionManager.instance.AttemptRestoreFromUrl(level, hash);
     }
 
     protected override void PrepareToSave() => gameLogic.FinishBeforeSaving();

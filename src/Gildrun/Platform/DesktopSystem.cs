@@ -10,6 +10,7 @@ public class DesktopSystem : IPhoneSystem
     public string FilesFolder => Folders.Data;
     public string ExternalFilesFolder => "";
     public string? LaunchUrl => App.Arguments.Link;
+    public string? LaunchNotification => App.Arguments["reminder"];
 
     public string DeviceId => PlatformService.Default.InstallationId;
     public string Brand => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";

@@ -15,6 +15,9 @@ public interface IPhoneSystem
     /// <summary>The link that opened the game, or null.</summary>
     string? LaunchUrl { get; }
 
+    /// <summary>What the reminder carries that opened the game, as JSON, or null.</summary>
+    string? LaunchNotification { get; }
+
     string DeviceId { get; }
     string Brand { get; }
     string DeviceName { get; }

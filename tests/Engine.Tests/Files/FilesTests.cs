@@ -132,4 +132,20 @@ public sealed class FilesTests : IDisposable
         var read = RecordText.Read<Record>("""{"Unknown":{"a":1},"Letter":102,"First":9}""")!;
         Assert.Equal((9, "none", 'f'), (read.First, read.Name, read.Letter));
     }
+
+    [Fact]
+    public void A_second_start_hands_its_link_to_the_first()
+    {
+        Assert.False(LaterLinks.TryHandOver("gildrun://launch"));
+
+        LaterLinks.Listen();
+        string[] links = ["gildrun://launch?a=猫&b=%00'\"", "gildrun://launch?" + new string('a', 10_000)];
+        foreach (var link in links)
+        {
+            Assert.True(LaterLinks.TryHandOver(link));
+            string? taken = null;
+            Assert.True(SpinWait.SpinUntil(() => LaterLinks.TryTake(out taken), TimeSpan.FromSeconds(10)));
+            Assert.Equal(link, taken);
+        }
+    }
 }

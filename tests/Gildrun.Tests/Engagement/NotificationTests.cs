@@ -39,13 +39,14 @@ public sealed class NotificationTests : IDisposable
         Reminders.RegisterNotificationProvider(feature);
         Assert.Equal(3 + 3, Reminders.RefreshLocalNotifications().Count);
 
-        IReadOnlyDictionary<string, object?>? opened = null;
-        Reminders.onNotificationOpened.Subscribe(carried => opened = carried);
+        KTRLinkManager.instance.RegisterLinkHandler(
+            feature, KTRLinkManager.LinkType.Notification, "feature", KTRLinkManager.HandlingContext.LinkReceived, KTRLinkManager.LinkUsageLimit.Unlimited);
         stage.FinishDeal();
         stage.Host.Start = stage.Host.Start.AddMinutes(2);
         stage.RunFor(1);
         KTRUIManager.instance.uiRoot.Object.Children.Single(static child => child.Name == "Toast").GetInChildren<KTRTMPButton>()!.OnPointerClick(new());
-        Assert.Equal("goals", opened?["feature"]);
+        stage.RunFor(0.1f);
+        Assert.Equal("goals", feature.Opened);
     }
 
     static KTRNotification Reminder(int minutes) =>
@@ -54,10 +55,17 @@ public sealed class NotificationTests : IDisposable
             userInfo = { ["feature"] = "goals" },
         };
 
-    sealed class Feature : KTRINotificationProvider
+    sealed class Feature : KTRINotificationProvider, KTRILinkHandler
     {
+        public string? Opened { get; private set; }
         public KTRNotification[] Wanted { get; init; } = [];
         public bool Fails { get; init; }
+
+        public KTRLinkManager.LinkStatus AttemptHandleLink(KTRLinkManager.PendingLink pendingLink, KTRLinkManager.HandlingContext context)
+        {
+            Opened = pendingLink.handledValue;
+            return KTRLinkManager.LinkStatus.Handle;
+        }
 
         public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() => Fails ? throw new InvalidOperationException() : Wanted;
     }

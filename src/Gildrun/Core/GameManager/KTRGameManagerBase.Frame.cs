@@ -37,7 +37,7 @@ public abstract partial class KTRGameManagerBase
     public virtual void ScheduleMemoryCleanup(int numFrames) => numFramesBeforeMemoryCleanup = numFrames;
 
     /// <summary>One frame of the game; a game's own update goes on with its managers, in their order.</summary>
-    protected virtual void DoUpdate(KTRTimeVals timeVals) { }
+    protected virtual void DoUpdate(KTRTimeVals timeVals) => TakeLaterLinks();
 
     /// <summary>Once, when the window belongs to the game: here in the first frame in which all is loaded.</summary>
     protected virtual void OnEngineSplashScreenDismissed()

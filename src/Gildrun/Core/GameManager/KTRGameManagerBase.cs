@@ -56,6 +56,7 @@ public abstract partial class KTRGameManagerBase : Component, KTRISaveable, IEac
 
     protected override void OnStarted()
     {
+        if (KTRUtil.GetLaunchUrl() is { } link) OnDeepLinkActivated(link);
         KTRFrameRateLimiter.OnFrameRateLimiterStarted.Subscribe(HandleFrameRateLimiterStarted);
         KTRFrameRateLimiter.OnFrameRateLimiterStopped.Subscribe(HandleFrameRateLimiterStopped);
     }

@@ -15,6 +15,7 @@ public static partial class KTRUtil
     public static int AndroidGetVersionCode() => phone.VersionCode;
     public static string GetUserAgentString() => phone.UserAgent;
     public static string? GetLaunchUrl() => phone.LaunchUrl;
+    public static string? GetLaunchNotification() => phone.LaunchNotification;
 
     public static string GetAndroidID() => phone.DeviceId;
     public static string GetAndroidDeviceType() => $"{phone.Brand} {phone.DeviceName}";

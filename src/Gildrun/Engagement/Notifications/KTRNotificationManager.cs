@@ -20,14 +20,18 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     const int ComeBackHour = 19;
     const float SecondsToRead = 6;
 
+    // By then all features listen.
+    const int FramesBeforeLaunch = 2;
+
     readonly List<KTRINotificationProvider> notificationProviders = [];
     readonly List<KTRNotification> waiting = [];
     readonly ReminderSchedule schedule = new();
 
-    /// <summary>The player has opened a reminder; with what it carries.</summary>
-    public KTREvent<IReadOnlyDictionary<string, object?>> onNotificationOpened { get; } = new();
-
-    public override void DoFirstUpdate() => KTRAdManager.instance.RegisterOnAdParamsReadyCB(() => RefreshLocalNotifications());
+    public override void DoFirstUpdate()
+    {
+        KTRAdManager.instance.RegisterOnAdParamsReadyCB(() => RefreshLocalNotifications());
+        KTRTimerManager.instance.StartFrameTimer(FramesBeforeLaunch, static _ => HandleLaunchFromNotification());
+    }
 
     public override void DoUpdate(KTRTimeVals timeVals) => ShowWhatIsDue();
 
@@ -82,13 +86,20 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
         HandleNotificationOpened(reminder.userInfo);
     }
 
-    void HandleNotificationOpened(IReadOnlyDictionary<string, object?> userInfo)
+    /// <summary>The player may have started the game by a click on a reminder.</summary>
+    static void HandleLaunchFromNotification()
     {
+        if (KTRUtil.DeserializeJSonStringToDictionary(KTRUtil.GetLaunchNotification()) is { } data)
+            HandleNotificationOpened(data.GetKeys().ToDictionary(static key => key, key => data.TryGetObject(key)));
+    }
+
+    static void HandleNotificationOpened(IReadOnlyDictionary<string, object?> userInfo)
+    {
+        KTRLinkManager.instance.OnNotificationReceived(userInfo);
         var parameters = new Dictionary<string, string>();
         foreach (var key in (ReadOnlySpan<string>)[IdKey, IntervalKey])
             if (userInfo.TryGetValue(key, out var value)) parameters[key] = $"{value}";
         if (parameters.ContainsKey(IdKey)) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NOTIFICATION_CLICKED, parameters);
-        onNotificationOpened.Trigger(userInfo);
     }
 
     /// <summary>For who stays away for weeks. Each start of the game puts them off.</summary>

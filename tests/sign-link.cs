@@ -1,0 +1,20 @@
+#!/usr/bin/env dotnet
+#:property PublishAot=false
+// Writes a link that gives a player back what they have lost: dotnet run tests/sign-link.cs -- prgrst 42
+using System.Security.Cryptography;
+using System.Text;
+
+// Each feature checks the hash with a constant of its own; a new one is a line here.
+var constants = new Dictionary<string, string>
+{
+    ["prgrst"] = "6f0b92d5e1a74c38", // level: 42
+    ["mrst"] = "q7Tz0vLw4KmXe9R", // numbers of several events: "a:1|b:2"
+};
+if (args is not [var key, var value] || !constants.TryGetValue(key, out var constant))
+{
+    Console.Error.WriteLine($"Say what to give back, and how much: {string.Join(", ", constants.Keys)}");
+    return 1;
+}
+var hash = Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(value + constant)));
+Console.WriteLine($"gildrun://parameters?{key}={Uri.EscapeDataString(value)}&{key}h={hash}");
+return 0;
