@@ -15,7 +15,7 @@ static class ProgressionView
     const float LevelWidth = 320;
     const float TitleHeight = 84;
     const float RaysSize = 620;
-    const float GradientHeight = 1100;
+    const float GradientHeight = 660;
 
     // The ground goes on below what a system bar covers.
     const float Beyond = 400;
