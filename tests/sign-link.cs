@@ -8,6 +8,7 @@ using System.Text;
 var constants = new Dictionary<string, string>
 {
     ["prgrst"] = "6f0b92d5e1a74c38", // level: 42
+    ["lrst"] = "3e8c51f7a09d26", // packs of winning animations: 2
     ["mrst"] = "q7Tz0vLw4KmXe9R", // numbers of several events: "a:1|b:2"
 };
 if (args is not [var key, var value] || !constants.TryGetValue(key, out var constant))

@@ -57,6 +57,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     [
         .. base.Restores,
         ("prgrst", KTRProgressionManager.instance.AttemptRestoreFromUrl),
+        ("lrst", gameLogic.winningAnimations.AttemptWinningAnimPackRestoreFromUrl),
     ];
 
     protected override void DoFirstUpdate()

@@ -5,6 +5,8 @@ namespace Gildrun.Tests.Customization;
 
 public sealed class WinningAnimationCollectionTests : IDisposable
 {
+    const string RestoreConstant = "3e8c51f7a09d26";
+
     readonly GameStage stage = new(320, 200);
     readonly KTRWinningAnimations animations = new(new(new KTRWinningAnimationPack("1", [new("a"), new("b")]), new KTRWinningAnimationPack("2", [new("c"), new("d")])));
 
@@ -25,6 +27,12 @@ public sealed class WinningAnimationCollectionTests : IDisposable
 
         animations.LoadMyData(store);
         Assert.Equal("b", Choices());
+
+        // One of the two packs comes back, for who has a signed link.
+        animations.AttemptWinningAnimPackRestoreFromUrl("2", KTRUtil.CalcMD5("1" + RestoreConstant));
+        Assert.Equal("b", Choices());
+        animations.AttemptWinningAnimPackRestoreFromUrl("1", KTRUtil.CalcMD5("1" + RestoreConstant));
+        Assert.True(animations.HasWinningAnimationBeenCollected("b") && !animations.HasWinningAnimationBeenCollected("c"));
     }
 
     string Choices() => string.Concat(Enumerable.Range(0, 100).Select(_ => ChooseLater()).Distinct().Order());

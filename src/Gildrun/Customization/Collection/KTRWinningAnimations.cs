@@ -9,7 +9,7 @@ namespace Gildrun.Customization;
 /// Chooses how the cards celebrate, and remembers what the player has seen. Animations are collected pack by pack: those of later
 /// packs come when the present one is complete.
 /// </summary>
-public sealed class KTRWinningAnimations(KTRWinningAnimationsList winningAnimationsList) : KTRISaveable
+public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winningAnimationsList) : KTRISaveable
 {
     const string UNLOCKED_WINNING_ANIMATIONS_KEY = "UNLOCKED_WINNING_ANIMATIONS";
     const string NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK_KEY = "NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK";
@@ -74,10 +74,12 @@ public sealed class KTRWinningAnimations(KTRWinningAnimationsList winningAnimati
     public void LoadMyData(KTRIStorageReader reader)
     {
         unlockedWinningAnimations.Clear();
-        var names = reader.GetString(UNLOCKED_WINNING_ANIMATIONS_KEY, "") ?? "";
-        unlockedWinningAnimations.UnionWith(names.Split(UNLOCKED_WINNING_ANIMATIONS_DELIMITER, StringSplitOptions.RemoveEmptyEntries));
+        unlockedWinningAnimations.UnionWith(ReadNames(reader));
         numWinsSinceLastWinningAnimationUnlock = reader.GetInt(NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK_KEY, 0);
     }
+
+    static string[] ReadNames(KTRIStorageReader reader) =>
+        (reader.GetString(UNLOCKED_WINNING_ANIMATIONS_KEY, "") ?? "").Split(UNLOCKED_WINNING_ANIMATIONS_DELIMITER, StringSplitOptions.RemoveEmptyEntries);
 
     void ReportCollected(string name)
     {

@@ -61,6 +61,18 @@ public sealed partial class GameLogic
         savedGameState.LoadMyData(reader);
     }
 
+    public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    {
+        base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
+    }
+
+    public override void ResetPlayerAccountData()
+    {
+        base.ResetPlayerAccountData();
+        winningAnimations.ResetPlayerAccountData();
+    }
+
     /// <summary>What is still under way comes to its end, so that a save finds a table at rest.</summary>
     public void FinishBeforeSaving()
     {
