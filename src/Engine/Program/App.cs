@@ -25,6 +25,9 @@ public static class App
     public static bool OpenLink(string link) =>
         Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto" && host.OpenLink(uri);
 
+    /// <summary>Opens a page that came with the program in the system's browser.</summary>
+    public static bool OpenPage(string file) => host.OpenLink(new(Path.GetFullPath(file)));
+
     internal static ISoundDevice? Sound => host.Sound;
 
     internal static void Follow(IHost newHost, Arguments arguments)

@@ -34,17 +34,26 @@ public sealed class QVESManager
 
     public void UploadEvents()
     {
-        if (waiting.Length == 0) return;
+        if (waiting.Length > 0) Access(path => File.AppendAllText(path, waiting.ToString()));
+        waiting.Clear();
+    }
 
+    public void DeleteEvents()
+    {
+        waiting.Clear();
+        if (analyticsEnabled) Access(File.Delete);
+    }
+
+    static void Access(Action<string> action)
+    {
         var path = App.Arguments["events"]!;
         try
         {
-            File.AppendAllText(path, waiting.ToString());
+            action(path);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Exception(exception, $"Events could not be written to {path} and are lost");
+            Log.Exception(exception, $"The events in {path} are out of reach");
         }
-        waiting.Clear();
     }
 }

@@ -60,6 +60,12 @@ public sealed partial class GameManager : KTRGameManagerBase
         ("lrst", gameLogic.winningAnimations.AttemptWinningAnimPackRestoreFromUrl),
     ];
 
+    public override void DeleteGameData(bool argAllowSaving)
+    {
+        KTRNotificationManager.instance.CancelAllLocalNotifications();
+        base.DeleteGameData(argAllowSaving);
+    }
+
     protected override void DoFirstUpdate()
     {
         KTRThreadManager.instance.DoFirstUpdate();

@@ -30,6 +30,22 @@ public static class CrashReporter
         lock (gate) customKeys[key] = value;
     }
 
+    public static void DeleteReports()
+    {
+        lock (gate)
+        {
+            try
+            {
+                File.Delete(FilePath);
+                File.Delete(FilePath + ".old");
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Engine.Program.Log.Exception(exception, "The crash reports could not be deleted");
+            }
+        }
+    }
+
     static string Facts()
     {
         lock (gate) return string.Join(", ", customKeys.Select(fact => $"{fact.Key}={fact.Value}"));

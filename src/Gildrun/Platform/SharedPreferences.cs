@@ -30,6 +30,11 @@ public static class SharedPreferences
 
     public static void Clear(string name) => Access(name, SafeFile.Delete);
 
+    public static void DeleteAll() => Access("", static path =>
+    {
+        if (Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    });
+
     static void Access(string name, Action<string> action)
     {
         try

@@ -9,6 +9,16 @@ public abstract partial class KTRGameManagerBase
     public static void ShowPrivacyPolicy() => ShowPage(LocKey.KTR.PRIVACY_POLICY, LegalPages.PrivacyPolicy);
     public static void ShowDrellwickTermsOfService() => ShowPage(LocKey.KTR.TERMS_OF_SERVICE, LegalPages.TermsOfService);
 
+    /// <summary>Who makes the game, and what else.</summary>
+    public static void ShowDrellwickWebpage() => App.OpenPage(Path.Combine(Resources.Root, "Pages", "drellwick.html"));
+
+    public static void ShowMoreGamesPopup() => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
+        .SetTitle(KTRLocalization.Get(LocKey.KTR.MORE_GAMES))
+        .SetMainText(KTRLocalization.Get(LocKey.KTR.MORE_GAMES_POPUP_MESSAGE))
+        .SetImage("Message Box Images/img_messagebox_new_features")
+        .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE))
+        .SetButton2(KTRLocalization.Get(LocKey.KTR.MORE_GAMES_POPUP_CONFIRM), ShowDrellwickWebpage));
+
     static void ShowPage(LocKey.KTR title, string text)
     {
         var page = KTRUIManager.instance.CreateMessageBox()

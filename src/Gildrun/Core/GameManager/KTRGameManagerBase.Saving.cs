@@ -120,6 +120,7 @@ public abstract partial class KTRGameManagerBase
         if (!isPaused) SavePreferences(CloudSaveType.DontSave);
         KTRAnalyticsManager.instance.SendExpensiveEventsImmediate();
         KTRPlayerPrefs.FinishSaving();
+        DeleteWhatCameSince();
         Preferences.Flush();
     }
 

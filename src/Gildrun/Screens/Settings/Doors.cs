@@ -12,13 +12,8 @@ public sealed class Doors
     public Action? winningAnimations;
     public Action? nickname;
 
-    /// <summary>For questions; a long press writes a mail at once.</summary>
-    public Action? support, supportMail;
-    public Action? moreGames;
-    public Action? homePage;
-
     /// <summary>What the law lets players ask for.</summary>
-    public Action? dataCopy, dataDeletion, consentRevocation, californiaRights;
+    public Action? dataCopy, consentRevocation, californiaRights;
 
     public Option? events;
     public Option? puzzleNotifications;

@@ -69,29 +69,29 @@ static class SettingsMenu
 
         Heading("Information", LocKey.KTR.INFORMATION, () => ref Settings.informationHeaderCollapsed),
         Door("HOW_TO_PLAY", LocKey.KTR.HOW_TO_PLAY, Icons.Help, () => Screens.ShowHowToPlayFromSettings),
-        Door("Support", LocKey.KTR.SUPPORT, Icons.Mail, () => Doors.support, Doors.supportMail),
-        Door("MoreGames", LocKey.KTR.MORE_GAMES, Icons.More, () => Doors.moreGames),
+        Door("Support", LocKey.KTR.SUPPORT, Icons.Mail, () => KTRGameManagerBase.ShowCustomerSupportEmail),
+        Door("MoreGames", LocKey.KTR.MORE_GAMES, Icons.More, () => KTRGameManagerBase.ShowMoreGamesPopup),
         Door("Legal", LocKey.KTR.SETTINGS_PRIVACY_AND_TOS, Icons.Shield, () => Screens.ShowLegalSettings),
         new KTRListViewEntryModelLink
         {
             ID = "Notice", name = KTRLocalization.Get(LocKey.KTR.SETTINGS_NOTICE, KTRDateTime.Now.Year), icon = Icons.Information,
-            description = KTRUtil.versionFull, onSelected = Doors.homePage,
+            description = KTRUtil.versionFull, onSelected = KTRGameManagerBase.ShowDrellwickWebpage,
         },
 
         // Always in English, as the law names them.
         Heading("DataHeader", English(LocKey.KTR.GDPR_SETTINGS_DATA), () => ref Settings.dataHeaderCollapsed,
-            () => Law is not NONE && (Doors.dataCopy ?? Doors.dataDeletion ?? Doors.consentRevocation ?? Doors.californiaRights) is not null),
+            () => Law is not NONE),
         Door("userDataPortability", English(LocKey.KTR.GDPR_SETTINGS_PORTABILITY), Icons.Share, () => Doors.dataCopy),
-        Door("userDataDeleteMyData", English(LocKey.KTR.GDPR_SETTINGS_RTBF), Icons.Bin, () => Doors.dataDeletion),
+        Door("userDataDeleteMyData", English(LocKey.KTR.GDPR_SETTINGS_RTBF), Icons.Bin, () => Law is NONE ? null : Screens.AskToDeleteData),
         Door("userDataRevocation", English(LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT_TITLE), Icons.Lock,
             () => Law is GDPR ? Doors.consentRevocation : null),
         Door("californiaRights", English(LocKey.KTR.CCPA_CALIFORNIA_RIGHTS_TITLE), Icons.Lock, () => Law is CCPA ? Doors.californiaRights : null),
     ];
 
     /// <summary>A way into something. As long as that is missing, so is the row.</summary>
-    static KTRListViewEntryModelLink Door(string id, Wording name, Sprite icon, Func<Action?> door, Action? longPress = null) => new()
+    static KTRListViewEntryModelLink Door(string id, Wording name, Sprite icon, Func<Action?> door) => new()
     {
-        ID = id, name = name, icon = icon, visible = () => door() is not null, onSelected = () => door()?.Invoke(), onLongPressed = longPress,
+        ID = id, name = name, icon = icon, visible = () => door() is not null, onSelected = () => door()?.Invoke(),
     };
 
     static KTRListViewEntryModelHeader Heading(string id, Wording name, Place isCollapsed, Func<bool>? visible = null) => new()
