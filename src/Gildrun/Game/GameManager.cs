@@ -50,6 +50,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic,
         KTRProgressionManager.instance,
         playerProfile,
+        KTRNotificationManager.instance,
     ];
 
     /// <summary>A feature whose progress support can give back is one more line here.</summary>
@@ -164,6 +165,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         base.HandlePause();
         performanceReporter.Pause();
+        KTRNotificationManager.instance.OnAppPause();
         KTRUIManager.instance.FinishCurrOutTweener();
         PauseGameplayTimer();
     }

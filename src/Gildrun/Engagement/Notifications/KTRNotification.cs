@@ -12,7 +12,7 @@ public sealed class KTRNotification(KTRNotificationManager.KTRRequestCodes reque
     public string body { get; } = body;
 
     /// <summary>By the player's clock.</summary>
-    public DateTime fireDate { get; } = fireDate;
+    public DateTime fireDate { get; set; } = fireDate;
 
     /// <summary>What the game hears when the player opens the reminder.</summary>
     public Dictionary<string, object?> userInfo { get; init; } = [];

@@ -27,10 +27,16 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     readonly List<KTRNotification> waiting = [];
     readonly ReminderSchedule schedule = new();
 
+    /// <summary>Chooses among the reminders of all features, where a game wants that. This one sends them all.</summary>
+    public KTRSmartNotificationScheduler? smartNotificationsScheduler { get; set; }
+
+    /// <summary>Where a game wants to report what came while the player was away.</summary>
+    public KTRNotificationReceivedHistoryArchive? notificationReceivedArchive { get; set; }
+
     public override void DoFirstUpdate()
     {
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(() => RefreshLocalNotifications());
-        KTRTimerManager.instance.StartFrameTimer(FramesBeforeLaunch, static _ => HandleLaunchFromNotification());
+        KTRTimerManager.instance.StartFrameTimer(FramesBeforeLaunch, _ => HandleLaunchFromNotification());
     }
 
     public override void DoUpdate(KTRTimeVals timeVals) => ShowWhatIsDue();
@@ -48,11 +54,13 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
         var wanted = new List<KTRNotification>();
         // One that fails must not cost the others their reminders.
         foreach (var provider in notificationProviders) ((Action)(() => wanted.AddRange(provider.GetLocalNotificationsToSchedule()))).InvokeNullCheck();
+        wanted = smartNotificationsScheduler?.ScheduleNotificationsFromAvailable(wanted) ?? wanted;
         wanted.AddRange(ComeBackNotifications());
 
         waiting.Clear();
         waiting.AddRange(wanted.Where(static reminder => reminder.fireDate >= KTRDateTime.Now).OrderBy(static reminder => reminder.fireDate));
         schedule.Show(waiting.Select(static reminder => reminder.ToRecord()));
+        notificationReceivedArchive?.OnDidScheduleLocalNotifications(wanted);
         return wanted;
     }
 
@@ -61,13 +69,29 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     {
         waiting.Clear();
         schedule.Show([]);
+        notificationReceivedArchive?.OnDidScheduleLocalNotifications([]);
     }
 
     /// <summary>What fell due meanwhile is shown before the plan changes.</summary>
     public void OnAppResume()
     {
         ShowWhatIsDue();
+        smartNotificationsScheduler?.OnAppResume();
         RefreshLocalNotifications();
+    }
+
+    public void OnAppPause() => smartNotificationsScheduler?.OnAppPause();
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        if (smartNotificationsScheduler is not null) reader.LoadMyDataWithPrefix(smartNotificationsScheduler, "SmartNotification_");
+        if (notificationReceivedArchive is not null) reader.LoadMyDataWithPrefix(notificationReceivedArchive, "NoteReceived_");
+    }
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        if (smartNotificationsScheduler is not null) writer.SaveMyDataWithPrefix(smartNotificationsScheduler, "SmartNotification_");
+        if (notificationReceivedArchive is not null) writer.SaveMyDataWithPrefix(notificationReceivedArchive, "NoteReceived_");
     }
 
     void ShowWhatIsDue()
@@ -87,15 +111,16 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     }
 
     /// <summary>The player may have started the game by a click on a reminder.</summary>
-    static void HandleLaunchFromNotification()
+    void HandleLaunchFromNotification()
     {
         if (KTRUtil.DeserializeJSonStringToDictionary(KTRUtil.GetLaunchNotification()) is { } data)
             HandleNotificationOpened(data.GetKeys().ToDictionary(static key => key, key => data.TryGetObject(key)));
     }
 
-    static void HandleNotificationOpened(IReadOnlyDictionary<string, object?> userInfo)
+    void HandleNotificationOpened(IReadOnlyDictionary<string, object?> userInfo)
     {
         KTRLinkManager.instance.OnNotificationReceived(userInfo);
+        if (userInfo.GetValueOrDefault(IdKey) is { } id) smartNotificationsScheduler?.OnNotificationOpened((KTRRequestCodes)Convert.ToInt32(id));
         var parameters = new Dictionary<string, string>();
         foreach (var key in (ReadOnlySpan<string>)[IdKey, IntervalKey])
             if (userInfo.TryGetValue(key, out var value)) parameters[key] = $"{value}";
