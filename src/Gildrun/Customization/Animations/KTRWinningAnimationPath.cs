@@ -19,6 +19,9 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     // In shorter sides of the playfield a second.
     const float ANIM_PATH_CARD_SPEED_FACTOR = 0.65f;
 
+    // The height of a card, as a share of the playfield's shorter side.
+    const float HighestCard = 0.19f;
+
     const float DelayBetweenCards = 0.05f;
     const float SafetyTime = 1;
     const float OutOfSight = 0.53f;
@@ -37,7 +40,7 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     Vector2[] path = [];
     Walk[] walks = [];
     KTRCountdownTimer? exitTimer;
-    float elapsedTime;
+    float elapsedTime, cardScale;
     int animCount;
     bool isLeaving;
 
@@ -47,6 +50,9 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     public sealed override void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
     {
         base.Initialize(newDeck, newPlayfieldRect, newScreenRect, newCardRect);
+        // A figure can only be read when it is much larger than its cards.
+        cardScale = MathF.Min(1, HighestCard * MathF.Min(playfieldRect.Width, playfieldRect.Height) / cardRect.Height);
+        cardRect = new(cardRect.Min * cardScale, cardRect.Size * cardScale);
         path = MakePath();
     }
 
@@ -86,6 +92,8 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
         for (var i = 0; i < walks.Length; i++)
         {
             GoTo(ref walks[i], i, Place(cards[i]));
+            cards[i].Transform.ScaleTo(cards[i].GetNormalScale() * new Vector3(cardScale, cardScale, 1),
+                ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
             (walks[i].Elapsed, walks[i].Duration) = (-DelayBetweenCards * i, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION);
         }
     }
