@@ -55,7 +55,10 @@ public sealed class Font : EngineObject
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
         shaper.Shape(buffer, features);
-        return words[text.ToString()] = MakeWord(buffer.GetGlyphInfoSpan(), buffer.GetGlyphPositionSpan(), text.IsWhiteSpace());
+        return words[text.ToString()] = MakeWord(buffer.GetGlyphInfoSpan(), buffer.GetGlyphPositionSpan(), text.IsWhiteSpace()) with
+        {
+            IsRightToLeft = buffer.Direction == Direction.RightToLeft,
+        };
     }
 
     protected override void OnFreed()

@@ -260,6 +260,7 @@ public sealed partial class TextBlock
             };
             (left, right) = (MathF.Min(left, line.Left), MathF.Max(right, line.Left + line.Width));
         }
+        TurnWords();
         foreach (ref var piece in CollectionsMarshal.AsSpan(pieces)) piece = piece with { X = piece.X + lines[piece.Line].Left };
         bounds = Rect.FromEdges(left, y, right, top);
     }

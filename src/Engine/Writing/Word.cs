@@ -12,4 +12,6 @@ sealed record Word(Font Font, SKTextBlob? Glyphs, float Width)
 
     /// <summary>Whether the font has all of its letters.</summary>
     public bool IsWhole { get; init; }
+
+    public bool IsRightToLeft { get; init; }
 }

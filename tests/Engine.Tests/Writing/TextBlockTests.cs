@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Engine.Tests.Writing;
 
 public sealed class TextBlockTests
@@ -50,6 +52,22 @@ public sealed class TextBlockTests
     [InlineData("one Donaudampfschiff", 90, 3)]
     [InlineData("a\uD83Db", 1000, 1)]
     public void Lines_end_between_words_unless_one_is_longer_than_a_line(string text, float width, int lines) => Assert.Equal(lines, Block(text, width).LineCount);
+
+    // Each word has a name, by which it is found again.
+    [Theory]
+    [InlineData("a=one b=two", "ab")]
+    [InlineData("a=שלום b=עולם", "ba")]
+    [InlineData("a=one b=محمد c=عبد d=two", "acbd")]
+    [InlineData("a=محمد b=1,c=2 d=!", "dbca")]
+    [InlineData("a=שלום b=one c=עולם", "abc")]
+    public void Words_follow_one_another_as_they_are_read(string words, string order)
+    {
+        var block = Block(Regex.Replace(words, "(.)=([^ ,]+),?", "<link=$1>$2</link>"));
+        var seen = new List<string>();
+        for (var x = 0; x < block.Bounds.Width; x++)
+            if (block.LinkAt(new(x + 0.5f, block.Bounds.Center.Y)) is { } link && seen.LastOrDefault() != link) seen.Add(link);
+        Assert.Equal(order, string.Concat(seen));
+    }
 
     [Fact]
     public void A_text_takes_the_largest_size_that_fits()

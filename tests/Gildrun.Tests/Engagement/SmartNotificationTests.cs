@@ -54,27 +54,25 @@ public sealed class SmartNotificationTests : IDisposable
     [Fact]
     public void What_the_player_likes_is_learned_once_a_day_and_forgotten_slowly()
     {
-        var archive = new KTRSmartNotificationHistoryArchive();
-        Engage(archive);
-        Engage(archive);
-        Assert.Equal(1, archive.GetModifier(KTRSmartNotificationTag.Goals));
-        stage.Host.Start = stage.Host.Start.AddDays(1);
-        Engage(archive);
-        archive.IncrementHistoryForTimeslot(KTRSmartNotificationHistoryArchive.PriorityBoostType.OpenNotification, 3);
+        var scheduler = Reminders.smartNotificationsScheduler!;
+        scheduler.IncrementHistoryForTag(KTRSmartNotificationTag.Goals);
+        scheduler.IncrementHistoryForTag(KTRSmartNotificationTag.Goals);
+        Assert.Equal(1, Learned().GetModifier(KTRSmartNotificationTag.Goals));
 
-        using var store = new KTRDictionaryStorage();
-        archive.SaveMyData(store);
-        archive = new();
-        archive.LoadMyData(store);
-        Assert.Equal(2, archive.GetModifier(KTRSmartNotificationTag.Goals));
-        Assert.Equal(3, archive.MakeTimeslotPriorityModData()[3]);
+        stage.Host.Start = stage.Host.Start.AddHours(25);
+        scheduler.IncrementHistoryForTag(KTRSmartNotificationTag.Goals);
+        scheduler.OnNotificationOpened(KTRRequestCodes.GoalsLeft);
+        scheduler.OnAppResume();
+        scheduler.OnAppPause();
+        Assert.Equal(4, Learned().GetModifier(KTRSmartNotificationTag.Goals));
+        Assert.Equal(new() { [3] = 3 + 2, [4] = 2 }, Learned().MakeTimeslotPriorityModData());
 
         stage.Host.Start = stage.Host.Start.AddDays(29);
-        archive.CheckForDecay(configuration.smartTags);
-        archive.CheckForDecay(configuration.smartTags);
-        archive.CleanOutOldData();
-        Assert.Equal(1, archive.GetModifier(KTRSmartNotificationTag.Goals));
-        Assert.Equal(0, archive.MakeTimeslotPriorityModData()[3]);
+        scheduler.OnAppResume();
+        scheduler.OnAppResume();
+        scheduler.ScheduleNotificationsFromAvailable([]);
+        Assert.Equal(3, Learned().GetModifier(KTRSmartNotificationTag.Goals));
+        Assert.Equal(0, Learned().MakeTimeslotPriorityModData()[3]);
     }
 
     [Fact]
@@ -96,8 +94,15 @@ public sealed class SmartNotificationTests : IDisposable
         Assert.Equal(["7", "6", "5", "4", "3", ""], parameters["notification_received"].Split(',').Select(static part => part.Split(':')[0]));
     }
 
-    static void Engage(KTRSmartNotificationHistoryArchive archive) =>
-        archive.IncrementHistoryForTag(KTRSmartNotificationHistoryArchive.PriorityBoostType.Engagement, KTRSmartNotificationTag.Goals, 1);
+    /// <summary>What the next start would know.</summary>
+    static KTRSmartNotificationHistoryArchive Learned()
+    {
+        using var store = new KTRDictionaryStorage();
+        Reminders.SaveMyData(store);
+        var archive = new KTRSmartNotificationHistoryArchive();
+        store.LoadMyDataWithPrefix(archive, "SmartNotification_");
+        return archive;
+    }
 
     static KTRNotification Reminder(KTRRequestCodes code, DateTime time) => new(code, NOTIFICATION_CHANNEL_ID_NEW_GOALS, "Gildrun", "Come and see", time);
 }

@@ -120,7 +120,7 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     void HandleNotificationOpened(IReadOnlyDictionary<string, object?> userInfo)
     {
         KTRLinkManager.instance.OnNotificationReceived(userInfo);
-        if (userInfo.GetValueOrDefault(IdKey) is { } id) smartNotificationsScheduler?.OnNotificationOpened((KTRRequestCodes)Convert.ToInt32(id));
+        if (int.TryParse($"{userInfo.GetValueOrDefault(IdKey)}", out var code)) smartNotificationsScheduler?.OnNotificationOpened((KTRRequestCodes)code);
         var parameters = new Dictionary<string, string>();
         foreach (var key in (ReadOnlySpan<string>)[IdKey, IntervalKey])
             if (userInfo.TryGetValue(key, out var value)) parameters[key] = $"{value}";

@@ -75,7 +75,7 @@ static class SettingsMenu
         new KTRListViewEntryModelLink
         {
             ID = "Notice", name = KTRLocalization.Get(LocKey.KTR.SETTINGS_NOTICE, KTRDateTime.Now.Year), icon = Icons.Information,
-            description = KTRUtil.versionFull, onSelected = KTRGameManagerBase.ShowDrellwickWebpage,
+            description = $"Version {KTRUtil.versionFull}", onSelected = KTRGameManagerBase.ShowDrellwickWebpage,
         },
 
         // Always in English, as the law names them.
