@@ -68,6 +68,7 @@ public static class KTRAnalyticsKeys
     public const string USER_SETTINGS_1 = "User_Settings_1";
     public const string FULLSCREEN_CHOICE = "FullscreenChoice";
     public const string PLAYER_RESET_STATS = "PlayerResetStats";
+    public const string MORE_GAMES = "MoreGames";
     public const string SUPPORT_CLICK = "Support_Click";
     public const string COMMITTED_SURFACE_TABLET = "CommittedSurface-Tablet";
     public const string COMMITTED_SURFACE_PHONE = "CommittedSurface-Phone";

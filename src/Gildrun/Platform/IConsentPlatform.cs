@@ -16,4 +16,7 @@ public interface IConsentPlatform
 
     /// <summary>What the player said to each purpose and to each partner.</summary>
     IReadOnlyCollection<bool> Answers { get; }
+
+    /// <summary>Forgets the player, and what they said.</summary>
+    void Reset();
 }

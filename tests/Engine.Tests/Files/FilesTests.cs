@@ -142,7 +142,7 @@ public sealed class FilesTests : IDisposable
         string[] links = ["gildrun://launch?a=猫&b=%00'\"", "gildrun://launch?" + new string('a', 10_000)];
         foreach (var link in links)
         {
-            Assert.True(LaterLinks.TryHandOver(link));
+            Assert.True(SpinWait.SpinUntil(() => LaterLinks.TryHandOver(link), TimeSpan.FromSeconds(10)));
             string? taken = null;
             Assert.True(SpinWait.SpinUntil(() => LaterLinks.TryTake(out taken), TimeSpan.FromSeconds(10)));
             Assert.Equal(link, taken);

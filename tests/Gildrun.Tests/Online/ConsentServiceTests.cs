@@ -12,6 +12,7 @@ public sealed class ConsentServiceTests : IDisposable
 
         public bool MustAsk { get; init; }
         public IReadOnlyCollection<bool> Answers => [true, false];
+        public void Reset() { }
         public void Start(Action ready, Action failed) => (this.ready, this.failed) = (ready, failed);
         public void ShowNotice(Action shown, Action closed) => (this.shown, this.closed) = (shown, closed);
     }

@@ -16,6 +16,7 @@ public abstract partial class KTRGameManagerBase
         KTRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
         KTRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
         SharedPreferences.DeleteAll();
+        IConsentPlatform.Current?.Reset();
         KTRAnalyticsManager.instance.qvesManager.DeleteEvents();
         CrashReporter.DeleteReports();
     }

@@ -1,3 +1,4 @@
+using Gildrun.Engagement;
 using Gildrun.Online;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -12,12 +13,17 @@ public abstract partial class KTRGameManagerBase
     /// <summary>Who makes the game, and what else.</summary>
     public static void ShowDrellwickWebpage() => App.OpenPage(Path.Combine(Resources.Root, "Pages", "drellwick.html"));
 
-    public static void ShowMoreGamesPopup() => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(LocKey.KTR.MORE_GAMES))
-        .SetMainText(KTRLocalization.Get(LocKey.KTR.MORE_GAMES_POPUP_MESSAGE))
-        .SetImage("Message Box Images/img_messagebox_new_features")
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE))
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.MORE_GAMES_POPUP_CONFIRM), ShowDrellwickWebpage));
+    /// <summary>Asks before the browser comes forward.</summary>
+    public static void ShowMoreGamesPopup()
+    {
+        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.MORE_GAMES))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.MORE_GAMES_POPUP_MESSAGE))
+            .SetImage("Message Box Images/img_messagebox_new_features")
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.MORE_GAMES_POPUP_CONFIRM), ShowDrellwickWebpage));
+        LogEvent(KTRAnalyticsKeys.MORE_GAMES, services: AnalyticsServices.Flurry);
+    }
 
     static void ShowPage(LocKey.KTR title, string text)
     {
