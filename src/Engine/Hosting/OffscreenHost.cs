@@ -31,6 +31,9 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     /// <summary>Off: frames are worked out but not painted, which takes most of their time.</summary>
     public bool Paints { get; init; } = true;
 
+    /// <summary>How many frames were drawn, painted or not.</summary>
+    public int Pictures { get; private set; }
+
     /// <summary>The last link that was opened.</summary>
     public Uri? OpenedLink { get; private set; }
 
@@ -79,6 +82,7 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
 
     SKCanvas IHost.BeginPicture(int pictureWidth, int pictureHeight)
     {
+        Pictures++;
         if (!Paints) return nowhere ??= new SKNoDrawCanvas(pictureWidth, pictureHeight);
 
         var size = surface?.Canvas.DeviceClipBounds.Size ?? default;

@@ -38,12 +38,19 @@ public sealed class HelpTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_before_the_rules_are_read_sees_them_at_the_next_start()
+    public void The_rules_come_again_at_the_next_start_until_they_are_read()
     {
         stage.FinishDeal();
         stage.RunFor(1.5f);
         using var next = new GameStage(isNewPlayer: false);
         next.RunFor(0.8f);
-        Assert.True(UIManager.instance.IsShowingUI<FTUEHelpController>());
+        var help = UIManager.instance.GetShowingUI<FTUEHelpController>()!;
+        help.ShowPage(help.GetPageCount() - 1);
+        help.currentlyDisplayedElement.doneButton.Clicked.Invoke();
+        next.RunFor(1.5f);
+
+        using var last = new GameStage(isNewPlayer: false);
+        last.RunFor(0.8f);
+        Assert.False(UIManager.instance.IsViewDisplayed());
     }
 }

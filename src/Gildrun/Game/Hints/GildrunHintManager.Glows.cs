@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
@@ -95,10 +96,13 @@ public sealed partial class GildrunHintManager
         var clear = Color.White.WithAlpha(0);
         var delay = Logic.IsTutorialDeal() ? AUTO_HINT_TUTORIAL_CARD_GLOW : 0;
         mesh!.Colors = [clear, clear, clear, clear];
-        new KTRVertexColorTweener(clear, Color.White, mesh, new(AUTO_HINT_FADE_IN_TIME, delay, Easing.IOSEaseInOut, Style: PlayStyle.PingPong))
+        new KTRVertexColorTweener(clear, Color.White, mesh, new(AUTO_HINT_FADE_IN_TIME, delay, Easing.IOSEaseInOut, OnComplete: StayLit, Style: PlayStyle.PingPong))
         {
             blockFrameRateLimiter = false,
+            runtimeLimit = delay + KTRImageFlasher.TimeToRest,
         }.Start();
+
+        void StayLit() => new KTRVertexColorTweener(clear, Color.White, mesh, new(AUTO_HINT_FADE_IN_TIME, Easing: Easing.IOSEaseInOut)).Start();
     }
 
     static void EnableCardGlow(KTRHintCardGlow glow, KTRCard card)

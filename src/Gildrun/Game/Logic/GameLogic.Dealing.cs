@@ -16,6 +16,8 @@ public sealed partial class GameLogic
     /// <summary>A new player is about to be shown the rules. Until then the buttons rest.</summary>
     public bool waitingForHowToPlayToShow { get; private set; }
 
+    bool hasReadHowToPlay;
+
     // Who asks for a certain deal only tries the game.
     bool IsFirstDeal => stats.numGamesEverStarted <= 1 && TrialDeal.Wanted is null;
 
@@ -65,8 +67,13 @@ public sealed partial class GameLogic
             }
 
             var help = UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
-            help.SetOnCloseButtonPressed(() => KTRAnalyticsManager.instance.LogEvent(
-                AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.HOW_TO_PLAY_FIRST_RUN_HID, "Last page viewed", (help.GetCurrentPageIndex() + 1).ToString()));
+            help.SetOnCloseButtonPressed(() =>
+            {
+                hasReadHowToPlay = true;
+                SaveSoon();
+                KTRAnalyticsManager.instance.LogEvent(
+                    AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.HOW_TO_PLAY_FIRST_RUN_HID, "Last page viewed", (help.GetCurrentPageIndex() + 1).ToString());
+            });
         });
     }
 

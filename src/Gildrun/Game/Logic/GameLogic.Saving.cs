@@ -9,6 +9,7 @@ public sealed partial class GameLogic
     const string NEXT_TUTORIAL_DEAL_INDEX_KEY = "NextTutorialDealIndex";
     const string STOCK_PILE_RUN_OPTION_KEY = "StockPileRunIndex";
     const string MATCH_STOCK_PILE_HINT_SHOWN_KEY = "MatchStockPileHintShown";
+    const string HowToPlayReadKey = "HowToPlayRead";
     const string NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY = "NumRandomWinningSinceEasierDeals";
     const string NEW_PLAYER_GETS_EASIER_DEALS_KEY = "NewPlayerGetsEasierDeals";
     const string HOUSE_RULES_ENABLED_KEY = "HouseRulesEnabled";
@@ -28,6 +29,7 @@ public sealed partial class GameLogic
         writer.SetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, nextTutorialDealIndex);
         writer.SetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex);
         writer.SetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, hintManager.matchStockPileHintShown);
+        writer.SetBool(HowToPlayReadKey, hasReadHowToPlay);
         writer.SetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, numRandomDealsSinceEasierDeals);
         writer.SetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, newPlayerGetEasierDeals);
         writer.SetBool(HOUSE_RULES_ENABLED_KEY, wereHouseRulesEnabled);
@@ -46,6 +48,7 @@ public sealed partial class GameLogic
         nextTutorialDealIndex = Math.Max(0, reader.GetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, 0));
         stockPileRunOptionIndex = Math.Clamp(reader.GetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex), 0, STOCK_PILE_RUN_OPTIONS.Length - 1);
         hintManager.matchStockPileHintShown = reader.GetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, false);
+        hasReadHowToPlay = reader.GetBool(HowToPlayReadKey, false);
         numRandomDealsSinceEasierDeals = Math.Max(0, reader.GetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, 0));
         newPlayerGetEasierDeals = reader.GetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, false);
         wereHouseRulesEnabled = reader.GetBool(HOUSE_RULES_ENABLED_KEY, false);
@@ -107,8 +110,7 @@ public sealed partial class GameLogic
         hintManager.ScheduleAutoHints();
         UpdateClusterElements();
         UIManager.instance.AttemptToShowDealNumberToast();
-        // Who left before the first move may have left the rules unread.
-        if (IsFirstDeal && logicState.movesMade == 0) ShowHowToPlaySoon();
+        if (IsFirstDeal && !hasReadHowToPlay) ShowHowToPlaySoon();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED, new Dictionary<string, string>
         {
             ["shuffle"] = currDeal!.type.ToString(),

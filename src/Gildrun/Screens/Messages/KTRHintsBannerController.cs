@@ -17,6 +17,8 @@ public sealed class KTRHintsBannerController : KTRMultiLayoutUI<KTRHintsBannerEl
     public void ShowBannerWithText(string text, float fadeInTime, float showTime = 0, float? fadeOutTime = null, Action? onFadedOut = null)
     {
         isShowing = true;
+        // A notice would lie over it.
+        UIManager.instance.toastManager.DismissCurrentToast(forceEarlyDismissal: true);
         ForEachLayout(elements => elements.hintLabel.Text = text);
         FadeTarget.FadeTo(1, fadeInTime, Easing.IOSEaseInOut, then: () =>
         {

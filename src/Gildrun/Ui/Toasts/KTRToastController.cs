@@ -13,13 +13,13 @@ sealed class KTRToastController : Component, IRectListener
     // From the upper edge; in a tall window the header stands there.
     const float LandscapeTop = 90, PortraitTop = 210;
 
-    KTRTweenerBase slide = null!;
+    KTRTweenerBase? slide;
 
     // From 0, out of sight, to 1.
     float progress;
     bool isFlying;
 
-    public bool IsMoving => slide.tweenRunning;
+    public bool IsMoving => slide is { tweenRunning: true };
 
     public void Show(KTRToastConfig config)
     {
@@ -59,6 +59,8 @@ sealed class KTRToastController : Component, IRectListener
     void SlideTo(float end, Easing easing)
     {
         var start = progress;
+        // It may still be on its way in.
+        slide?.Remove();
         slide = new KTRGenericTweener(factor => Place(float.Lerp(start, end, factor)), new(SlideDuration, Easing: easing));
         Place(start);
         slide.Start();

@@ -2,9 +2,12 @@ using Gildrun.Services;
 
 namespace Gildrun.Ui;
 
-/// <summary>Lets a picture glow again and again.</summary>
+/// <summary>Lets a picture glow again and again. Where nobody answers for long it stays lit: what stands still need not be drawn.</summary>
 public sealed class KTRImageFlasher : Component
 {
+    /// <summary>Seconds until a glow comes to rest.</summary>
+    public const float TimeToRest = 20;
+
     public enum ColorModificationType { Add = 0, Multiply = 1 }
 
     public Graphic graphic = null!;
@@ -18,9 +21,8 @@ public sealed class KTRImageFlasher : Component
     /// In each cycle, given in seconds, the glow rises until the given share of it has passed, falls for as long, and rests.
     /// </summary>
     /// <param name="keepFrameRateLimiterAwake">Whether the full frame rate is worth the glow.</param>
-    /// <param name="runtimeLimit">Seconds after which it ends by itself, with its cycle.</param>
     public void SetFlashing(bool flashing, float fullIntensityValue = 1, float cycleLength = 1, float fullIntensityTime = 0.5f,
-        bool keepFrameRateLimiterAwake = false, float runtimeLimit = float.MaxValue)
+        bool keepFrameRateLimiterAwake = false)
     {
         if (!flashing)
         {
@@ -31,16 +33,21 @@ public sealed class KTRImageFlasher : Component
 
         var material = graphic.Material = new(ShaderProgram.Flash);
         var bright = (flashFullIntensityColor * fullIntensityValue).WithAlpha(flashFullIntensityColor.A);
-        flashTweener = new KTRGenericTweener(progress =>
-        {
-            var rise = 1 - MathF.Abs(MathF.Min(progress, 2 * fullIntensityTime) - fullIntensityTime) / fullIntensityTime;
-            material.Set(PropertyName, Color.Lerp(flashStartingColor, bright, rise).ToVector());
-        }, new(cycleLength, OnComplete: () => flashTweener = null, Style: PlayStyle.Loop))
+        flashTweener = new KTRGenericTweener(progress => Light(1 - MathF.Abs(MathF.Min(progress, 2 * fullIntensityTime) - fullIntensityTime) / fullIntensityTime),
+            new(cycleLength, OnComplete: Rest, Style: PlayStyle.Loop))
         {
             blockFrameRateLimiter = keepFrameRateLimiterAwake,
-            runtimeLimit = runtimeLimit,
+            runtimeLimit = TimeToRest,
         };
         flashTweener.Start();
+
+        void Rest()
+        {
+            flashTweener = new KTRGenericTweener(Light, new(fullIntensityTime * cycleLength));
+            flashTweener.Start();
+        }
+
+        void Light(float rise) => material.Set(PropertyName, Color.Lerp(flashStartingColor, bright, rise).ToVector());
     }
 
     protected override void OnDestroyed() => flashTweener?.Remove();
@@ -49,7 +56,7 @@ public sealed class KTRImageFlasher : Component
 
     void Stop()
     {
-        flashTweener?.Remove(callOnComplete: true);
+        flashTweener?.Remove();
         flashTweener = null;
         graphic.Material = null;
     }
