@@ -66,6 +66,19 @@ sealed class GameStage : IDisposable
         }
     }
 
+    /// <summary>Makes a move of a solution.</summary>
+    public void Play(DealSolver.Step step)
+    {
+        var logic = GameManager.instance.gameLogic;
+        var isBeginAnew = !logic.CanDrawCard();
+        if (step.First is not { } first) logic.OnMoveStockButtonPressed();
+        else logic.HandleMoveMade(new(StackOf(first), step.Second is { } second ? StackOf(second) : GameLogic.NoStack, 1, logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
+        // Only a stock that begins anew makes the player wait.
+        if (isBeginAnew) RunFor(1);
+
+        int StackOf(int dealtCard) => logic.currDeal!.GetCard(dealtCard)!.myStack!.stackIndex;
+    }
+
     /// <summary>What the game has reported since the last time, where "--events" names a file.</summary>
     public static List<Dictionary<string, object?>> TakeEvents()
     {

@@ -87,6 +87,19 @@ public static class KTRAnalyticsKeys
     public const string TITLE_QUEEN = "TitleQueen";
     public const string TITLE_SET = "TitleSet";
 
+    // The goals of the day.
+    public const string GOAL_ASSIGNED = "GoalAssigned";
+    public const string GOAL_REPLACED = "GoalReplaced";
+    public const string GOAL_COMPLETED = "GoalCompleted";
+    public const string GOAL_EASED = "GoalEased";
+    public const string BONUS_COMPLETED = "BonusCompleted";
+    public const string GOALS_RESET = "GoalsResetWith{0}Completed";
+    public const string GOAL_EASE_TYPE = "progression_goaleasetype";
+    public const string GOALS_COMPLETED_BONUS = "progression_goalscompletedbonus";
+    public const string FTUE_GOALS = "parameter_ftue_goals";
+    public const string SETTING_GOALS_NOTIFICATION_ON = "SettingGoalsNotificationOn";
+    public const string SETTING_GOALS_NOTIFICATION_OFF = "SettingGoalsNotificationOff";
+
     // Links.
     public const string DL_OPEN = "DLOpen";
     public const string DL_SUCCESS = "DLSuccess";

@@ -50,6 +50,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic,
         KTRProgressionManager.instance,
         playerProfile,
+        KTRGoalsManager.instance,
         KTRNotificationManager.instance,
     ];
 
@@ -84,6 +85,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
+        KTRGoalsManager.instance.DoFirstUpdate();
         KTRNotificationManager.instance.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         ReportStart();
@@ -100,6 +102,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
+        KTRGoalsManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
         performanceReporter.CountFrame(timeVals);

@@ -29,6 +29,7 @@ static class MainScene
         managers.Add<KTRLinkManager>();
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
+        managers.Add<KTRGoalsManager>();
         managers.Add<KTRNotificationManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();
         managers.Add<InputManager>();

@@ -28,12 +28,17 @@ public sealed class AnalyticsTests : IDisposable
         stage.RunFor(1);
         GameManager.instance.gameLogic.PerformUndo();
 
-        var events = GameStage.TakeEvents().ToDictionary(static told => (string)told["td_session_event"]!);
-        Assert.Equal(["StartRegion", "newUserInstall", "Game dealt", "Start", "LoadingScreenDismissed", "AdParamsLoaded", "Game first move", "ToolbarUndo"],
-            events.Keys.Where(static name => !name.StartsWith("games_dealt")));
-        Assert.Equal("12", events["Game dealt"]["parameter_random_seed"]);
-        Assert.Equal("NewGame", events["Game first move"]["parameter_game_type"]);
-        Assert.Equal((long)events.Values.Count(static told => told.ContainsKey("eventsequence")) - 1, events["Game first move"]["eventsequence"]);
+        var events = GameStage.TakeEvents().ToLookup(static told => (string)told["td_session_event"]!);
+        Assert.Equal(
+        [
+            "StartRegion", "newUserInstall", "Game dealt", "GoalsResetWith0Completed", "GoalAssigned", "Start",
+            "LoadingScreenDismissed", "AdParamsLoaded", "Game first move", "ToolbarUndo",
+        ],
+        events.Select(static told => told.Key).Where(static name => !name.StartsWith("games_dealt")));
+        Assert.Equal("12", events["Game dealt"].Single()["parameter_random_seed"]);
+        var firstMove = events["Game first move"].Single();
+        Assert.Equal("NewGame", firstMove["parameter_game_type"]);
+        Assert.Equal((long)events.Sum(static told => told.Count(static one => one.ContainsKey("eventsequence"))) - 1, firstMove["eventsequence"]);
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Platform;
+using Gildrun.Progression;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Engagement;
@@ -41,6 +42,7 @@ public sealed class NotificationTests : IDisposable
 
         KTRLinkManager.instance.RegisterLinkHandler(
             feature, KTRLinkManager.LinkType.Notification, "feature", KTRLinkManager.HandlingContext.LinkReceived, KTRLinkManager.LinkUsageLimit.Unlimited);
+        KTRGoalsManager.instance.SetGoalAnimationsEnabled(false);
         stage.FinishDeal();
         stage.Host.Start = stage.Host.Start.AddMinutes(2);
         stage.RunFor(1);

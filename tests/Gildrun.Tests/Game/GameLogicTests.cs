@@ -1,7 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
-using Solver;
 using static Gildrun.Game.GameLogic;
 
 namespace Gildrun.Tests.Game;
@@ -22,7 +21,7 @@ public sealed class GameLogicTests : IDisposable
     {
         var line = stage.DealWinnable(layout);
         var start = Look();
-        foreach (var step in line.SkipLast(1)) Play(step);
+        foreach (var step in line.SkipLast(1)) stage.Play(step);
         var nearlyWon = Look();
         UndoAll();
         Assert.Equal(start, Look());
@@ -31,19 +30,20 @@ public sealed class GameLogicTests : IDisposable
         for (var i = 0; i < line.Length - 1; i++)
         {
             if (i % 9 == 0) StartAgain();
-            Play(line[i]);
+            stage.Play(line[i]);
         }
         Assert.Equal(nearlyWon, Look());
         StartAgain();
         UndoAll();
         Assert.Equal(start, Look());
 
-        foreach (var step in line) Play(step);
+        foreach (var step in line) stage.Play(step);
         // Saving while the last card flies takes the win along; its arrival changes nothing.
         StartAgain();
         Assert.False(Logic.IsGameInProgress());
         Assert.Equal(1, Logic.stats.numGamesEverWon);
-        Assert.Equal((2u, 0u), (GameManager.instance.playerProfile.progressionLevel, GameManager.instance.playerProfile.progressionExp));
+        // Two of the first goals have brought 150 more.
+        Assert.Equal((2u, 150u), (GameManager.instance.playerProfile.progressionLevel, GameManager.instance.playerProfile.progressionExp));
     }
 
     [Fact]
@@ -221,15 +221,4 @@ public sealed class GameLogicTests : IDisposable
     /// <summary>Every pile with its cards, and the score.</summary>
     static string Look() => Logic.CalculateGameScore() + string.Concat(Table.allStacks.SkipLast(2).Select(static stack =>
         " " + string.Concat(stack.cards.Select(static card => card.ToSimpleString() + (card.sideShown == KTRCard.Side.Back ? "?" : "")))));
-
-    void Play(DealSolver.Step step)
-    {
-        var isBeginAnew = !Logic.CanDrawCard();
-        if (step.First is not { } first) Logic.OnMoveStockButtonPressed();
-        else Logic.HandleMoveMade(new(StackOf(first), step.Second is { } second ? StackOf(second) : -1, 1, 0, (int)MoveType.Match, false));
-        // Only a stock that begins anew makes the player wait.
-        if (isBeginAnew) stage.RunFor(1);
-    }
-
-    static int StackOf(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!.myStack!.stackIndex;
 }

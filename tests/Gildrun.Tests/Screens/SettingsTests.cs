@@ -55,14 +55,14 @@ public sealed class SettingsTests : IDisposable
     public void A_feature_has_its_row_as_soon_as_it_is_there()
     {
         Assert.DoesNotContain("Puzzle gallery", Texts());
-        Assert.DoesNotContain("Goals", Texts());
+        Assert.Contains("Goals", Texts());
 
-        UIManager.instance.doors.puzzleGallery = static () => { };
-        UIManager.instance.doors.goalAnimations = new(static () => true, static _ => { });
+        var doors = UIManager.instance.doors;
+        doors.puzzleGallery = static () => { };
+        doors.goalAnimations = doors.goalNotifications = null;
         Open();
         Assert.Contains("Puzzle gallery", Texts());
-        Assert.Contains("Goals", Texts());
-        Assert.DoesNotContain("Remind me of goals", Texts());
+        Assert.DoesNotContain("Goals", Texts());
     }
 
     [Fact]

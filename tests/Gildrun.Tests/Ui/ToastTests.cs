@@ -1,3 +1,4 @@
+using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Ui;
 using static Gildrun.Ui.KTRToastManager.ToastType;
@@ -7,6 +8,9 @@ namespace Gildrun.Tests.Ui;
 public sealed class ToastTests : IDisposable
 {
     readonly GameStage stage = new();
+
+    // A new player's first goals are told of, too.
+    public ToastTests() => KTRGoalsManager.instance.SetGoalAnimationsEnabled(false);
 
     static KTRToastManager Toasts => KTRUIManager.instance.toastManager;
 

@@ -34,6 +34,9 @@ public partial class KTRCard : Component, KTRIUpdatable, IComparable<KTRCard>
 
     public SuitColor suitColor => suit == Suit.None ? SuitColor.None : GetStandardColorForSuit(suit);
 
+    public static Suit GetRandomSuit() => (Suit)Dice.Next((int)Suit.Spades, (int)Suit.Total);
+    public static Rank GetRandomRank(Rank highest) => (Rank)Dice.Next((int)Rank.Ace, (int)highest + 1);
+
     public void Init(Rank newRank, Suit newSuit)
     {
         Object.Tag = TAG;

@@ -43,7 +43,7 @@ public abstract partial class KTRGameLogic
     {
         if (IsGameBeingReplayed()) return;
 
-        var parameters = GameDealtAnalyticsParameters(deal);
+        var parameters = NewDealAnalyticsParameters(deal);
         KTRAdManager.instance.TakeAdStatus(parameters);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_DEALT, parameters);
     }

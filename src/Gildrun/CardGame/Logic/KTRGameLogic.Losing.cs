@@ -12,7 +12,11 @@ public abstract partial class KTRGameLogic
 
         if (!isReplayingSameDeal) OnGameLost();
         if (ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: false);
+        HandleGameLeft(isReplayingSameDeal);
     }
+
+    /// <summary>For features that follow the game: it ends without a win, perhaps to begin anew.</summary>
+    protected abstract void HandleGameLeft(bool isReplayingSameDeal);
 
     /// <summary>Tells those who look for good deals how this one was played.</summary>
     protected abstract void SendDealCollectionReport(bool gameWon);

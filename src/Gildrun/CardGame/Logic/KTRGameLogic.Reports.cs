@@ -17,6 +17,9 @@ public abstract partial class KTRGameLogic
         ["deal_entry_point"] = deal.dealEntryPoint,
     };
 
+    /// <summary>What also says how the player's other undertakings stand.</summary>
+    protected virtual Dictionary<string, string> NewDealAnalyticsParameters(KTRDealBase deal) => GameDealtAnalyticsParameters(deal);
+
     /// <summary>What also says how the present deal was played.</summary>
     protected virtual Dictionary<string, string> GameEndAnalyticsParameters()
     {

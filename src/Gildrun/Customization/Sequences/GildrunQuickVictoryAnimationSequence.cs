@@ -76,6 +76,7 @@ public sealed class GildrunQuickVictoryAnimationSequence(
         if (xpEarned == 0) return;
 
         KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
+        KTRGoalsManager.instance.FinishShowingAwards();
         UI.progressionBarController.ReloadView();
         if (hideProgressionUIAfterAnimation) UI.HideProgressionUI();
         UI.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);

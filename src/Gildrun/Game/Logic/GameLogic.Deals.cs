@@ -1,6 +1,7 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Engagement;
+using Gildrun.Progression;
 
 namespace Gildrun.Game;
 
@@ -71,8 +72,10 @@ public sealed partial class GameLogic
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
         wereHouseRulesEnabled = false;
+        gameWonResult = null;
         KTRAdManager.instance.ResetRvsWatchedInGame();
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
+        KTRGoalsManager.instance.GameDealt();
         if (IsGameBeingReplayed()) return;
 
         stats.UpdateGameStartedStatistics();

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Gildrun.CardGame;
+using Gildrun.Progression;
 
 namespace Gildrun.Game;
 
@@ -8,6 +10,15 @@ public sealed partial class GameLogic
     {
         base.OnGameLost();
         stats.UpdateGameLostStatistics(logicState);
+    }
+
+    protected override void HandleGameLeft(bool isReplayingSameDeal) => KTRGoalsManager.instance.GameLost(isReplayingSameDeal);
+
+    protected override Dictionary<string, string> NewDealAnalyticsParameters(KTRDealBase deal)
+    {
+        var parameters = base.NewDealAnalyticsParameters(deal);
+        KTRGoalsManager.instance.AddGoalsParameters(parameters);
+        return parameters;
     }
 
     protected override Dictionary<string, string> GameEndAnalyticsParameters()

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Engagement;
+using Gildrun.Progression;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -13,7 +14,7 @@ public sealed partial class GameLogic
     const float DepthStep = 0.1f;
 
     /// <summary>The destination of a King, who leaves alone.</summary>
-    const int NoStack = -1;
+    public const int NoStack = -1;
 
     // A tapped card first goes to its partner; a dragged one is there already.
     bool matchNeedsTween;
@@ -76,10 +77,12 @@ public sealed partial class GameLogic
         hintManager.ClearHints(forceAutoHints: true, forceTutorialHints: isMatch || move.isUndo);
         hintManager.ScheduleAutoHints();
         hintManager.ToggleHighlightingWasteCards(false);
-        if (!isMatch || move.isUndo || logicState.gameOutOfMoves) return;
-
-        logicState.runsMadeOnLastMatch = logicState.stockPileRunsMade;
-        logicState.numWasteCardsOnLastMatch = WasteB.cards.Count;
+        if (isMatch && !move.isUndo && !logicState.gameOutOfMoves)
+        {
+            logicState.runsMadeOnLastMatch = logicState.stockPileRunsMade;
+            logicState.numWasteCardsOnLastMatch = WasteB.cards.Count;
+        }
+        KTRGoalsManager.instance.MoveRecorded();
     }
 
     // The first cards fly now.
@@ -94,6 +97,7 @@ public sealed partial class GameLogic
         wereHouseRulesEnabled |= IsHouseRulesCoveredCardsEnabled();
         hintManager.ClearUsefulMovesList();
         if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
+        KTRGoalsManager.instance.MovePerformed();
         SaveSoon();
     }
 

@@ -6,7 +6,8 @@ namespace Gildrun.Game;
 
 public sealed partial class GameLogic
 {
-    KTRGameWonResult? gameWonResult;
+    /// <summary>From a win until the next deal.</summary>
+    public KTRGameWonResult? gameWonResult { get; private set; }
 
     public override bool IsWaitingOnAnimationForGameWon() => gameWonPendingCardAnim.Exists();
 
@@ -32,6 +33,7 @@ public sealed partial class GameLogic
         gameWonResult = stats.UpdateGameWonStatistics(logicState,
             CalcFinalScore(CalculateGameScore(), logicState.movesMade, (int)gameplayTime, (GildrunPlayfield.Layouts)logicState.currDeal!.layoutId));
         if (KTRProgressionManager.IsProgressionEnabled()) gameWonResult.expResult = KTRProgressionManager.instance.AddExpForGameWon();
+        KTRGoalsManager.instance.GameWon();
         KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesWon, stats.numGamesEverWon);
     }
 
@@ -47,6 +49,7 @@ public sealed partial class GameLogic
     protected override Dictionary<string, string> GameWonAnalyticsParameters()
     {
         var parameters = base.GameWonAnalyticsParameters();
+        KTRGoalsManager.instance.AddGoalsParameters(parameters);
         if (!KTRProgressionManager.IsProgressionEnabled()) return parameters;
 
         foreach (var (key, value) in KTRProgressionManager.instance.GetProgressionEventInformation()) parameters.TryAdd(key, value);

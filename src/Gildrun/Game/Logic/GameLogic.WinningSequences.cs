@@ -68,15 +68,16 @@ public sealed partial class GameLogic
 
     List<KTRIWinningSequence> GetWinningSequences(KTRGameWonResult result)
     {
-        var xpEarned = result.expResult?.GetTotalExpApplied() ?? 0;
+        var xpEarned = (result.expResult?.GetTotalExpApplied() ?? 0) + KTRGoalsManager.instance.GetExperienceToShow();
         var subHeader = xpEarned > 0 ? KTRLocalization.Get(LocKey.KTR.ADD_XP, xpEarned.ToDelimitedString()) : KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON);
         var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, result.newPersonalBest, xpEarned);
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
         var progression = KTRProgressionManager.instance;
-        if (xpEarned > 0 && progression.GetDeltaWillLevel())
+        // The game's experience and that of the goals are shown as one.
+        if (progression.GetPlayerLevel() is var level && level > progression.GetDeltaCurrentLevel())
         {
             victory.PreventProgressionUIFromHiding();
-            sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));
+            sequences.Add(new KTRLevelUpSequence(level, progression.GetDeltaCurrentLevel()));
         }
         return sequences;
     }

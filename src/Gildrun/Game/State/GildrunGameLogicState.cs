@@ -83,8 +83,24 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
     public int GetMostRecentMatchStreakBonus() => matchStreakBonuses[^1];
     public void RemoveMostRecentMatchStreakBonus() => matchStreakBonuses.RemoveAt(matchStreakBonuses.Count - 1);
 
-    /// <summary>The matches that were not taken back, the oldest first.</summary>
-    public IEnumerable<KTRMoveData> GetAllMatchMoves() => moveDataStack.Reverse().Where(static move => move.type == (int)GameLogic.MoveType.Match);
+    /// <summary>
+    /// The matches that were not taken back, the newest first. They come from the record of all moves, since those that can be
+    /// taken back lose their times with a restart.
+    /// </summary>
+    public IEnumerable<KTRMoveData> GetAllMatchMoves()
+    {
+        var takenBack = 0;
+        foreach (var move in totalMovesDataStack)
+        {
+            if (move.isUndo) takenBack++;
+            else if (takenBack > 0) takenBack--;
+            else if (move.type == (int)GameLogic.MoveType.Match) yield return move;
+        }
+    }
+
+    /// <summary>How many matches were made since the last move of another kind.</summary>
+    public int CountLatestMatches() => moveDataStack.Where(static move => move.type != (int)GameLogic.MoveType.SubMove)
+        .TakeWhile(static move => move.type == (int)GameLogic.MoveType.Match).Count();
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {

@@ -12,6 +12,15 @@ public sealed record GildrunMatchData(int card1Suit, int card1Rank, int card2Sui
     public GildrunMatchData(KTRCard? first, KTRCard? second)
         : this((int)(first?.suit ?? 0), (int)(first?.rank ?? 0), (int)(second?.suit ?? 0), (int)(second?.rank ?? 0)) { }
 
+    public IEnumerable<(Suit Suit, Rank Rank)> Cards
+    {
+        get
+        {
+            yield return ((Suit)card1Suit, (Rank)card1Rank);
+            if (card2Suit != 0) yield return ((Suit)card2Suit, (Rank)card2Rank);
+        }
+    }
+
     public string SerializeToString() =>
         string.Join<int>(SERIALIZE_DELIM, card2Suit == 0 ? [card1Suit, card1Rank] : [card1Suit, card1Rank, card2Suit, card2Rank]);
 

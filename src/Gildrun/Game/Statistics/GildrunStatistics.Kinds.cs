@@ -2,15 +2,16 @@ namespace Gildrun.Game;
 
 public sealed partial class GildrunStatistics
 {
+    public const string AverageScore = "avgScore";
+    public const string AverageTime = "avgTime";
+    public const string AverageMoves = "avgMoves";
+
     const string Wins = "wins";
     const string Losses = "losses";
     const string WinsNoUndo = "winsNoUndo";
     const string BestScore = "bestScore";
-    const string AverageScore = "avgScore";
     const string BestTime = "bestTime";
-    const string AverageTime = "avgTime";
     const string BestMoves = "bestMoves";
-    const string AverageMoves = "avgMoves";
     const string CurrentStreak = "currWinStreak";
     const string BestStreak = "bestWinStreak";
 

@@ -22,6 +22,10 @@ public sealed partial class GildrunStatistics() : KTRStatistics(
     public int GetBestTimeForCurrentMode() => BestForCurrentMode(BestTime);
     public int GetBestMovesForCurrentMode() => BestForCurrentMode(BestMoves);
 
+    /// <summary>An average in the mode that the player has chosen for the next deals.</summary>
+    public AverageRecord GetAverage(string name) =>
+        GetRecord<AverageRecord>(name + (GameManager.instance.gameSettings.hardModeOption ? HardMode : StandardMode))!;
+
     /// <summary>Counts a game that was given up.</summary>
     public void UpdateGameLostStatistics(GildrunGameLogicState state)
     {

@@ -1,0 +1,121 @@
+using Gildrun.CardGame;
+using Gildrun.Services;
+using static Gildrun.Core.KTRLogicOperatorBase<int>;
+using static Gildrun.Services.LocKey.Game;
+
+namespace Gildrun.Progression;
+
+/// <summary>
+/// All goals of this game. Statistics are asked in their order and fill the gaps of the text in it: what is to be reached comes
+/// before the limit that it has to keep.
+/// </summary>
+static class GildrunGoals
+{
+    static readonly Tier easy = new(KTRGoal.GoalDifficulty.Easy, 50);
+    static readonly Tier medium = new(KTRGoal.GoalDifficulty.Medium, 100);
+    static readonly Tier hard = new(KTRGoal.GoalDifficulty.Hard, 150);
+    static readonly Tier expert = new(KTRGoal.GoalDifficulty.Hard, 250, WinsBefore: 50);
+
+    public static readonly KTRGoalLibrary Library = new(
+    [
+        Win(easy, 1, GOAL_EASY_01),
+        Reach(easy, 2, GOAL_EASY_02, Count(3, new GildrunGoalStatRowClears())),
+        Reach(easy, 3, GOAL_EASY_03, Count(4, new GildrunGoalStatMatchStreak())),
+        Reach(easy, 4, GOAL_EASY_04, Count(8, new GildrunGoalStatMatchSuit())),
+        Reach(easy, 5, GOAL_EASY_05, Count(3, new GildrunGoalStatMatchWithinTime { withinGameSecondWindow = 10 })),
+        Reach(easy, 6, GOAL_EASY_06, Count(3, new GildrunGoalStatMatchRank())),
+        Reach(easy, 7, GOAL_EASY_07, Count(5, new GildrunGoalStatMatchColor { colorToMatch = KTRCard.SuitColor.Red })),
+        Reach(easy, 8, GOAL_EASY_08, Count(1, new GildrunGoalStatMatchStockAndWaste())),
+        Reach(easy, 9, GOAL_EASY_09, Count(50, new GildrunGoalStatMatch { isProgressive = true })),
+        Reach(easy, 10, GOAL_EASY_10, CountNow(2, new GildrunGoalStatRowClears()), Below(1, new GildrunGoalStatStockRuns())),
+
+        Win(medium, 22, GOAL_MEDIUM_02, None(new KTRGoalStatHints { ignoreDescriptionFormatParameter = true })),
+        Win(medium, 23, GOAL_MEDIUM_03, AtMost(55, new KTRGoalStatMoves())),
+        Reach(medium, 24, GOAL_MEDIUM_04, Count(4, new GildrunGoalStatMatchRank())),
+        Reach(medium, 25, GOAL_MEDIUM_05, CountNow(6, new GildrunGoalStatMatchStreak()), AtMost(60, new KTRGoalStatTime())),
+        Reach(medium, 26, GOAL_MEDIUM_06, CountNow(4, new GildrunGoalStatMatch()), Below(1, new GildrunGoalStatDrawsCount())),
+        Reach(medium, 27, GOAL_MEDIUM_07, Count(2, new GildrunGoalStatMatchStockAndWaste())),
+        Reach(medium, 28, GOAL_MEDIUM_08, new GildrunGoalStatRandomMatch()),
+        Reach(medium, 29, GOAL_MEDIUM_09, Count(2, new GildrunGoalStatMatchRankMultipleTimes())),
+        Win(medium, 30, GOAL_MEDIUM_10, new GildrunGoalStatAverageTime()),
+
+        Win(hard, 41, GOAL_HARD_01, None(new KTRGoalStatUndos { ignoreDescriptionFormatParameter = true })),
+        Win(hard, 42, GOAL_HARD_02, AtLeast(10, new GildrunGoalStatCardsLeft())),
+        Win(hard, 43, GOAL_HARD_03, Below(2, new GildrunGoalStatStockRuns())),
+        Reach(hard, 44, GOAL_HARD_04, CountNow(8, new GildrunGoalStatMatchStreak()), Below(1, new GildrunGoalStatStockRuns())),
+        Reach(hard, 45, GOAL_HARD_05, Count(13, new GildrunGoalStatMatchSuit())),
+        Win(hard, 46, GOAL_HARD_06, new GildrunGoalStatWinWithStreak { numMatchesNeeded = 4 }),
+        Reach(hard, 47, GOAL_HARD_07, CountNow(3, new GildrunGoalStatRowClears()), AtMost(12, new GildrunGoalStatDrawsCount())),
+        Win(hard, 48, GOAL_HARD_08, times: 2, Below(180, new KTRGoalStatTime { displayInMinutes = true })),
+        Reach(hard, 49, GOAL_HARD_09, Count(4, new GildrunGoalStatMatchSameSuit())),
+        Win(hard, 51, GOAL_HARD_11, new GildrunGoalStatAverageMoves()),
+        Win(hard, 52, GOAL_HARD_12, new GildrunGoalStatAverageScore()),
+
+        Reach(expert, 61, GOAL_EXPERT_01, Count(3, new KTRGoalStatWinStreak { isProgressive = true })),
+        Win(expert, 62, GOAL_EXPERT_02, times: 2, None(new KTRGoalStatUndos { ignoreDescriptionFormatParameter = true }),
+            None(new KTRGoalStatHints { ignoreDescriptionFormatParameter = true })),
+        Win(expert, 63, GOAL_EXPERT_03, None(new KTRGoalStatUndos { ignoreDescriptionFormatParameter = true }), AtMost(46, new KTRGoalStatMoves())),
+        Win(expert, 64, GOAL_EXPERT_04, AtLeast(70_000, new KTRGoalStatScore { useWrittenOutNumber = false })),
+        Win(expert, 65, GOAL_EXPERT_05, Below(75, new KTRGoalStatTime { displayAsTimeSpan = true })),
+        ReachAndWin(expert, 66, GOAL_EXPERT_06, Count(9, new GildrunGoalStatMatchStreak { saveGoalStatData = true })),
+        Win(expert, 67, GOAL_EXPERT_07, AtMost(16, new GildrunGoalStatDrawsCount())),
+        Win(expert, 68, GOAL_EXPERT_08, times: 3, AtMost(50, new KTRGoalStatMoves())),
+        ReachAndWin(expert, 69, GOAL_EXPERT_09, Count(3, new GildrunGoalStatMatchStockAndWaste())),
+        Reach(expert, 70, GOAL_EXPERT_10, CountNow(5, new GildrunGoalStatRowClears()), Below(45, new KTRGoalStatTime())),
+    ],
+    starters: [GOAL_EASY_02, GOAL_EASY_03, GOAL_EASY_05, GOAL_MEDIUM_02, GOAL_MEDIUM_04, GOAL_MEDIUM_06, GOAL_HARD_01, GOAL_HARD_04, GOAL_HARD_05]);
+
+    /// <summary>Reached with a move.</summary>
+    static KTRGoal Reach(Tier tier, int id, LocKey.Game text, params KTRGoalStatBase[] stats) =>
+        new(id, tier.Difficulty, text, stats) { xpAwarded = tier.Experience, gamesUntilAvailable = tier.WinsBefore };
+
+    /// <summary>Reached with a move, and kept by a win.</summary>
+    static KTRGoal ReachAndWin(Tier tier, int id, LocKey.Game text, KTRGoalStatBase stat) => new(id, tier.Difficulty, text, stat, Wins(1))
+    {
+        xpAwarded = tier.Experience, gamesUntilAvailable = tier.WinsBefore, requiresCompleteAGameInDescription = true,
+    };
+
+    static KTRGoal Win(Tier tier, int id, LocKey.Game text, params KTRGoalStatBase[] stats) => Win(tier, id, text, times: 1, stats);
+
+    /// <summary>Limits hold from the first move on, and say nothing before the win.</summary>
+    static KTRGoal Win(Tier tier, int id, LocKey.Game text, int times, params KTRGoalStatBase[] stats) => new(id, tier.Difficulty, text, [.. stats, Wins(times)])
+    {
+        xpAwarded = tier.Experience, gamesUntilAvailable = tier.WinsBefore, onlyEvaluateOnGameOver = true,
+    };
+
+    static KTRGoalStatInt Wins(int times) => AtLeast(times, new KTRGoalStatWinCount { isProgressive = times > 1 });
+
+    /// <summary>What the player sees grow. The best of a game stays, whatever is taken back.</summary>
+    static KTRGoalStatInt Count(int target, KTRGoalStatInt stat)
+    {
+        stat.useStatProgress = true;
+        return AtLeast(target, stat);
+    }
+
+    /// <summary>What has to be so together with something else.</summary>
+    static KTRGoalStatInt CountNow(int target, KTRGoalStatInt stat)
+    {
+        stat.ignoreMaxValue = true;
+        return Count(target, stat);
+    }
+
+    static KTRGoalStatInt AtLeast(int target, KTRGoalStatInt stat) => Compare(LogicalOperators.GreaterThanOrEqual, target, stat);
+    static KTRGoalStatInt None(KTRGoalStatInt stat) => AtMost(0, stat);
+    static KTRGoalStatInt AtMost(int target, KTRGoalStatInt stat) => Limit(LogicalOperators.LessThanOrEqual, target, stat);
+    static KTRGoalStatInt Below(int target, KTRGoalStatInt stat) => Limit(LogicalOperators.LessThan, target, stat);
+
+    /// <summary>What was taken back does not count against the player.</summary>
+    static KTRGoalStatInt Limit(LogicalOperators comparison, int target, KTRGoalStatInt stat)
+    {
+        stat.ignoreMaxValue = true;
+        return Compare(comparison, target, stat);
+    }
+
+    static KTRGoalStatInt Compare(LogicalOperators comparison, int target, KTRGoalStatInt stat)
+    {
+        stat.backingLogicalOp = new() { logicOp = comparison, storedRhs = target };
+        return stat;
+    }
+
+    sealed record Tier(KTRGoal.GoalDifficulty Difficulty, uint Experience, int WinsBefore = 0);
+}

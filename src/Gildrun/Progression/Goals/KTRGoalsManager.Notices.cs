@@ -1,0 +1,52 @@
+using Gildrun.Core;
+using Gildrun.Screens;
+using Gildrun.Ui;
+using static Gildrun.Progression.KTRGoal;
+
+namespace Gildrun.Progression;
+
+// What the player is told of goals over the table.
+public sealed partial class KTRGoalsManager
+{
+    // A new player looks at the cards first.
+    const float NewGoalsDelayAfterInstall = 1.5f;
+    const float NewGoalsDelay = 0.1f;
+
+    /// <summary>Whether goals are shown by more than their own screen.</summary>
+    public bool goalAnimationsEnabled { get; private set; } = true;
+
+    public void SetGoalAnimationsEnabled(bool enabled)
+    {
+        goalAnimationsEnabled = enabled;
+        if (enabled) return;
+
+        var toasts = KTRUIManager.instance.toastManager;
+        toasts.DismissToastsOfType(KTRToastManager.ToastType.NewGoals);
+        toasts.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
+    }
+
+    void OpenSettings()
+    {
+        var doors = UIManager.instance.doors;
+        doors.goalAnimations = new(() => goalAnimationsEnabled, SetGoalAnimationsEnabled);
+        doors.goalNotifications = new(() => goalNotificationsEnabled, SetGoalNotificationsEnabled);
+    }
+
+    void HandleGoalStateChanged(KTRGoalBase goal)
+    {
+        // Who wins hears of it there.
+        if (!goalAnimationsEnabled || goal.onlyEvaluateOnGameOver || goal is not KTRGoal { currentGoalState: GoalState.Achieved } achieved) return;
+
+        var slot = Array.IndexOf(currentGoals, achieved);
+        UIManager.instance.ShowGoalProgressToast(slot + 1, () => currentGoals[slot] == achieved && achieved.currentGoalState == GoalState.Achieved);
+    }
+
+    void AttemptShowNewGoalsToast()
+    {
+        var delay = KTRGameManagerBase.instance.isFreshInstall ? NewGoalsDelayAfterInstall : NewGoalsDelay;
+        KTRTimerManager.instance.StartCountdownTimer(delay, _ =>
+        {
+            if (goalAnimationsEnabled) UIManager.instance.ShowNewGoalsToast();
+        });
+    }
+}

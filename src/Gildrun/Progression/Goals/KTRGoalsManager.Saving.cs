@@ -1,0 +1,96 @@
+using Gildrun.Core;
+using static Gildrun.Progression.KTRGoal;
+
+namespace Gildrun.Progression;
+
+public sealed partial class KTRGoalsManager
+{
+    const string Prefix = "KTRGoalsManager.";
+    const string NotificationsKey = Prefix + "GoalNotificationsEnabled";
+    const string AnimationsKey = Prefix + "GoalAnimationsEnabled";
+    const string HasEverSkippedKey = Prefix + "HasEverSkippedGoal";
+    const string RefreshDateKey = Prefix + "RefreshDate";
+    const string StarterGoalsPrefix = Prefix + "StarterGoals.";
+    const string HasOldGoalsKey = Prefix + "HasOldGoals";
+    const string CurrentGoalFormat = Prefix + "CurrentGoals.Slot{0}.";
+    const string OldGoalFormat = Prefix + "OldGoals.Slot{0}.";
+    const string SkipFormat = Prefix + "SkippedGoals.Skip{0}";
+    const string TypeIDKey = "TypeID";
+    const string NumSkippedFormat = "num{0}GoalsSkipped";
+    const string NumWonFormat = "num{0}GoalsWon";
+    const string NumBonusKey = "numTimesBonusEarned";
+    const string TotalXPKey = "totalXPEarnedFromGoals";
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetBool(NotificationsKey, goalNotificationsEnabled);
+        writer.SetBool(AnimationsKey, goalAnimationsEnabled);
+        writer.SetBool(HasEverSkippedKey, hasEverSkippedGoal);
+        for (var i = 0; i < numGoalSlots; i++)
+        {
+            writer.SetInt(string.Format(NumSkippedFormat, (GoalDifficulty)i), numGoalsSkipped[i]);
+            writer.SetInt(string.Format(NumWonFormat, (GoalDifficulty)i), numGoalsWon[i]);
+            writer.SetInt(string.Format(SkipFormat, i), skippedGoals[i]);
+        }
+        writer.SetInt(NumBonusKey, numTimesBonusEarned);
+        writer.SetInt(TotalXPKey, totalXPEarnedFromGoals);
+        writer.SetLong(RefreshDateKey, nextGoalRefreshTime.Ticks);
+        writer.SaveMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
+        SaveGoals(writer, currentGoals, CurrentGoalFormat);
+        writer.SetBool(HasOldGoalsKey, hasOldGoals);
+        SaveGoals(writer, oldGoals, OldGoalFormat);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        goalNotificationsEnabled = reader.GetBool(NotificationsKey, false);
+        goalAnimationsEnabled = reader.GetBool(AnimationsKey, true);
+        hasEverSkippedGoal = reader.GetBool(HasEverSkippedKey, false);
+        for (var i = 0; i < numGoalSlots; i++)
+        {
+            numGoalsSkipped[i] = reader.GetInt(string.Format(NumSkippedFormat, (GoalDifficulty)i), 0);
+            numGoalsWon[i] = reader.GetInt(string.Format(NumWonFormat, (GoalDifficulty)i), 0);
+            skippedGoals[i] = reader.GetInt(string.Format(SkipFormat, i), 0);
+        }
+        numTimesBonusEarned = reader.GetInt(NumBonusKey, 0);
+        totalXPEarnedFromGoals = reader.GetInt(TotalXPKey, 0);
+        reader.LoadMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
+        if (reader.GetBool(HasOldGoalsKey, false)) LoadOldGoals(reader);
+        // Without a time there were no goals yet, and the first update brings them.
+        if (!reader.HasKey(RefreshDateKey)) return;
+
+        nextGoalRefreshTime = new(Math.Clamp(reader.GetLong(RefreshDateKey, 0), 0, DateTime.MaxValue.Ticks));
+        for (var i = 0; i < numGoalSlots; i++)
+        {
+            if (LoadGoal(reader, string.Format(CurrentGoalFormat, i)) is { } goal) Follow(i, goal);
+            else TakeGoal(i, RollGoalForIndex(i));
+        }
+    }
+
+    static void SaveGoals(KTRIStorageWriter writer, KTRGoal?[] goals, string format)
+    {
+        for (var i = 0; i < numGoalSlots; i++)
+        {
+            if (goals[i] is not { } goal) continue;
+
+            var prefix = string.Format(format, i);
+            writer.SetString(prefix + TypeIDKey, goal.name);
+            writer.SaveMyDataWithPrefix(goal, prefix);
+        }
+    }
+
+    void LoadOldGoals(KTRIStorageReader reader)
+    {
+        for (var i = 0; i < numGoalSlots; i++) oldGoals[i] = LoadGoal(reader, string.Format(OldGoalFormat, i));
+        // A goal that is gone has no ending to be shown, and two make no day.
+        if (Array.Exists(oldGoals, static goal => goal is null)) ClearOldGoals();
+    }
+
+    /// <summary>Null when the game has no such goal any more.</summary>
+    KTRGoal? LoadGoal(KTRIStorageReader reader, string prefix)
+    {
+        var goal = goalLibrary.CreateGoalInstanceForName(reader.GetString(prefix + TypeIDKey, null));
+        if (goal is not null) reader.LoadMyDataWithPrefix(goal, prefix);
+        return goal;
+    }
+}

@@ -1,0 +1,81 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Game;
+using Gildrun.Ui;
+
+namespace Gildrun.Progression;
+
+/// <summary>The three goals of the day: an easy one, a medium one and a hard one. At midnight others take their places.</summary>
+public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGoalsManager>
+{
+    const int numGoalSlots = 3;
+
+    readonly KTRGoal?[] currentGoals = new KTRGoal?[numGoalSlots];
+
+    /// <summary>Those of the last day, until the player has seen how they ended.</summary>
+    readonly KTRGoal?[] oldGoals = new KTRGoal?[numGoalSlots];
+
+    public bool hasOldGoals => Array.Exists(oldGoals, static goal => goal is not null);
+
+    /// <summary>By the player's clock.</summary>
+    public DateTime nextGoalRefreshTime { get; private set; }
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    /// <summary>There are none before the first update.</summary>
+    IEnumerable<KTRGoal> Goals => currentGoals.OfType<KTRGoal>();
+
+    public KTRGoal? GetActiveGoalAtIndex(int index) => currentGoals.GetIndexOrDefault(index);
+    public KTRGoal? GetOldGoalAtIndex(int index) => oldGoals.GetIndexOrDefault(index);
+    public void ClearOldGoals() => Array.Clear(oldGoals);
+
+    public override void DoFirstUpdate()
+    {
+        OpenSettings();
+        KTRNotificationManager.instance.RegisterNotificationProvider(this);
+        RefreshGoalsIfNeeded();
+        EvaluateGoals();
+        MarkAllAwardedGoalsAsShown();
+    }
+
+    public override void DoUpdate(KTRTimeVals timeVals) => RefreshGoalsIfNeeded();
+
+    static DateTime GetNextRefreshDate() => KTRDateTime.Today.AddDays(1);
+
+    // A later time than the next midnight comes from a clock that was put back.
+    void RefreshGoalsIfNeeded()
+    {
+        if (KTRDateTime.Now >= nextGoalRefreshTime || nextGoalRefreshTime > GetNextRefreshDate()) RefreshGoals();
+    }
+
+    void RefreshGoals()
+    {
+        var toasts = KTRUIManager.instance.toastManager;
+        toasts.DismissToastsOfType(KTRToastManager.ToastType.NewGoals);
+        toasts.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
+        // The win for which they wait would come too late.
+        AwardAchievedGoals();
+        currentGoals.CopyTo(oldGoals, 0);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD,
+            string.Format(KTRAnalyticsKeys.GOALS_RESET, Goals.Count(static goal => goal.isAwarded)));
+        ClearSkips();
+        // One after another, since no goal may be given twice, or again.
+        for (var i = 0; i < numGoalSlots; i++) TakeGoal(i, RollGoalForIndex(i));
+        foreach (var goal in Goals) LogGoalAnalyticEvent(KTRAnalyticsKeys.GOAL_ASSIGNED, goal);
+        nextGoalRefreshTime = GetNextRefreshDate();
+        AttemptShowNewGoalsToast();
+    }
+
+    void TakeGoal(int slot, KTRGoal goal)
+    {
+        goal.currentGoalState = KTRGoal.GoalState.InProgress;
+        Follow(slot, goal);
+        Log.Info($"Goal {slot + 1}: {goal.GetGoalDisplayDescription()}");
+    }
+
+    void Follow(int slot, KTRGoal goal)
+    {
+        currentGoals[slot] = goal;
+        goal.onGoalStateChanged.Subscribe(HandleGoalStateChanged);
+    }
+}

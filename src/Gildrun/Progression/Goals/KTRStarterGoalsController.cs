@@ -1,0 +1,33 @@
+using Gildrun.Core;
+using static Gildrun.Progression.KTRGoal;
+
+namespace Gildrun.Progression;
+
+/// <summary>Hands out the first goals of a new player, each once.</summary>
+public sealed class KTRStarterGoalsController(KTRGoalLibrary library) : KTRISaveable
+{
+    const string NextIndexKey = "Next{0}GoalIndex";
+
+    static readonly GoalDifficulty[] difficulties = Enum.GetValues<GoalDifficulty>();
+
+    readonly int[] nextGoals = new int[difficulties.Length];
+
+    /// <summary>Null when all of the difficulty have been had.</summary>
+    public KTRGoal? GetNextGoal(GoalDifficulty difficulty)
+    {
+        if (library.starterGoals.Where(goal => goal.difficulty == difficulty).ElementAtOrDefault(nextGoals[(int)difficulty]) is not { } template) return null;
+
+        nextGoals[(int)difficulty]++;
+        return KTRGoalLibrary.CreateRuntimeGoalFromTemplate(template);
+    }
+
+    public void SaveMyData(KTRIStorageWriter writer)
+    {
+        foreach (var difficulty in difficulties) writer.SetInt(string.Format(NextIndexKey, difficulty), nextGoals[(int)difficulty]);
+    }
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        foreach (var difficulty in difficulties) nextGoals[(int)difficulty] = Math.Max(0, reader.GetInt(string.Format(NextIndexKey, difficulty), 0));
+    }
+}

@@ -1,0 +1,33 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Game;
+
+namespace Gildrun.Progression;
+
+/// <summary>A game that is won better than the player's average in the mode that they play, as it was when they got the goal.</summary>
+/// <param name="record">The name of the average among the player's statistics.</param>
+public abstract class GildrunGoalStatAverage(string record, string storageKey) : KTRGoalStatBase
+{
+    /// <summary>Fewer games make no average.</summary>
+    public int requiredAverageRecordNumber { get; init; } = 5;
+
+    protected int average { get; private set; }
+
+    KTRStatistics.AverageRecord Record => GameManager.instance.gameLogic.stats.GetAverage(record);
+
+    public override bool RequirementsForAllowingGoalMet() => Record.count >= requiredAverageRecordNumber;
+
+    // There is a result from the win until the next deal.
+    public override bool IsAchieved() => GameManager.instance.gameLogic.gameWonResult is { } result && IsBetter(result);
+
+    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetInt(storageKey, average);
+    public override void LoadMyData(KTRIStorageReader reader) => average = reader.GetInt(storageKey, 0);
+
+    protected abstract bool IsBetter(KTRGameWonResult result);
+
+    protected override void DetermineDynamicGoalInfo()
+    {
+        saveGoalStatData = true;
+        average = Record.intValue;
+    }
+}

@@ -1,0 +1,57 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Game;
+
+namespace Gildrun.Progression;
+
+/// <summary>Won games: one, or more where they add up.</summary>
+public class KTRGoalStatWinCount : KTRGoalStatInt
+{
+    const char COMPLETED_DEALS_DELIMITER = ',';
+    const string COMPLETED_DEALS_KEY = "CompletedDeals";
+
+    // The orders of cards that were won.
+    string completedDealsString = "";
+
+    /// <summary>The same deal counts once.</summary>
+    public bool requireUniqueDeals { get; init; }
+
+    /// <summary>Any, when it is left out.</summary>
+    public KTRDealBase.Type? requiredDealType { get; init; }
+
+    public override bool EvaluateGameWin(GameLogic game)
+    {
+        if (game.currDeal is not { } deal || !IsDealTypeRequirementSatisfied(deal.type)) return IsAchieved();
+        if (!requireUniqueDeals) return SetPendingValue(1);
+
+        var order = deal.GetEncodedDealOrder();
+        if (completedDealsString.Contains(order)) return IsAchieved();
+
+        completedDealsString += completedDealsString.Length == 0 ? order : COMPLETED_DEALS_DELIMITER + order;
+        return SetPendingValue(1);
+    }
+
+    public override void ResetGoalStatProgress()
+    {
+        base.ResetGoalStatProgress();
+        completedDealsString = "";
+    }
+
+    public override KTRDealDescription? GetRequiredDealDescription() => requiredDealType is { } type ? new(type) : null;
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        if (requireUniqueDeals) writer.SetString(COMPLETED_DEALS_KEY, completedDealsString);
+        base.SaveMyData(writer);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        completedDealsString = reader.GetString(COMPLETED_DEALS_KEY, null) ?? "";
+        base.LoadMyData(reader);
+    }
+
+    // The first deals of a new player are random ones to them.
+    bool IsDealTypeRequirementSatisfied(KTRDealBase.Type type) =>
+        requiredDealType is null || type == requiredDealType || requiredDealType == KTRDealBase.Type.Random && type == KTRDealBase.Type.Tutorial;
+}

@@ -1,0 +1,76 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Progression;
+using static Gildrun.Game.GameLogic;
+
+namespace Gildrun.Tests.Progression;
+
+public sealed class GoalStatisticTests : IDisposable
+{
+    readonly GameStage stage = new(320, 200);
+
+    static GildrunGameLogicState Game => GameManager.instance.gameLogic.logicState;
+
+    /// <summary>
+    /// What a game amounts to. "6H7D" leaves as a pair, "KH" alone, "+" draws, "-" takes the last move back, "~" waits ten seconds.
+    /// </summary>
+    public static TheoryData<KTRGoalStatInt, string, int> Games => new()
+    {
+        { new GildrunGoalStatMatch(), "6H7D KH + ASQS", 3 },
+        { new GildrunGoalStatMatch(), "6H7D KH -", 2 },
+        { new GildrunGoalStatMatch { ignoreMaxValue = true }, "6H7D KH -", 1 },
+        { new GildrunGoalStatMatchColor { colorToMatch = KTRCard.SuitColor.Red }, "KH 6H7D 6S7H KS", 2 },
+        { new GildrunGoalStatMatchSuit(), "KH 6H7D 5H8H KS", 4 },
+        { new GildrunGoalStatMatchSameSuit(), "KH 6H7D 5H8H KS", 2 },
+        { new GildrunGoalStatMatchRank(), "4H9S 4S9D KH", 2 },
+        { new GildrunGoalStatMatchRankMultipleTimes(), "4H9S + 9D4S 4D9H", 2 },
+        { new GildrunGoalStatMatchRankMultipleTimes(), "4H9S 9D4S KS 4D9H", 2 },
+        { new GildrunGoalStatMatchStreak(), "KH 6H7D KD + KS", 3 },
+        { new GildrunGoalStatMatchStreak { ignoreMaxValue = true }, "KH 6H7D KD + KS", 1 },
+        { new GildrunGoalStatMatchWithinTime { withinGameSecondWindow = 10 }, "KH ~ KD 6H7D KS", 3 },
+        { new GildrunGoalStatMatchWithinTime { withinGameSecondWindow = 10 }, "KH KD ~ KS", 2 },
+        { new GildrunGoalStatMatchWithinTime { withinGameSecondWindow = 10 }, "KH ~ KD ~ + - KS -", 1 },
+        { new GildrunGoalStatDrawsCount(), "+ + KH - +", 3 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void A_game_amounts_to(KTRGoalStatInt stat, string moves, int expected)
+    {
+        stat.backingLogicalOp = new() { storedRhs = 9 };
+        // What is left to chance: Hearts, and Four with Nine.
+        var chosen = new KTRDictionaryStorage();
+        foreach (var (key, value) in (ReadOnlySpan<(string, int)>)[("SUIT", (int)KTRCard.Suit.Hearts), ("RANK", 4), ("RANK1", 4), ("RANK2", 9)]) chosen.SetInt(key, value);
+        stat.LoadMyData(chosen);
+
+        var seconds = 0;
+        foreach (var move in moves.Split(' '))
+        {
+            if (move == "~") seconds += 10;
+            else Record(move, seconds);
+            stat.Evaluate(GameManager.instance.gameLogic);
+        }
+        var kept = new KTRDictionaryStorage();
+        stat.SaveMyData(kept);
+        Assert.Equal(expected, kept.GetInt("PendingMax", -1));
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    static void Record(string move, int seconds)
+    {
+        if (move == "-")
+        {
+            var last = Game.moveDataStack.Pop();
+            if (last.type == (int)MoveType.Match) Game.matchDataStack.Pop();
+            Game.totalMovesDataStack.Push(new(0, 0, 0, seconds, last.type, isUndo: true));
+            return;
+        }
+        (int Suit, int Rank)[] cards = move == "+" ? [] : [.. move.Chunk(2).Select(static card => ("SDCH".IndexOf(card[1]) + 1, "A23456789TJQK".IndexOf(card[0]) + 1))];
+        if (cards is [var first, ..]) Game.matchDataStack.Push(cards is [_, var second] ? new(first.Suit, first.Rank, second.Suit, second.Rank) : new(first.Suit, first.Rank));
+        var made = new KTRMoveData(0, 0, cards.Length, seconds, (int)(cards.Length == 0 ? MoveType.Draw : MoveType.Match), isUndo: false);
+        Game.moveDataStack.Push(made);
+        Game.totalMovesDataStack.Push(made);
+    }
+}

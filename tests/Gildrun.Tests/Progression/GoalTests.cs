@@ -1,0 +1,160 @@
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Progression;
+using static Gildrun.Progression.KTRGoal;
+
+namespace Gildrun.Tests.Progression;
+
+public sealed class GoalTests : IDisposable
+{
+    GameStage stage = new(320, 200);
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static KTRGoalsManager Goals => KTRGoalsManager.instance;
+    static KTRGoal[] Current => [.. Enumerable.Range(0, 3).Select(static slot => Goals.GetActiveGoalAtIndex(slot)!)];
+
+    [Fact]
+    public void The_first_day_brings_its_goals_a_win_pays_them_and_midnight_replaces_them()
+    {
+        Assert.Equal(["GOAL_EASY_02", "GOAL_MEDIUM_02", "GOAL_HARD_01"], Current.Select(static goal => goal.name));
+        var start = KTRProgressionManager.instance.GetTotalPlayerExp();
+        WinDeal();
+        Assert.All(Current, static goal => Assert.True(goal.isAwarded));
+        // The first win of the day, the goals, and the bonus for all three.
+        Assert.Equal(start + 200 + 50 + 100 + 150 + 300, KTRProgressionManager.instance.GetTotalPlayerExp());
+
+        var before = Look();
+        StartAgain();
+        Assert.Equal(before, Look());
+
+        stage.Host.Advance(24 * 60 * 60);
+        stage.RunFrame();
+        Assert.Equal(["GOAL_EASY_03", "GOAL_MEDIUM_04", "GOAL_HARD_04"], Current.Select(static goal => goal.name));
+        Assert.Equal("GOAL_EASY_02", Goals.GetOldGoalAtIndex(0)!.name);
+    }
+
+    [Fact]
+    public void What_was_reached_before_midnight_is_paid_then()
+    {
+        Give("GOAL_EASY_02", "GOAL_MEDIUM_02", "GOAL_HARD_01");
+        Play(stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun).SkipLast(1));
+        Assert.Equal([GoalState.Achieved, GoalState.InProgress, GoalState.InProgress], Current.Select(static goal => goal.currentGoalState));
+
+        stage.Host.Advance(24 * 60 * 60);
+        stage.RunFrame();
+        Assert.Equal(50u, GameManager.instance.playerProfile.progressionExp);
+    }
+
+    // Who gives up has used no hint either.
+    [Fact]
+    public void Limits_are_kept_by_a_win_alone()
+    {
+        Give("GOAL_EASY_01", "GOAL_MEDIUM_02", "GOAL_HARD_03");
+        Draw();
+        Logic.DealNewRandomGame();
+        Assert.All(Current, static goal => Assert.Equal(GoalState.InProgress, goal.currentGoalState));
+
+        WinDeal();
+        Assert.Equal([true, true], Current.Take(2).Select(static goal => goal.isAwarded));
+    }
+
+    [Fact]
+    public void Several_games_add_up_over_a_restart_and_a_loss_ends_a_row_of_wins()
+    {
+        Give("GOAL_EASY_09", "GOAL_MEDIUM_10", "GOAL_EXPERT_01");
+        WinDeal();
+        WinDeal();
+        StartAgain();
+        var pairs = Current[0].GetProgressCurValue(alwaysReturnCurValue: true);
+        Assert.InRange(pairs, 30, 52);
+        Assert.Equal(2, Current[2].GetProgressCurValue(alwaysReturnCurValue: true));
+
+        Logic.DealNextGame();
+        Draw();
+        Logic.DealReplay();
+        Assert.Equal(2, Current[2].GetProgressCurValue(alwaysReturnCurValue: true));
+        Draw();
+        Logic.DealNextGame();
+        Assert.Equal((pairs, 0), (Current[0].GetProgressCurValue(alwaysReturnCurValue: true), Current[2].GetProgressCurValue(alwaysReturnCurValue: true)));
+    }
+
+    [Fact]
+    public void Who_swaps_a_goal_often_gets_easier_ones_and_none_of_the_last_three()
+    {
+        while (Current[2].isStarterGoal) Goals.SkipGoalAtIndex(2);
+        Give("GOAL_EASY_01", "GOAL_MEDIUM_02", "GOAL_HARD_03");
+        var numbers = new List<int>();
+        var difficulties = new List<GoalDifficulty>();
+        for (var i = 0; i < 8; i++)
+        {
+            numbers.Add(Current[2].goalID);
+            Goals.SkipGoalAtIndex(2);
+            difficulties.Add(Current[2].difficulty);
+            Assert.DoesNotContain(Current[2].goalID, numbers.TakeLast(4).Append(Current[0].goalID).Append(Current[1].goalID));
+        }
+        Assert.Equal([.. Enumerable.Repeat(GoalDifficulty.Medium, 3), .. Enumerable.Repeat(GoalDifficulty.Easy, 5)], difficulties);
+
+        stage.Host.Advance(24 * 60 * 60);
+        stage.RunFrame();
+        Assert.Equal((GoalDifficulty.Hard, false), (Current[2].difficulty, Current[2].isEased));
+    }
+
+    [Theory]
+    [InlineData("GOAL_EASY_02", "Clear three rows in one game")]
+    [InlineData("GOAL_HARD_08", "Win two games in less than three minutes each")]
+    [InlineData("GOAL_EXPERT_02", "Win two games without Undo or hints")]
+    [InlineData("GOAL_EXPERT_04", "Win with a score of at least 70,000")]
+    [InlineData("GOAL_EXPERT_05", "Win in less than 1:15")]
+    [InlineData("GOAL_EXPERT_06", "Make nine pairs without drawing in between, and win the game")]
+    [InlineData("GOAL_EXPERT_08", "Win three games in no more than 50 moves each")]
+    public void A_goal_says_what_it_takes(string name, string text) =>
+        Assert.Equal(text, GildrunGoals.Library.CreateGoalInstanceForName(name)!.GetGoalDisplayDescription());
+
+    [Fact]
+    public void Every_difficulty_has_enough_goals_for_who_swaps_all_day_and_each_its_own_number()
+    {
+        var goals = GildrunGoals.Library.allGoals;
+        Assert.Distinct(goals.Select(static goal => goal.goalID));
+        Assert.All(Enum.GetValues<GoalDifficulty>(), difficulty =>
+            Assert.InRange(goals.Count(goal => goal.difficulty == difficulty && goal.gamesUntilAvailable == 0 && goal.AreAllAdditionalRequirementsMet()), 7, 99));
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>The goals of today, as a save names them.</summary>
+    static void Give(params string[] names)
+    {
+        var save = new KTRDictionaryStorage();
+        save.SetLong("KTRGoalsManager.RefreshDate", KTRDateTime.Today.AddDays(1).Ticks);
+        for (var i = 0; i < names.Length; i++) save.SetString($"KTRGoalsManager.CurrentGoals.Slot{i}.TypeID", names[i]);
+        foreach (var difficulty in Enum.GetValues<GoalDifficulty>()) save.SetInt($"KTRGoalsManager.StarterGoals.Next{difficulty}GoalIndex", 3);
+        Goals.LoadMyData(save);
+    }
+
+    void Draw()
+    {
+        stage.FinishDeal();
+        Logic.HandleMoveMade(new(0, 0, 0, 0, (int)GameLogic.MoveType.Draw, isUndo: false));
+    }
+
+    static string Look() => string.Join('\n', Current.Select(static goal => $"{goal.GetGoalDisplayDescription()} {goal.isAwarded}")) + KTRProgressionManager.instance.GetTotalPlayerExp();
+
+    void WinDeal()
+    {
+        Play(stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun));
+        while (Logic.IsGameInProgress()) stage.RunFrame();
+    }
+
+    void Play(IEnumerable<Solver.DealSolver.Step> steps)
+    {
+        foreach (var step in steps) stage.Play(step);
+    }
+
+    void StartAgain()
+    {
+        GameManager.instance.OnPause(true);
+        stage.RunFor(1);
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+    }
+}
