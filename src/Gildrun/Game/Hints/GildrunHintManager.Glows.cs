@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Services;
-using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
@@ -99,7 +98,7 @@ public sealed partial class GildrunHintManager
         new KTRVertexColorTweener(clear, Color.White, mesh, new(AUTO_HINT_FADE_IN_TIME, delay, Easing.IOSEaseInOut, OnComplete: StayLit, Style: PlayStyle.PingPong))
         {
             blockFrameRateLimiter = false,
-            runtimeLimit = delay + KTRImageFlasher.TimeToRest,
+            runtimeLimit = delay + KTRTweenerBase.TimeToRest,
         }.Start();
 
         void StayLit() => new KTRVertexColorTweener(clear, Color.White, mesh, new(AUTO_HINT_FADE_IN_TIME, Easing: Easing.IOSEaseInOut)).Start();

@@ -7,7 +7,7 @@ namespace Gildrun.Screens;
 /// <summary>What the results show and change.</summary>
 public sealed class KTRResultsElements : PanelElements
 {
-    const float StarTurn = 60;
+    const float StarTurn = KTRTweenerBase.TimeToRest;
 
     public Label subHeaderLabel = null!;
     public Label infoLabel = null!;

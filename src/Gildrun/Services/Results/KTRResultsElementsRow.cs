@@ -68,8 +68,9 @@ public sealed class KTRResultsElementsRow : Component
 
     void TurnStar(float seconds)
     {
+        // Once: the window may stay open for hours.
         if (personalRecordStar.Exists())
-            MoveStar(new KTRRotationTweener(Vector3.Zero, new(0, 0, -360), personalRecordStar.Transform, new(seconds, Style: PlayStyle.Loop)));
+            MoveStar(new KTRRotationTweener(Vector3.Zero, new(0, 0, -360), personalRecordStar.Transform, new(seconds)));
     }
 
     void MoveStar(KTRTweenerBase tweener)

@@ -20,6 +20,9 @@ public abstract partial class KTRTweenerBase : KTRITweener
     public delegate void OnTweenCleanupCallback(KTRTweenerBase tweener);
     public delegate float DoCustomEaseDelType(float factor);
 
+    /// <summary>Seconds after which an endless movement should rest when nobody answers it: each of its frames is drawn.</summary>
+    public const float TimeToRest = 20;
+
     const float ShortestDuration = 0.0001f;
 
     float runtime;

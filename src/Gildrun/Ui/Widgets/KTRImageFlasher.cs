@@ -5,9 +5,6 @@ namespace Gildrun.Ui;
 /// <summary>Lets a picture glow again and again. Where nobody answers for long it stays lit: what stands still need not be drawn.</summary>
 public sealed class KTRImageFlasher : Component
 {
-    /// <summary>Seconds until a glow comes to rest.</summary>
-    public const float TimeToRest = 20;
-
     public enum ColorModificationType { Add = 0, Multiply = 1 }
 
     public Graphic graphic = null!;
@@ -37,7 +34,7 @@ public sealed class KTRImageFlasher : Component
             new(cycleLength, OnComplete: Rest, Style: PlayStyle.Loop))
         {
             blockFrameRateLimiter = keepFrameRateLimiterAwake,
-            runtimeLimit = TimeToRest,
+            runtimeLimit = KTRTweenerBase.TimeToRest,
         };
         flashTweener.Start();
 
