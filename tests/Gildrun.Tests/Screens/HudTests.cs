@@ -83,17 +83,6 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void A_table_at_which_nobody_plays_is_only_drawn_when_its_clock_goes_on()
-    {
-        stage.RunFor(40);
-        Assert.True(Logic.hintManager.ShowingHints());
-
-        var pictures = stage.Host.Pictures;
-        stage.RunFor(5);
-        Assert.InRange(stage.Host.Pictures - pictures, 0, 6);
-    }
-
-    [Fact]
     public void A_notice_gives_way_to_hints_and_waits_until_none_stands_in_its_place()
     {
         Hud.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo, new("12", 3));

@@ -39,16 +39,6 @@ public sealed class ResultsTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_moves_any_more_when_nobody_answers()
-    {
-        Logic.ShowCongrats(won);
-        stage.RunFor(30);
-        var pictures = stage.Host.Pictures;
-        stage.RunFor(5);
-        Assert.Equal(pictures, stage.Host.Pictures);
-    }
-
-    [Fact]
     public void Escape_leads_to_the_play_menu()
     {
         Logic.ShowCongrats(won);

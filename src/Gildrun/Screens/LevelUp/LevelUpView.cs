@@ -14,7 +14,9 @@ static class LevelUpView
     static readonly TextStyle numberText = Style.DisplayText with { SmallestSize = 40 };
     static readonly TextStyle rewardText = Style.SectionText with { Align = TextAlign.Center, SmallestSize = 38, LineHeight = 1.05f };
 
-    static readonly Clip turningRays = new Clip("Rays", 40, loops: true).Turn("", Curve.Linear(0, 0, 40, 360));
+    // Slower and slower: who leaves the game like that should not have it drawn for hours.
+    static readonly Clip turningRays = new Clip("Rays", KTRTweenerBase.TimeToRest)
+        .Turn("", new(new CurveKey(0, 0, 0, 9), new(KTRTweenerBase.TimeToRest, 110, 0, 0)));
 
     public static readonly Template<KTRLevelUpElements> Any = Template.For<KTRLevelUpElements>("Level up", static popup =>
     {
