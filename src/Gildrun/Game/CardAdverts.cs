@@ -76,7 +76,8 @@ sealed class CardAdverts(bool hasInterstitials) : Vantrel
     void Close()
     {
         timer?.Stop();
-        card.OrNull()?.Destroy();
+        // Goes with what lies below it. On its own it would bare that for a frame.
+        MainThread.Post(() => card.OrNull()?.Destroy());
         FireAdDismissed();
     }
 
