@@ -38,7 +38,8 @@ public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>, 
 
     void InitializeAdsWithInternetCheck()
     {
-        if (!KTRUtil.IsInternetAvailable())
+        // Who shows an advert is asked about it until its end.
+        if (isShowingAd || !KTRUtil.IsInternetAvailable())
         {
             internetCheckIntervalTimer ??= KTRTimerManager.instance.StartIntervalTimer(SecondsBetweenNetworkChecks, _ => InitializeAdsWithInternetCheck());
             return;
