@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -51,7 +52,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
 
     protected override bool CanShowAutoHints() =>
         CanShowHints() && !ShowingHints() && !tutorialHintShowing
-        && !KTRTouchInputManager.instance.IsDraggingCardGroup() && !KTRUIManager.instance.IsViewDisplayed();
+        && !KTRTouchInputManager.instance.IsDraggingCardGroup() && !KTRUIManager.instance.IsViewDisplayed() && !KTRAdManager.instance.isShowingAd;
 
     protected override float GetAutoHintDelay() =>
         !Logic.IsTutorialDeal() ? AUTO_HINT_DELAY_STANDARD
