@@ -22,7 +22,7 @@ public sealed class LevelTests : IDisposable
     public void Experience_raises_levels_and_is_shown_later()
     {
         Manager.AddExpToPlayer(470, doQueueDelta: true, allowUpdateNewTitleList: true);
-        Assert.Equal((3u, 20u), (Manager.GetPlayerLevel(), Manager.GetExpForCurrentPlayerLevel()));
+        Assert.Equal((3u, 20u, 470u), (Manager.GetPlayerLevel(), Manager.GetExpForCurrentPlayerLevel(), Manager.GetTotalPlayerExp()));
         Assert.Equal((1u, 0u, true), (Manager.GetDeltaCurrentLevel(), Manager.GetDeltaExpSinceLevel(), Manager.GetDeltaWillLevel()));
 
         Assert.Equal(new(470, 1, 0, 3, 20), Manager.DequeueProgressionDeltaQueue());

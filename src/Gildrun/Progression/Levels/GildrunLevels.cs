@@ -17,7 +17,8 @@ static class GildrunLevels
     public static readonly KTRProgressionLevelData Levels = new()
     {
         expEarnedOnGameWon = 100,
-        levelData = [0, 100, .. Enumerable.Range(4, 17).Select(static step => (uint)step * 50)],
+        // Level 1 is a gift: all begin with it.
+        levelData = [0, 0, .. Enumerable.Range(4, 17).Select(static step => (uint)step * 50)],
     };
 
     public static readonly KTRDailyLoginBonusData LoginBonuses = new(0, 20, 30, 40, 50, 60, 70, 100);
