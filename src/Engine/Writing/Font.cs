@@ -54,6 +54,8 @@ public sealed class Font : EngineObject
         using var buffer = new HarfBuzzSharp.Buffer();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
+        // Numbers run from left to right in every script.
+        if (char.IsDigit(text[0])) buffer.Direction = Direction.LeftToRight;
         shaper.Shape(buffer, features);
         return words[text.ToString()] = MakeWord(buffer.GetGlyphInfoSpan(), buffer.GetGlyphPositionSpan(), text.IsWhiteSpace()) with
         {

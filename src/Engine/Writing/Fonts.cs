@@ -37,16 +37,35 @@ public static class Fonts
         var word = wanted.Shape(text);
         if (word.IsWhole) return word;
 
+        if (IsReadFromRight(text, out var letter) && For(wanted, letter).Shape(text) is { IsWhole: true } whole) return whole;
+
         // Letters stay together with the marks on them.
         length = StringInfo.GetNextTextElementLength(text);
         var font = For(wanted, text[..length]);
         while (length < text.Length)
         {
             var next = StringInfo.GetNextTextElementLength(text[length..]);
-            if (For(wanted, text.Slice(length, next)) != font) break;
+            // Numbers run the other way in some scripts.
+            if (For(wanted, text.Slice(length, next)) != font || char.IsDigit(text[length]) != char.IsDigit(text[0])) break;
             length += next;
         }
         return font.Shape(text[..length]);
+    }
+
+    /// <summary>
+    /// Whether a word has Arabic or Hebrew letters and no others. Then its brackets and points belong to them, and open to the
+    /// side from which they are read.
+    /// </summary>
+    static bool IsReadFromRight(ReadOnlySpan<char> word, out ReadOnlySpan<char> letter)
+    {
+        letter = default;
+        for (var i = 0; i < word.Length; i++)
+        {
+            if (!char.IsLetterOrDigit(word[i])) continue;
+            if (char.IsDigit(word[i]) || word[i] is not (>= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFF')) return false;
+            if (letter.IsEmpty) letter = word.Slice(i, 1);
+        }
+        return !letter.IsEmpty;
     }
 
     static Font For(Font wanted, ReadOnlySpan<char> letter)

@@ -16,14 +16,15 @@ static partial class SystemFonts
     /// <summary>A font with this letter as readers of a language know it, or null.</summary>
     public static Font? Find(ReadOnlySpan<char> letter, bool isBold, string language)
     {
-        Rune.DecodeFromUtf16(letter, out var rune, out _);
+        Rune.DecodeFromUtf16(letter, out var rune, out var length);
         if (byLetter.TryGetValue((rune, isBold), out var known)) return known;
 
         var typeface = OperatingSystem.IsLinux() ? Ask(rune, isBold, language)
             : SKFontManager.Default.MatchCharacter(null, isBold ? SKFontStyle.Bold : SKFontStyle.Normal, [language], rune.Value);
-        // Where no font has the letter, the system may answer with the one that comes closest.
+        // Where no font has the letter, the system may answer with the one that comes closest. A mark on it that the font lacks
+        // must not cost other names the letter.
         var font = typeface is null ? null : FontOf(typeface);
-        return byLetter[(rune, isBold)] = font is not null && font.Shape(letter).IsWhole ? font : null;
+        return byLetter[(rune, isBold)] = font is not null && font.Shape(letter[..length]).IsWhole ? font : null;
     }
 
     /// <summary>To be called when the language changes: other fonts come first then.</summary>
