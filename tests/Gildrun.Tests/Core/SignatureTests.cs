@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Gildrun.Core;
 
 namespace Gildrun.Tests.Core;
@@ -33,6 +34,16 @@ public sealed class SignatureTests
     [InlineData("http://x/y?id=42#top", null)]
     [InlineData("http://x/y?grid=42", null)]
     public void A_parameter_is_found_in_a_url(string url, string? value) => Assert.Equal(value, KTRUtil.GetUrlParamByName("id", url));
+
+    // The game stands still meanwhile, and anyone can write a link.
+    [Fact]
+    public void An_odd_url_of_any_length_is_read_at_once()
+    {
+        var url = string.Concat(Enumerable.Repeat("?id=", 15000)) + "#";
+        var time = Stopwatch.StartNew();
+        Assert.Null(KTRUtil.GetUrlParamByName("id", url));
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 4);
+    }
 
     [Fact]
     public void A_token_gives_its_claims_and_a_broken_one_never_reaches_the_log()

@@ -65,7 +65,9 @@ public static partial class KTRUtil
     /// <summary>The value of a parameter as it stands in the URL, or null.</summary>
     public static string? GetUrlParamByName(string paramName, string url)
     {
-        var found = Regex.Match(url, $@"[?&]{paramName}=([^&#]*)(?:&|\/?$)", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+        // Anyone can write a link: without backtracking even the oddest one is read at once.
+        const RegexOptions options = RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.NonBacktracking;
+        var found = Regex.Match(url, $@"[?&]{paramName}=([^&#]*)(?:&|\/?$)", options);
         return found.Success ? found.Groups[1].Value : null;
     }
 }
