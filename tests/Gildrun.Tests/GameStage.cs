@@ -90,6 +90,10 @@ sealed class GameStage : IDisposable
         return events;
     }
 
-    /// <summary>Leaves nothing of the game to the next test.</summary>
-    public void Dispose() => _ = new Loop(new OffscreenHost());
+    /// <summary>Leaves nothing of the game to the next test, which may have a data folder of its own: no late save either.</summary>
+    public void Dispose()
+    {
+        _ = new Loop(new OffscreenHost());
+        KTRPlayerPrefs.FinishSaving();
+    }
 }

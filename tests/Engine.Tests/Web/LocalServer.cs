@@ -37,10 +37,10 @@ sealed class LocalServer : IDisposable
         {
             var caller = await listener.AcceptTcpClientAsync();
             var question = new byte[1 << 16];
-            var length = 0;
-            // Head and body may come one after the other.
-            do length += await caller.GetStream().ReadAsync(question.AsMemory(length));
-            while (!IsWhole(Encoding.UTF8.GetString(question, 0, length)));
+            int length = 0, piece;
+            // Head and body may come one after the other, or the caller goes without a word.
+            do length += piece = await caller.GetStream().ReadAsync(question.AsMemory(length));
+            while (piece > 0 && !IsWhole(Encoding.UTF8.GetString(question, 0, length)));
             lock (Questions) Questions.Add(Encoding.UTF8.GetString(question, 0, length));
             if (answer is null)
             {
