@@ -11,6 +11,9 @@ public sealed class WebRequest(WebMethod method, Uri address) : IOperation
     const int FirstErrorStatus = 400;
     const int PieceSize = 1 << 16;
 
+    // A server that never comes to an end would fill the memory within seconds.
+    const int MostBytes = 1 << 26;
+
     // Made with the first request: most players never send one.
     static readonly Lazy<HttpClient> client = new(static () => new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan });
 
@@ -107,6 +110,8 @@ public sealed class WebRequest(WebMethod method, Uri address) : IOperation
         while (await source.ReadAsync(piece, abort.Token) is > 0 and var length)
         {
             body.Write(piece, 0, length);
+            if (body.Length > MostBytes) throw new InvalidDataException($"The answer is longer than {MostBytes >> 20} MB");
+
             if (content.Headers.ContentLength is { } whole) progress = (float)body.Length / whole;
         }
         return body.ToArray();

@@ -14,7 +14,15 @@ public static class Json
     public static object? Read(string text)
     {
         using var document = JsonDocument.Parse(text);
-        return Value(document.RootElement);
+        try
+        {
+            return Value(document.RootElement);
+        }
+        // Half of a letter that takes two is found only when its text is taken out.
+        catch (InvalidOperationException exception)
+        {
+            throw new JsonException(exception.Message, exception);
+        }
     }
 
     public static string Write(object? value) => JsonSerializer.Serialize(value, writing);

@@ -31,7 +31,8 @@ public sealed class RemoteConfiguration(string name)
     /// </summary>
     public void Update(TimeSpan leastAge, Action<bool> done)
     {
-        if (Servers.Find(name) is not { } server || DateTime.UtcNow - File.GetLastWriteTimeUtc(OwnFile) < leastAge)
+        // A file from the future comes from a clock that was wrong: it is as good as old.
+        if (Servers.Find(name) is not { } server || (DateTime.UtcNow - File.GetLastWriteTimeUtc(OwnFile)).Duration() < leastAge)
         {
             done(true);
             return;

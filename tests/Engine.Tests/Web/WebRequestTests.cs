@@ -53,6 +53,17 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal(1, request.Progress);
     }
 
+    [Theory]
+    [InlineData("\0\0\b\u0001U", 8)] // a row of pixels in the plainest of all formats
+    [InlineData("nonsense", null)]
+    public void A_picture_comes_as_a_texture(string body, int? width)
+    {
+        using var server = new LocalServer(LocalServer.Answer("200 OK", body));
+        var answer = Send(new(WebMethod.Get, new(server.Address)) { WantsTexture = true });
+
+        Assert.Equal((width, width is null), (answer.Texture?.Width, answer.Error is not null));
+    }
+
     [Fact]
     public void An_aborted_request_is_not_heard_of_again()
     {

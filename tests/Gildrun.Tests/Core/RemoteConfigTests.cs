@@ -127,6 +127,7 @@ public sealed class RemoteConfigTests : IDisposable
     [Theory]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n{\"a\": 2}", 2)]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n[1, 2] {", 1)]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 13\r\n\r\n{\"a\":\"\\ud800\"}", 1)] // half a letter
     [InlineData("", 1)]
     [InlineData(null, 1)]
     public void Whatever_a_server_does_the_game_goes_on(string? answer, int expected)

@@ -53,6 +53,10 @@ public sealed class RequestTests : IDisposable
         Assert.Null(KTRNetworkingManager.ExecuteAsyncRESTRequest(WebMethod.Get, address, "/path", answers.Add));
         Assert.Equal((HttpStatusCode.Unauthorized, "There was an exception requesting /path"), (answers.Single().statusCode, answers[0].errorMessage));
         Assert.Single(log);
+
+        var isThere = true;
+        Assert.Null(KTRNetworkingManager.DownloadImageUrlToFile(address + "/path", "unused", 1, given => isThere = given));
+        Assert.False(isThere);
     }
 
     [Theory]

@@ -77,37 +77,38 @@ public sealed class KTRNetworkingManager : KTRSingletonManagerBehaviour<KTRNetwo
     }
 
     /// <summary>Tells whether there was an answer, and the size in bytes: 0 when the server doesn't say, -1 without an answer.</summary>
-    public static WebRequest GetFileSize(string url, int timeOutSeconds, Action<bool, long> onSize) =>
-        Send(Prepare(WebMethod.Head, url, timeOutSeconds), answer =>
-        {
-            if (answer.Error is null) onSize(true, long.TryParse(answer.Headers.GetValueOrDefault("Content-Length"), CultureInfo.InvariantCulture, out var size) ? size : 0);
-            else onSize(false, -1);
-        });
+    public static WebRequest? GetFileSize(string url, int timeOutSeconds, Action<bool, long> onSize) => Send(WebMethod.Head, url, timeOutSeconds, answer =>
+    {
+        if (answer.Error is null) onSize(true, long.TryParse(answer.Headers.GetValueOrDefault("Content-Length"), CultureInfo.InvariantCulture, out var size) ? size : 0);
+        else onSize(false, -1);
+    });
 
     /// <summary>The file changes only when all of the picture is there.</summary>
-    public static WebRequest DownloadImageUrlToFile(string url, string path, int timeOutSeconds, Action<bool> onDone)
-    {
-        var request = Prepare(WebMethod.Get, url, timeOutSeconds);
-        request.File = path;
-        return Send(request, answer => onDone(answer.Error is null));
-    }
+    public static WebRequest? DownloadImageUrlToFile(string url, string path, int timeOutSeconds, Action<bool> onDone) =>
+        Send(WebMethod.Get, url, timeOutSeconds, answer => onDone(answer.Error is null), request => request.File = path);
 
     /// <summary>Hands over null when there is no such picture.</summary>
-    public static void DownloadImageUrlToTexture(string url, bool isReadable, Action<Texture?> onDone)
+    public static void DownloadImageUrlToTexture(string url, bool isReadable, Action<Texture?> onDone) => Send(WebMethod.Get, url, INIFINITE_TIME_OUT, answer =>
     {
-        var request = Prepare(WebMethod.Get, url, INIFINITE_TIME_OUT);
-        request.WantsTexture = true;
-        Send(request, answer =>
-        {
-            if (!isReadable) answer.Texture.OrNull()?.Upload(dropCopy: true);
-            onDone(answer.Texture);
-        });
-    }
+        if (!isReadable) answer.Texture.OrNull()?.Upload(dropCopy: true);
+        onDone(answer.Texture);
+    }, static request => request.WantsTexture = true);
 
-    static WebRequest Send(WebRequest request, Action<WebAnswer> done)
+    /// <summary>Null when the address is none, as some that servers name are. Then the answer has been given already.</summary>
+    static WebRequest? Send(WebMethod verb, string url, int timeOutSeconds, Action<WebAnswer> done, Action<WebRequest>? prepare = null)
     {
-        request.Send(done);
-        return request;
+        try
+        {
+            var request = Prepare(verb, url, timeOutSeconds);
+            prepare?.Invoke(request);
+            request.Send(done);
+            return request;
+        }
+        catch (UriFormatException exception)
+        {
+            done(new() { Error = exception.Message });
+            return null;
+        }
     }
 
     /// <summary>Throws <see cref="UriFormatException"/> when this is no address of a server.</summary>
