@@ -97,6 +97,9 @@ public static class KTRAnalyticsKeys
     public const string GOAL_EASE_TYPE = "progression_goaleasetype";
     public const string GOALS_COMPLETED_BONUS = "progression_goalscompletedbonus";
     public const string FTUE_GOALS = "parameter_ftue_goals";
+    public const string NOTIFICATION_PROMPT_GOALS = "NotificationPromptGoals";
+    public const string NOTIFICATION_PROMPT_YES_GOALS = "NotificationPromptYesGoals";
+    public const string NOTIFICATION_PROMPT_NO_GOALS = "NotificationPromptNoGoals";
     public const string SETTING_GOALS_NOTIFICATION_ON = "SettingGoalsNotificationOn";
     public const string SETTING_GOALS_NOTIFICATION_OFF = "SettingGoalsNotificationOff";
 

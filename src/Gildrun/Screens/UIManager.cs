@@ -29,8 +29,8 @@ public sealed partial class UIManager : KTRUIManager
     /// <summary>Whether the buttons below the table do anything now.</summary>
     public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false };
 
-    // Hints and notices stand in the same place.
-    public override bool CanShowToast() => base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing;
+    // Hints, notices and the bar of experience stand in the same place.
+    public override bool CanShowToast() => base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible;
 
     /// <summary>Who plays a deal by its number sees it once more.</summary>
     public void AttemptToShowDealNumberToast()

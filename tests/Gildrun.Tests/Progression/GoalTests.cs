@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Progression;
+using Gildrun.Screens;
 using static Gildrun.Progression.KTRGoal;
 
 namespace Gildrun.Tests.Progression;
@@ -97,6 +98,29 @@ public sealed class GoalTests : IDisposable
         stage.Host.Advance(24 * 60 * 60);
         stage.RunFrame();
         Assert.Equal((GoalDifficulty.Hard, false), (Current[2].difficulty, Current[2].isEased));
+    }
+
+    [Fact]
+    public void Reminders_are_offered_three_times_a_week_apart_and_come_in_the_evening()
+    {
+        Assert.Equal([true, false, true, true, false], ((int[])[0, 6, 1, 7, 30]).Select(AsksAfter));
+
+        Goals.SetGoalNotificationsEnabled(true);
+        Assert.Equal([1, 2, 3, 7, 30], Goals.GetLocalNotificationsToSchedule().Select(static reminder => (reminder.fireDate - KTRDateTime.Today.AddHours(20)).TotalDays));
+
+        bool AsksAfter(int days)
+        {
+            stage.Host.Advance(days * 24 * 60 * 60);
+            var hasGone = false;
+            Goals.OfferReminders(() => hasGone = true);
+            if (hasGone) return false;
+
+            stage.RunFor(1);
+            UIManager.instance.OnAndroidBackButtonPressed();
+            Assert.True(hasGone);
+            stage.RunFor(1);
+            return true;
+        }
     }
 
     [Theory]

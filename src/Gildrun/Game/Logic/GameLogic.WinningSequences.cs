@@ -79,6 +79,8 @@ public sealed partial class GameLogic
             victory.PreventProgressionUIFromHiding();
             sequences.Add(new KTRLevelUpSequence(level, progression.GetDeltaCurrentLevel()));
         }
+        if (KTRGoalsManager.instance.wasBonusEarned)
+            sequences.Add(new KTRSequenceableAction(KTRGoalsManager.instance.OfferReminders, null, canBeSkipped: false, canBeAutoSkipped: false));
         return sequences;
     }
 

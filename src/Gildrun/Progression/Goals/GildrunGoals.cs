@@ -20,14 +20,15 @@ static class GildrunGoals
     [
         Win(easy, 1, GOAL_EASY_01),
         Reach(easy, 2, GOAL_EASY_02, Count(3, new GildrunGoalStatRowClears())),
-        Reach(easy, 3, GOAL_EASY_03, Count(4, new GildrunGoalStatMatchStreak())),
-        Reach(easy, 4, GOAL_EASY_04, Count(8, new GildrunGoalStatMatchSuit())),
-        Reach(easy, 5, GOAL_EASY_05, Count(3, new GildrunGoalStatMatchWithinTime { withinGameSecondWindow = 10 })),
+        Reach(easy, 3, GOAL_EASY_03, Count(5, new GildrunGoalStatMatchStreak())),
+        Reach(easy, 4, GOAL_EASY_04, Count(9, new GildrunGoalStatMatchSuit())),
+        Reach(easy, 5, GOAL_EASY_05, Count(5, new GildrunGoalStatMatchWithinTime { withinGameSecondWindow = 10 })),
         Reach(easy, 6, GOAL_EASY_06, Count(3, new GildrunGoalStatMatchRank())),
         Reach(easy, 7, GOAL_EASY_07, Count(5, new GildrunGoalStatMatchColor { colorToMatch = KTRCard.SuitColor.Red })),
         Reach(easy, 8, GOAL_EASY_08, Count(1, new GildrunGoalStatMatchStockAndWaste())),
         Reach(easy, 9, GOAL_EASY_09, Count(50, new GildrunGoalStatMatch { isProgressive = true })),
         Reach(easy, 10, GOAL_EASY_10, CountNow(2, new GildrunGoalStatRowClears()), Below(1, new GildrunGoalStatStockRuns())),
+        Win(easy, 12, GOAL_EASY_12, new KTRGoalStatWinReplay()),
 
         Win(medium, 22, GOAL_MEDIUM_02, None(new KTRGoalStatHints { ignoreDescriptionFormatParameter = true })),
         Win(medium, 23, GOAL_MEDIUM_03, AtMost(55, new KTRGoalStatMoves())),
@@ -36,7 +37,6 @@ static class GildrunGoals
         Reach(medium, 26, GOAL_MEDIUM_06, CountNow(4, new GildrunGoalStatMatch()), Below(1, new GildrunGoalStatDrawsCount())),
         Reach(medium, 27, GOAL_MEDIUM_07, Count(2, new GildrunGoalStatMatchStockAndWaste())),
         Reach(medium, 28, GOAL_MEDIUM_08, new GildrunGoalStatRandomMatch()),
-        Reach(medium, 29, GOAL_MEDIUM_09, Count(2, new GildrunGoalStatMatchRankMultipleTimes())),
         Win(medium, 30, GOAL_MEDIUM_10, new GildrunGoalStatAverageTime()),
 
         Win(hard, 41, GOAL_HARD_01, None(new KTRGoalStatUndos { ignoreDescriptionFormatParameter = true })),
@@ -44,10 +44,12 @@ static class GildrunGoals
         Win(hard, 43, GOAL_HARD_03, Below(2, new GildrunGoalStatStockRuns())),
         Reach(hard, 44, GOAL_HARD_04, CountNow(8, new GildrunGoalStatMatchStreak()), Below(1, new GildrunGoalStatStockRuns())),
         Reach(hard, 45, GOAL_HARD_05, Count(13, new GildrunGoalStatMatchSuit())),
-        Win(hard, 46, GOAL_HARD_06, new GildrunGoalStatWinWithStreak { numMatchesNeeded = 4 }),
+        Win(hard, 46, GOAL_HARD_06, new GildrunGoalStatWinWithStreak { numMatchesNeeded = 3 }),
         Reach(hard, 47, GOAL_HARD_07, CountNow(3, new GildrunGoalStatRowClears()), AtMost(12, new GildrunGoalStatDrawsCount())),
         Win(hard, 48, GOAL_HARD_08, times: 2, Below(180, new KTRGoalStatTime { displayInMinutes = true })),
         Reach(hard, 49, GOAL_HARD_09, Count(4, new GildrunGoalStatMatchSameSuit())),
+        // Named when it was thought to be easier.
+        Reach(hard, 50, GOAL_MEDIUM_09, Count(2, new GildrunGoalStatMatchRankMultipleTimes())),
         Win(hard, 51, GOAL_HARD_11, new GildrunGoalStatAverageMoves()),
         Win(hard, 52, GOAL_HARD_12, new GildrunGoalStatAverageScore()),
 

@@ -16,6 +16,9 @@ public sealed partial class KTRGoalsManager
 
     int numTimesBonusEarned, totalXPEarnedFromGoals;
 
+    /// <summary>All three goals have been reached, the last of them with the present win.</summary>
+    public bool wasBonusEarned { get; private set; }
+
     public void GameDealt()
     {
         foreach (var goal in Goals) goal.ProcessGameDealt();
@@ -70,6 +73,7 @@ public sealed partial class KTRGoalsManager
 
     void AwardAchievedGoals()
     {
+        wasBonusEarned = false;
         var achieved = Goals.Where(static goal => goal.currentGoalState == GoalState.Achieved).ToArray();
         foreach (var goal in achieved) Award(goal);
         if (achieved.Length > 0 && Goals.All(static goal => goal.isAwarded)) AwardBonus();
@@ -91,6 +95,7 @@ public sealed partial class KTRGoalsManager
     /// <summary>For all three of a day.</summary>
     void AwardBonus()
     {
+        wasBonusEarned = true;
         AddExperience(bonusExperience);
         numTimesBonusEarned++;
         var analytics = KTRAnalyticsManager.instance;

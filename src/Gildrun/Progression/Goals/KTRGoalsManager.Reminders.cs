@@ -17,7 +17,15 @@ public sealed partial class KTRGoalsManager : KTRINotificationProvider
         (7, KTRRequestCodes.RetentionSevenDays), (30, KTRRequestCodes.RetentionThirtyDays),
     ];
 
+    readonly KTRDailyGoalsNotificationPrompt notificationPrompt = new();
+
     public bool goalNotificationsEnabled { get; private set; }
+
+    /// <summary>A good moment to ask for them: all three goals have just been reached.</summary>
+    public void OfferReminders(Action done)
+    {
+        if (!notificationPrompt.AttemptToShow(done)) done();
+    }
 
     public void SetGoalNotificationsEnabled(bool enabled)
     {

@@ -11,6 +11,7 @@ public sealed partial class KTRGoalsManager
     const string HasEverSkippedKey = Prefix + "HasEverSkippedGoal";
     const string RefreshDateKey = Prefix + "RefreshDate";
     const string StarterGoalsPrefix = Prefix + "StarterGoals.";
+    const string PromptPrefix = "KTRDailyGoalsNotificationPrompt";
     const string HasOldGoalsKey = Prefix + "HasOldGoals";
     const string CurrentGoalFormat = Prefix + "CurrentGoals.Slot{0}.";
     const string OldGoalFormat = Prefix + "OldGoals.Slot{0}.";
@@ -36,6 +37,7 @@ public sealed partial class KTRGoalsManager
         writer.SetInt(TotalXPKey, totalXPEarnedFromGoals);
         writer.SetLong(RefreshDateKey, nextGoalRefreshTime.Ticks);
         writer.SaveMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
+        writer.SaveMyDataWithPrefix(notificationPrompt, PromptPrefix);
         SaveGoals(writer, currentGoals, CurrentGoalFormat);
         writer.SetBool(HasOldGoalsKey, hasOldGoals);
         SaveGoals(writer, oldGoals, OldGoalFormat);
@@ -55,6 +57,7 @@ public sealed partial class KTRGoalsManager
         numTimesBonusEarned = reader.GetInt(NumBonusKey, 0);
         totalXPEarnedFromGoals = reader.GetInt(TotalXPKey, 0);
         reader.LoadMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
+        reader.LoadMyDataWithPrefix(notificationPrompt, PromptPrefix);
         if (reader.GetBool(HasOldGoalsKey, false)) LoadOldGoals(reader);
         // Without a time there were no goals yet, and the first update brings them.
         if (!reader.HasKey(RefreshDateKey)) return;
