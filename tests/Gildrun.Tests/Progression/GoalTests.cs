@@ -139,6 +139,7 @@ public sealed class GoalTests : IDisposable
     {
         var goals = GildrunGoals.Library.allGoals;
         Assert.Distinct(goals.Select(static goal => goal.goalID));
+        Assert.All(goals, static goal => Assert.DoesNotContain('{', KTRGoalLibrary.CreateRuntimeGoalFromTemplate(goal).GetGoalDisplayDescription()));
         Assert.All(Enum.GetValues<GoalDifficulty>(), difficulty =>
             Assert.InRange(goals.Count(goal => goal.difficulty == difficulty && goal.gamesUntilAvailable == 0 && goal.AreAllAdditionalRequirementsMet()), 7, 99));
     }

@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Progression;
 using Gildrun.Screens;
 
 namespace Gildrun.Game;
@@ -67,12 +68,14 @@ public sealed partial class GameLogic
     public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
         base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        KTRGoalsManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
     }
 
     public override void ResetPlayerAccountData()
     {
         base.ResetPlayerAccountData();
+        KTRGoalsManager.instance.ResetPlayerAccountData();
         winningAnimations.ResetPlayerAccountData();
     }
 

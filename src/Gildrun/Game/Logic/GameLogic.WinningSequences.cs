@@ -80,8 +80,14 @@ public sealed partial class GameLogic
             sequences.Add(new KTRLevelUpSequence(level, progression.GetDeltaCurrentLevel()));
         }
         if (KTRGoalsManager.instance.wasBonusEarned)
-            sequences.Add(new KTRSequenceableAction(KTRGoalsManager.instance.OfferReminders, null, canBeSkipped: false, canBeAutoSkipped: false));
+            sequences.Add(new KTRSequenceableAction(OfferReminders, null, canBeSkipped: false, canBeAutoSkipped: false));
         return sequences;
+    }
+
+    static void OfferReminders(Action done)
+    {
+        Hud.SetTapToSkipVisibility(false);
+        KTRGoalsManager.instance.OfferReminders(done);
     }
 
     KTRWinningAnimationBase GetCardAnimation(GildrunQuickVictoryAnimationSequence victory)

@@ -70,6 +70,12 @@ public sealed partial class KTRGoalsManager
         }
     }
 
+    /// <summary>Goals stay where they were given; how they are shown follows the player.</summary>
+    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud) =>
+        goalAnimationsEnabled = new KTRDataMergeReader(newDataFromCloud, prevDataFromCloud).GetMergedBool(goalAnimationsEnabled, AnimationsKey, true);
+
+    public void ResetPlayerAccountData() => goalAnimationsEnabled = true;
+
     static void SaveGoals(KTRIStorageWriter writer, KTRGoal?[] goals, string format)
     {
         for (var i = 0; i < numGoalSlots; i++)
