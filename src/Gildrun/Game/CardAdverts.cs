@@ -14,7 +14,6 @@ sealed class CardAdverts(bool hasInterstitials) : Vantrel
 {
     const float FetchingTime = 1;
     const float ShownTime = 5;
-    const string Report = """{"eventdata":[{"key":"td_session_event","value":"Ad"},{"key":"tier","value":"Internal"},{"key":"placementid","value":"Card"}]}""";
 
     static readonly LocKey.KTR[] texts =
     [
@@ -42,14 +41,13 @@ sealed class CardAdverts(bool hasInterstitials) : Vantrel
 
     void ShowInterstitial()
     {
-        ShowCard().Close.Clicked.Add(Close);
+        ShowCard("Ad").Close.Clicked.Add(Close);
         After(ShownTime, Close);
-        FireLogAdData(Report);
     }
 
     void ShowVideo()
     {
-        var popup = ShowCard();
+        var popup = ShowCard("Rewarded");
         var take = popup.Panel.AddButton(ButtonStyle.Green, LocKey.KTR.REWARDED_AD_CARD_BUTTON, Icons.Check);
         take.Interactable = false;
         take.Clicked.Add(() => End(isEarned: true));
@@ -63,13 +61,14 @@ sealed class CardAdverts(bool hasInterstitials) : Vantrel
         }
     }
 
-    Popup ShowCard()
+    Popup ShowCard(string kind)
     {
         card = SceneObject.ForInterface("Card", KTRUIManager.instance.overlayCanvas.Object);
         card.Rect.Fill();
         card.Add<Picture>(ground => ground.Color = Style.Spruce);
         var popup = card.AddPopup(LocKey.KTR.REWARDED_AD_CARD_TITLE);
         popup.Panel.AddBody(texts[Dice.Next(0, texts.Length)]);
+        FireLogAdData($$"""{"eventdata":[{"key":"td_session_event","value":"{{kind}}"},{"key":"tier","value":"Internal"},{"key":"placementid","value":"Card"}]}""");
         return popup;
     }
 
