@@ -66,6 +66,14 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         KTRNotificationManager.instance.CancelAllLocalNotifications();
         base.DeleteGameData(argAllowSaving);
+        KTRFileSaveLoad.Delete(
+        [
+            KTRCustomBackgroundDefinition.GetLandscapeName(), KTRCustomBackgroundDefinition.GetLandscapeThumbnailName(),
+            KTRCustomBackgroundDefinition.GetPortraitName(), KTRCustomBackgroundDefinition.GetPortraitThumbnailName(),
+            KTRCustomCardBackDefinition.GetCustomCardBackFilePath(),
+            // A photo may have been drawn on the backs.
+            .. KTRCardAtlasLoaderLogic.KeptFiles,
+        ]);
     }
 
     protected override void DoFirstUpdate()

@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Platform;
@@ -18,6 +19,7 @@ public sealed class DataDeletionTests
             GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
             SharedPreferences.Set(SharedPreferences.Default, "agreed", true);
             Preferences.Set("agreed", 1);
+            File.WriteAllText(KTRCustomCardBackDefinition.GetCustomCardBackFilePath(), "A photo");
 
             UIManager.instance.AskToDeleteData();
             Press(stage);
@@ -31,7 +33,8 @@ public sealed class DataDeletionTests
             stage.Loop.Run();
         }
 
-        Assert.DoesNotContain([events, CrashReporter.FilePath, Path.Combine(Folders.Data, "shared")], Path.Exists);
+        string[] deleted = [events, CrashReporter.FilePath, Path.Combine(Folders.Data, "shared"), KTRCustomCardBackDefinition.GetCustomCardBackFilePath()];
+        Assert.DoesNotContain(deleted, Path.Exists);
         Assert.Equal("[]", File.ReadAllText(Path.Combine(Folders.Data, ReminderSchedule.FileName)));
         Preferences.Reload();
         Assert.False(Preferences.Has("agreed"));

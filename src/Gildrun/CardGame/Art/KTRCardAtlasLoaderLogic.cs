@@ -17,6 +17,9 @@ public sealed class KTRCardAtlasLoaderLogic
 
     public KTRAtlas cardAtlas { get; private set; } = new();
 
+    /// <summary>All pictures of cards in the data folder, with their tables.</summary>
+    public static string[] KeptFiles => Directory.GetFiles(KTRUtil.GetPersistentDataPath(), ALL_FILENAMES_REQUIRED_PREFIX + "*");
+
     /// <summary>Provides the pictures in this size. False when the atlas holds them already.</summary>
     public bool LoadForLayout(CardArt art, int cardWidth, int cardHeight)
     {

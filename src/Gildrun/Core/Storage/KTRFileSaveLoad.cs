@@ -174,7 +174,8 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
         }
     }
 
-    static void Delete(IEnumerable<string> paths)
+    /// <summary>One that can't be deleted keeps none of the others.</summary>
+    internal static void Delete(IEnumerable<string> paths)
     {
         foreach (var path in paths)
         {
