@@ -46,6 +46,20 @@ public sealed class GoalTests : IDisposable
         Assert.Equal(50u, GameManager.instance.playerProfile.progressionExp);
     }
 
+    [Fact]
+    public void Another_goal_takes_the_place_of_one_that_the_game_no_longer_has()
+    {
+        GameManager.instance.OnPause(true);
+        stage.RunFor(1);
+        var save = KTRStorageManager.instance.GetStorageWriter(KTRUtil.GetPersistentDataPath());
+        save.SetString("KTRGoalsManager.CurrentGoals.Slot1.TypeID", "GOAL_OF_YORE");
+        KTRStorageManager.instance.WriteStorageValues(KTRUtil.GetPersistentDataPath());
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+
+        Assert.Equal(["GOAL_EASY_02", "GOAL_MEDIUM_04", "GOAL_HARD_01"], Current.Select(static goal => goal.name));
+    }
+
     // Who gives up has used no hint either.
     [Fact]
     public void Limits_are_kept_by_a_win_alone()
