@@ -52,7 +52,7 @@ public sealed class KTRUserDataRightsConsentHandler : Component, IRectListener, 
     // It leads back, and never on.
     void IEachFrame.EachFrame()
     {
-        if (!Keys.Escape.WasPressed) return;
+        if (!group.Interactable || !Keys.Escape.WasPressed) return;
 
         if (pageInstance.Exists()) HidePage();
         else if (declinePopupInstance.Exists()) HideDeclinePopup();
