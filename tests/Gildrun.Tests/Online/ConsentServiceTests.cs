@@ -10,10 +10,11 @@ public sealed class ConsentServiceTests : IDisposable
     {
         public Action ready = null!, failed = null!, shown = null!, closed = null!;
 
+        public bool IsBroken { get; init; }
         public bool MustAsk { get; init; }
         public IReadOnlyCollection<bool> Answers => [true, false];
         public void Reset() { }
-        public void Start(Action ready, Action failed) => (this.ready, this.failed) = (ready, failed);
+        public void Start(Action ready, Action failed) => (this.ready, this.failed) = IsBroken ? throw new NotSupportedException() : (ready, failed);
         public void ShowNotice(Action shown, Action closed) => (this.shown, this.closed) = (shown, closed);
     }
 
@@ -32,11 +33,12 @@ public sealed class ConsentServiceTests : IDisposable
     [Theory]
     [InlineData("DE", "is silent", 5)]
     [InlineData("DE", "fails", 0)]
+    [InlineData("DE", "is broken", 0)]
     [InlineData("DE", "has nothing to ask", 0)]
     [InlineData("US", "is silent", 0)]
     public void The_game_never_waits_long_for_the_service(string country, string service, float seconds)
     {
-        var platform = new Service();
+        var platform = new Service { IsBroken = service == "is broken" };
         Check(platform, country);
         if (service == "fails") platform.failed();
         if (service == "has nothing to ask") platform.ready();

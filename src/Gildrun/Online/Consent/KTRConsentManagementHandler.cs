@@ -39,11 +39,13 @@ public sealed class KTRConsentManagementHandler : Component
 
     IEnumerator<Wait> Check(IConsentPlatform platform)
     {
-        bool isReady = false, isClosed = false;
-        platform.Start(() => MainThread.Post(() => isReady = true), () => MainThread.Post(OnConsentCheckComplete));
-        for (var waited = 0f; !isReady && waited < CONSENT_CHECK_TIMEOUT; waited += Clock.Delta) yield return Wait.Frame;
-        if (isReady && platform.MustAsk)
+        try
         {
+            bool isReady = false, isClosed = false;
+            platform.Start(() => MainThread.Post(() => isReady = true), () => MainThread.Post(OnConsentCheckComplete));
+            for (var waited = 0f; !isReady && waited < CONSENT_CHECK_TIMEOUT; waited += Clock.Delta) yield return Wait.Frame;
+            if (!isReady || !platform.MustAsk) yield break;
+
             platform.ShowNotice(() => MainThread.Post(LogNoticeShown), () => MainThread.Post(() => isClosed = true));
             yield return Wait.Until(() => isClosed);
 
@@ -55,7 +57,11 @@ public sealed class KTRConsentManagementHandler : Component
             });
             yield return Wait.Seconds(PauseAfterNotice);
         }
-        OnConsentCheckComplete();
+        finally
+        {
+            // Also when the service throws, but not when the window is closed.
+            if (!IsDestroyed) OnConsentCheckComplete();
+        }
     }
 
     void OnConsentCheckComplete()
