@@ -31,7 +31,7 @@ sealed class VectorTexture : Texture
         var size = new PixelSize(Whole(pixels.X), Whole(pixels.Y));
         if (size == new PixelSize(Width, Height)) return this;
 
-        if (!drawn.TryGetValue(size, out var found)) found = IsStill(size) ? Draw(size) : Closest(size);
+        if (!drawn.TryGetValue(size, out var found)) found = !IsStill(size) && Closest(size) is { } close ? close : Draw(size);
         found.LastUse = Clock.Frame;
         return found.Texture;
     }
@@ -73,7 +73,12 @@ sealed class VectorTexture : Texture
         return drawn[size] = new(new Texture(art.Draw(size.Width, size.Height)) { Name = Name, Wrap = Wrap, Filter = Filter });
     }
 
-    Drawn Closest(PixelSize size) => drawn.MinBy(one => Math.Abs(one.Key.Height - size.Height)).Value;
+    /// <summary>Null when all are so small that one would see their pixels, as when a picture has grown out of nothing.</summary>
+    Drawn? Closest(PixelSize size)
+    {
+        var (closest, found) = drawn.MinBy(one => Math.Abs(one.Key.Width - size.Width) + Math.Abs(one.Key.Height - size.Height));
+        return closest.Width * 2 < size.Width || closest.Height * 2 < size.Height ? null : found;
+    }
 
     static int Whole(float length) => Math.Clamp((int)MathF.Round(length), 1, MaxSize);
 }
