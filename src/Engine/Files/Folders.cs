@@ -28,7 +28,8 @@ public static class Folders
             }
             return data;
         }
-        set => data = Path.GetFullPath(value);
+        // Without the separator that a shell appends: other starts find this program by the name of its folder.
+        set => data = Path.TrimEndingDirectorySeparator(Path.GetFullPath(value));
     }
 
     /// <summary>Another program keeps its data in this folder now, so nothing may be written there.</summary>

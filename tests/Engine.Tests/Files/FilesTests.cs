@@ -139,6 +139,8 @@ public sealed class FilesTests : IDisposable
         Assert.False(LaterLinks.TryHandOver("gildrun://launch"));
 
         LaterLinks.Listen();
+        // As a shell completes it.
+        Folders.Data += Path.DirectorySeparatorChar;
         string[] links = ["gildrun://launch?a=猫&b=%00'\"", "gildrun://launch?" + new string('a', 10_000)];
         foreach (var link in links)
         {
