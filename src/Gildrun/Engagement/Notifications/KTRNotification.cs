@@ -17,6 +17,9 @@ public sealed class KTRNotification(KTRNotificationManager.KTRRequestCodes reque
     /// <summary>What the game hears when the player opens the reminder.</summary>
     public Dictionary<string, object?> userInfo { get; init; } = [];
 
+    /// <summary>It only marks the game's icon.</summary>
+    public bool IsBadgeNotification() => title == "" && body == "";
+
     public override string ToString() => $"{requestCode} at {fireDate:s}: {title}, {body}";
 
     /// <summary>As it is planned, with the moment in milliseconds since 1970.</summary>

@@ -28,7 +28,7 @@ public sealed class KTRSmartNotificationScheduler(KTRSmartNotificationSystemConf
     {
         archive.CleanOutOldData();
         var now = KTRDateTime.Now;
-        var choice = available.Where(reminder => ItemOf(reminder) is { date: not DateSetting.Ignore }).ToList();
+        var choice = available.Where(reminder => !reminder.IsBadgeNotification() && ItemOf(reminder) is { date: not DateSetting.Ignore }).ToList();
         var scheduled = available.Except(choice).ToList();
         choice.RemoveAll(reminder => TagOf(reminder) is null);
         choice = [.. choice.OrderByDescending(PriorityOf)];
