@@ -57,7 +57,8 @@ static class Windows
 
     static double IdleShare()
     {
-        const int settling = 15, watching = 10;
+        // For half a minute the table shows what could be done next.
+        const int settling = 40, watching = 10;
         using var process = Run(GamePath, "--agree", "--data", folder, "--script", Script($"wait {settling + watching + 5}\nquit"));
         Thread.Sleep(TimeSpan.FromSeconds(settling));
         process.Refresh();
