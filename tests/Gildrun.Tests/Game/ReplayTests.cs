@@ -26,6 +26,7 @@ public sealed class ReplayTests : IDisposable
         for (var i = 0; i < 3000 && Logic.IsGameBeingReplayed(); i++) stage.RunFrame();
         Assert.False(Logic.IsGameBeingReplayed() || Logic.IsGameInProgress());
         Assert.Equal(before, (Logic.stats.numGamesEverStarted, Logic.stats.numGamesEverWon));
+        Assert.Equal("", Logic.playfield.runsLabel.Text);
         stage.RunFor(1);
         var box = (KTRMessageBoxController)KTRUIManager.instance.GetTopmostUI()!;
         Assert.Equal(isSound, box.currentlyDisplayedElement.button2.Object.ActiveInTree);

@@ -63,6 +63,7 @@ public sealed partial class GameLogic
         replayer.EndReplay();
         UIManager.instance.HideReplayControls();
         SetUIForNoGameInProgress();
+        UpdateClusterElements();
         ShowEndOfReplay(wasStopped || isSolved);
     }
 
