@@ -34,6 +34,19 @@ public sealed class ProgressionBarTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_waits_for_the_bar_to_leave_is_always_told(bool isThere)
+    {
+        var told = 0;
+        if (isThere) Bar.ShowProgressionUI(argIsInteractable: false);
+        Bar.HideProgressionUI(() => told++);
+        stage.RunFor(1);
+
+        Assert.Equal(1, told);
+    }
+
+    [Theory]
     [InlineData(0, 1)]
     [InlineData(25, 2)]
     [InlineData(35, 4)]

@@ -57,11 +57,14 @@ public sealed partial class KTRProgressionController : KTRMultiLayoutUI<KTRProgr
         Elements.bar.MoveTo(Vector2.Zero, showHideDuration, Easing.CubeOut, then: onShowDoneCallback);
     }
 
-    /// <summary>Goes; where it is not there, the callback never runs.</summary>
+    /// <summary>Goes; where it is not there, the callback runs at once.</summary>
     public void HideProgressionUI(Action? onHideDoneCallback = null)
     {
-        if (!visible) return;
-
+        if (!visible)
+        {
+            onHideDoneCallback?.Invoke();
+            return;
+        }
         visible = false;
         SetInteractable(false);
         Elements.showHideCanvasGroup.FadeTo(0, showHideDuration);
