@@ -86,8 +86,12 @@ public sealed partial class UIManager
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Help, OnHelpButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Hint, OnHintButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Undo, OnUndoButtonPressed);
-        // Its screen is still to come.
-        toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, false);
+        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Goals, OnGoalsButtonPressed);
+    }
+
+    void OnGoalsButtonPressed()
+    {
+        if (IsToolbarButtonsActive()) ShowView(InstantiateMultiLayoutUI<KTRGoalsController>());
     }
 
     void OnHintButtonPressed()

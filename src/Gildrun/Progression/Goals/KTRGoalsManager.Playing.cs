@@ -6,7 +6,7 @@ namespace Gildrun.Progression;
 // The goals hear of everything that happens at the table. A win brings the experience of those that were reached.
 public sealed partial class KTRGoalsManager
 {
-    const uint bonusExperience = 300;
+    public const uint bonusExperience = 300;
 
     /// <summary>What was given, but not yet shown. The progression manager holds the same, among the experience of won games.</summary>
     readonly Queue<KTRProgressionDelta> goalsProgressionDeltas = [];

@@ -23,7 +23,7 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
     static GameLogic Logic => GameManager.instance.gameLogic;
 
     /// <summary>There are none before the first update.</summary>
-    IEnumerable<KTRGoal> Goals => currentGoals.OfType<KTRGoal>();
+    public IEnumerable<KTRGoal> Goals => currentGoals.OfType<KTRGoal>();
 
     public KTRGoal? GetActiveGoalAtIndex(int index) => currentGoals.GetIndexOrDefault(index);
     public KTRGoal? GetOldGoalAtIndex(int index) => oldGoals.GetIndexOrDefault(index);
