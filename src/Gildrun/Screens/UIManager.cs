@@ -29,8 +29,10 @@ public sealed partial class UIManager : KTRUIManager
     /// <summary>Whether the buttons below the table do anything now.</summary>
     public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false };
 
-    // Hints, notices and the bar of experience stand in the same place.
-    public override bool CanShowToast() => base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible;
+    // Hints, notices, the bar of experience and words of praise stand in the same place.
+    public override bool CanShowToast() =>
+        base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible
+        && !Logic.IsDoingWinningSequence();
 
     /// <summary>Who plays a deal by its number sees it once more.</summary>
     public void AttemptToShowDealNumberToast()

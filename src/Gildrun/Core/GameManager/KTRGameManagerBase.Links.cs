@@ -51,7 +51,10 @@ public abstract partial class KTRGameManagerBase : KTRILinkHandler
     void AttemptPendingRestore()
     {
         foreach (var (key, restore) in Restores)
-            if (pendingRestores.Remove(key, out var pair)) restore(pair.Value, pair.Hash);
+        {
+            // One that fails must not cost the others theirs, nor the player the start.
+            if (pendingRestores.Remove(key, out var pair)) ((Action)(() => restore(pair.Value, pair.Hash))).InvokeNullCheck();
+        }
     }
 
     void AttemptMultiRestoreFromUrl(string argRestoreParam, string argRestoreHash)

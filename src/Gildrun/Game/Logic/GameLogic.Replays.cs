@@ -61,7 +61,8 @@ public sealed partial class GameLogic
         playfield.PositionAllCards();
         playfield.ClearAllStacks();
         replayer.EndReplay();
-        UIManager.instance.HideReplayControls();
+        Hud.message.End();
+        Hud.HideReplayControls();
         SetUIForNoGameInProgress();
         UpdateClusterElements();
         ShowEndOfReplay(wasStopped || isSolved);
