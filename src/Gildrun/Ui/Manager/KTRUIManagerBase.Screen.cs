@@ -134,8 +134,10 @@ public abstract partial class KTRUIManagerBase<ManagerType>
 
     public override void DoFirstUpdate()
     {
-        (lastScreenWidth, lastScreenHeight) = (Screen.Width, Screen.Height);
+        (lastScreenWidth, lastScreenHeight, lastSafeAreaSize) = (Screen.Width, Screen.Height, Screen.SafeArea.Size);
         supportedLayouts = new(isTablet ? LayoutDevices.Tablet : LayoutDevices.Phone);
+        UpdateUICanvasScaler();
+        FitDragThreshold();
         CheckCurrentLayout();
     }
 
@@ -162,7 +164,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         HandleUIChange();
         CheckCurrentLayout();
         UpdateDisplayedUILayout();
-        eventSystem.DragThreshold = Math.Max(1, (int)MathF.Round(KTRUtil.GetScreenDPI() / DragThresholdDensity * defaultDragThreshold));
+        FitDragThreshold();
         needsToTriggerSizeChange = true;
     }
 
@@ -186,6 +188,10 @@ public abstract partial class KTRUIManagerBase<ManagerType>
     }
 
     protected virtual void UpdateUIForPlayfieldChange() { }
+
+    // A screen of fine pixels needs more of them.
+    void FitDragThreshold() =>
+        eventSystem.DragThreshold = Math.Max(1, (int)MathF.Round(KTRUtil.GetScreenDPI() / DragThresholdDensity * defaultDragThreshold));
 
     bool WasResized()
     {
