@@ -8,6 +8,18 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
     const string Cards = "Images/Cards";
     const string Backgrounds = "Images/Interface/backgrounds";
 
+    // Choices are saved by their places in these lists, so new ones come last.
+    static readonly string[] backNames =
+    [
+        "Signature", "Leaves", "Knots", "Sun", "Frost", "Garden", "Spring", "Summer", "Autumn", "Winter", "Night sky", "Plait",
+        "Woven", "Berries", "Feathers", "Waves", "Tiles", "Lantern", "Owl", "Moth", "Ferns", "Frosted window",
+    ];
+    static readonly string[] backgroundNames =
+    [
+        "Spruce", "Birch", "Garden", "Night", "Paper", "Winter", "Linen", "Harbour", "Orchard", "Rye", "Heather", "Library",
+        "Northern lights", "Rain", "Lake", "Cellar", "Snow night", "Midsummer", "Autumn", "Quiet",
+    ];
+
     /// <summary>What a wildcard can look like.</summary>
     public KTRResourceDefinition[] wildcards =
         [Look(1, "Sun", Cards + "/wild", "w1", isDefault: true), Look(2, "Star", Cards + "/wild", "w2"), Look(3, "Rose", Cards + "/wild", "w3")];
@@ -19,11 +31,10 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
             Face(0, "Standard", "plain"), Face(1, "Modern", "modern"),
             Face(9, "Gild", "standard", isDefault: true), Face(10, "Night", "night"), Face(1001, "Four colours", "fourcolour"),
         ];
-        cardBacks = [.. new[] { "Signature", "Leaves", "Knots", "Sun", "Frost", "Garden" }.Select(
-            static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0))];
-        backgrounds = [.. new[] { "Spruce", "Birch", "Garden", "Night", "Paper", "Winter" }.Select(static (name, i) => new KTRBackgroundDefinition
+        cardBacks = [.. backNames.Select(static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0))];
+        backgrounds = [.. backgroundNames.Select(static (name, i) => new KTRBackgroundDefinition
         {
-            UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant(), IsDefault = i == 0,
+            UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant().Replace(' ', '-'), IsDefault = i == 0,
         })];
         (darkModeAvailable, darkModeCardFaceID, darkModeCardBackID, darkModeBackgroundID) = (true, 10, 2, 3);
         cardspotBackgrounds = [new() { assetBundleName = Cards + "/suits", backgroundAssetNames = ["spot", "spot_again", "spot_closed"], IsDefault = true }];
