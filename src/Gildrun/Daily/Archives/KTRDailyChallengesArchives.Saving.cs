@@ -1,0 +1,50 @@
+using Gildrun.Core;
+
+namespace Gildrun.Daily;
+
+public sealed partial class KTRDailyChallengesArchives
+{
+    const string OLDEST_MONTH_ARCHIVE_CODE_KEY = "OldestMonthArchiveCode";
+    const string NEWEST_MONTH_ARCHIVE_CODE_KEY = "NewestMonthArchiveCode";
+    const int INVALID_MONTH_CODE = int.MinValue;
+
+    // Days of the next month may have been played ahead.
+    const int MAX_NUM_FUTURE_MONTH_ARCHIVES = 1;
+
+    public static int GetMonthCode(int year, int month) => year * 12 + month - 1;
+    public static int GetMonthCode(DateTime? date) => date is { } day ? GetMonthCode(day.Year, day.Month) : INVALID_MONTH_CODE;
+    public static DateTime GetDateFromMonthCode(int code) => new(code / 12, code % 12 + 1, 1);
+
+    public void SaveMyData(KTRIStorageWriter writer)
+    {
+        foreach (var (month, archive) in archivedMonths) writer.SaveMyDataWithPrefix(archive, GetMonthCode(month).ToString());
+        writer.SetInt(OLDEST_MONTH_ARCHIVE_CODE_KEY, GetMonthCode(oldestMonthOnRecord));
+        writer.SetInt(NEWEST_MONTH_ARCHIVE_CODE_KEY, GetMonthCode(newestMonthOnRecord));
+    }
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        // Loading is repeated when the game's start had to be.
+        ClearAllData();
+        var oldest = reader.GetInt(OLDEST_MONTH_ARCHIVE_CODE_KEY, INVALID_MONTH_CODE);
+        if (oldest == INVALID_MONTH_CODE) return;
+
+        var newest = reader.GetInt(NEWEST_MONTH_ARCHIVE_CODE_KEY, INVALID_MONTH_CODE);
+        if (newest == INVALID_MONTH_CODE) newest = GetMonthCode(KTRDateTime.Today) + MAX_NUM_FUTURE_MONTH_ARCHIVES;
+        oldestMonthOnRecord = GetDateFromMonthCode(oldest);
+        for (var code = oldest; code <= newest; code++)
+        {
+            var month = new KTRDailyChallengesMonthArchive();
+            reader.LoadMyDataWithPrefix(month, code.ToString());
+            if (month.numDays > 0) archivedMonths.Add(GetDateFromMonthCode(code), month);
+        }
+    }
+
+    public void MergeNewDataFromCloud(KTRDailyChallengesArchives? cloudArchives)
+    {
+        if (cloudArchives is null) return;
+
+        foreach (var (month, cloudMonth) in cloudArchives.archivedMonths)
+            if (GetArchiveForMonth(month, true)!.Merge(cloudMonth) is { } merged) archivedMonths[month] = merged;
+    }
+}
