@@ -24,7 +24,10 @@ public static class Clock
     public static long Frame { get; private set; }
 
     public static DateTime UtcNow => host?.UtcNow ?? DateTime.UtcNow;
-    public static DateTime Now => host is null ? DateTime.Now : TimeZoneInfo.ConvertTimeFromUtc(host.UtcNow, host.TimeZone);
+    public static DateTime Now => ToLocal(UtcNow);
+
+    /// <summary>What the player's clock shows at this moment.</summary>
+    public static DateTime ToLocal(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, host?.TimeZone ?? TimeZoneInfo.Local);
 
     /// <summary>The moment when the player's clock shows this time; also for times that summer time skips.</summary>
     public static DateTime ToUtc(DateTime local) =>

@@ -14,8 +14,8 @@ public sealed class WebRequest(WebMethod method, Uri address) : IOperation
     // A server that never comes to an end would fill the memory within seconds.
     const int MostBytes = 1 << 26;
 
-    // Made with the first request: most players never send one.
-    static readonly Lazy<HttpClient> client = new(static () => new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan });
+    // Made with the first request, away from the main thread: it takes a while.
+    static readonly Lazy<HttpClient> client = new(static () => new(new InnerServers()) { Timeout = Timeout.InfiniteTimeSpan });
 
     readonly CancellationTokenSource abort = new();
     volatile float progress;

@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -48,6 +49,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAnalyticsManager.instance,
         KTRAdManager.instance,
         gameLogic,
+        KTRPlayerIDManager.instance,
         KTRProgressionManager.instance,
         playerProfile,
         KTRGoalsManager.instance,
@@ -112,6 +114,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);
+        KTRServerTimeManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
         performanceReporter.CountFrame(timeVals);
     }
@@ -168,6 +171,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         base.OnResume();
         performanceReporter.Resume();
+        KTRServerTimeManager.instance.OnResume();
         KTRNotificationManager.instance.OnAppResume();
         gameLogic.AdjustGameplayTimerForResumedFocus();
     }

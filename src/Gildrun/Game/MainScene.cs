@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Online;
 using Gildrun.Progression;
@@ -25,6 +26,7 @@ static class MainScene
         managers.Add<KTRTweenManager>();
         managers.Add<AdManager>();
         managers.Add<KTRNetworkingManager>();
+        AddDealServer(managers);
         managers.Add<GildrunAnalyticsManager>();
         managers.Add<KTRLinkManager>();
         managers.Add<KTRABTestManager>();
@@ -43,6 +45,16 @@ static class MainScene
             logic.playCustomizationOptions = new GildrunCustomizationOptions();
         });
         managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic) = (camera, playfield, logic));
+    }
+
+    static void AddDealServer(SceneObject managers)
+    {
+        new DealServer().Open();
+        var address = Text(DealServer.Address);
+        managers.Add<KTRServerTimeManager>(time => (time.baseURL, time.getTimeURL) = (address, Text(DealServer.TimePath)));
+        managers.Add<KTRPlayerIDManager>(player => player.baseURL = address);
+
+        static KTRPlatformStrings Text(string text) => new() { values = [new(KTRUtil.GetCompiledPlatform(), text)] };
     }
 
     static GildrunPlayfield AddPlayfield(SceneObject root, Camera camera)

@@ -1,8 +1,8 @@
 namespace Gildrun.Platform;
 
 /// <summary>
-/// The servers that the program may ask. It comes without any, so it opens no connection; a file "servers.json" in the data
-/// folder can name some.
+/// The servers that the program may ask. It comes without any that lie outside, so it opens no connection; a file "servers.json"
+/// in the data folder can name some.
 /// </summary>
 public static class Servers
 {
