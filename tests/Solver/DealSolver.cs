@@ -6,8 +6,9 @@ namespace Solver;
 /// <summary>Tries to clear the layout of one deal, with perfect knowledge of all cards.</summary>
 sealed class DealSolver
 {
-    const int Passes = 3;
-    const int MostPositions = 400_000;
+    /// <summary>How often a player goes through the stock in an ordinary deal.</summary>
+    public const int UsualPasses = 3;
+
     const int PairTotal = 13;
 
     /// <summary>The cards that have left, as bits in the order of the deal; how many cards of the stock were passed; and the pass.</summary>
@@ -16,6 +17,7 @@ sealed class DealSolver
     /// <summary>One thing that the player does: two cards leave, by their places in the deal, or a King alone; or no card, and the stock is drawn from.</summary>
     public readonly record struct Step(int? First = null, int? Second = null);
 
+    readonly int passes;
     readonly int[] ranks;
     readonly ulong[] covers;
     readonly ulong layoutCards;
@@ -26,16 +28,20 @@ sealed class DealSolver
 
     readonly List<Step> line = [];
 
-    public DealSolver(KTRLayoutsReader.Layout layout, int seed) : this(layout, ShuffledDeck(layout, seed)) { }
+    public DealSolver(KTRLayoutsReader.Layout layout, int seed, int passes = UsualPasses) : this(layout, ShuffledDeck(layout, seed), passes) { }
 
-    public DealSolver(KTRLayoutsReader.Layout layout, IReadOnlyList<KTRDealBase.CardRankSuit> order)
+    public DealSolver(KTRLayoutsReader.Layout layout, IReadOnlyList<KTRDealBase.CardRankSuit> order, int passes = UsualPasses)
     {
+        this.passes = passes;
         places = layout.cards.Count;
         ranks = [.. order.Select(static card => (int)card.rank)];
         covers = [.. layout.cards.Select(static place => place.blockedByList.Aggregate(0UL, static (bits, index) => bits | 1UL << index))];
         layoutCards = (1UL << places) - 1;
         stock = [.. Enumerable.Range(places, ranks.Length - places).Reverse()];
     }
+
+    /// <summary>After how many the solver gives up.</summary>
+    public int MostPositions { get; init; } = 400_000;
 
     /// <summary>How a deal that was found to be won is played.</summary>
     public IEnumerable<Step> Line => line.AsEnumerable().Reverse();
@@ -67,7 +73,7 @@ sealed class DealSolver
 
         var next = Next(at, at.Passed);
         if (next < stock.Length) return CanWinAfter(new(), at with { Passed = next + 1 });
-        return at.Pass < Passes && CanWinAfter(new(), at with { Passed = 0, Pass = at.Pass + 1 });
+        return at.Pass < passes && CanWinAfter(new(), at with { Passed = 0, Pass = at.Pass + 1 });
     }
 
     bool CanWinAfter(Step step, Position next)

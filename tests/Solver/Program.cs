@@ -3,10 +3,17 @@ using Gildrun.Game;
 using Solver;
 
 // Says for each layout how many of the first random deals can be won: dotnet run -c Release --project tests/Solver [layout]
+// Or finds the deals of the days, which takes minutes: dotnet run -c Release --project tests/Solver days assets/Resources/Data/days.txt
 const int Deals = 500;
 
 var reader = new KTRLayoutsReader();
 reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);
+if (args is ["days", var file])
+{
+    File.WriteAllLines(file, DayDeals.Find(reader.GetLayout((int)GildrunPlayfield.Layouts.Gildrun)!));
+    return;
+}
+
 Console.WriteLine($"{"layout",-24}{"places",8}{"won",8}{"unsure",8}");
 foreach (var id in Enum.GetValues<GildrunPlayfield.Layouts>())
 {
