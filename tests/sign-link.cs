@@ -8,6 +8,7 @@ using System.Text;
 var constants = new Dictionary<string, string>
 {
     ["prgrst"] = "6f0b92d5e1a74c38", // level: 42
+    ["kert"] = "b71e04c9a5d", // days in a row, until yesterday: 6
     ["lrst"] = "3e8c51f7a09d26", // packs of winning animations: 2
     ["mrst"] = "q7Tz0vLw4KmXe9R", // numbers of several events: "a:1|b:2"
 };

@@ -103,6 +103,15 @@ public static class KTRAnalyticsKeys
     public const string SETTING_GOALS_NOTIFICATION_ON = "SettingGoalsNotificationOn";
     public const string SETTING_GOALS_NOTIFICATION_OFF = "SettingGoalsNotificationOff";
 
+    // The days in a row.
+    public const string DAILY_STREAK_FREEZE_USED = "StreakFreezeUsed";
+    public const string DAILY_STREAK_FREEZE_EARNED = "streak_freeze_earned";
+    public const string DAILY_STREAK_INV_STREAK_FREEZES = "inv_streak_freezes";
+    public const string DAILY_STREAK_IS_AD_FREE = "parameter_is_ad_free";
+    public const string HIGHEST_DAILY_STREAK_PARAM_KEY = "stat_highest_daily_streak";
+    public const string CURRENT_DAILY_STREAK_PARAM_KEY = "parameter_current_daily_streak";
+    public const string DAILY_STREAK_PERFECT_WEEK_PARAM_KEY = "parameter_daily_streak_perfect_week";
+
     // Links.
     public const string DL_OPEN = "DLOpen";
     public const string DL_SUCCESS = "DLSuccess";

@@ -1,6 +1,7 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Platform;
 
 namespace Gildrun.Game;
@@ -9,6 +10,10 @@ namespace Gildrun.Game;
 public sealed class AdManager : KTRAdManager
 {
     protected override Vantrel CreateLibrary() => new CardAdverts(hasInterstitials: App.Arguments["adverts"] == "trial");
+
+    /// <summary>A streak can earn some time without them.</summary>
+    public override bool AreInterstitialAdsEnabled() =>
+        !(KTRDailyStreakManager.IsFeatureAvailable() && KTRDailyStreakManager.instance.IsSubscriptionItemActive()) && base.AreInterstitialAdsEnabled();
 
     protected override void HandleRewarded()
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Gildrun.Ads;
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
 
@@ -51,6 +52,7 @@ public sealed partial class GameManager
         data["setting_setting_match_bottom_card"] = gameSettings.houseRulesCoveredCards;
         gameLogic.stats.AddPlayerStatsToDictionary(data);
         if (KTRProgressionManager.IsProgressionEnabled()) KTRProgressionManager.instance.PopulatePlayerData(data);
+        if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;
 
         data["parameter_gamemode"] = deal.type.ToString();

@@ -1,6 +1,7 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Online;
 using Gildrun.Progression;
@@ -53,6 +54,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRProgressionManager.instance,
         playerProfile,
         KTRGoalsManager.instance,
+        KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
     ];
 
@@ -61,6 +63,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     [
         .. base.Restores,
         ("prgrst", KTRProgressionManager.instance.AttemptRestoreFromUrl),
+        ("kert", KTRDailyStreakManager.instance.AttemptRestoreStreakFromUrl),
         ("lrst", gameLogic.winningAnimations.AttemptWinningAnimPackRestoreFromUrl),
     ];
 
@@ -96,6 +99,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
         KTRGoalsManager.instance.DoFirstUpdate();
+        KTRDailyStreakManager.instance.DoFirstUpdate();
         KTRNotificationManager.instance.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         ReportStart();
@@ -113,6 +117,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
+        KTRDailyStreakManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);
         KTRServerTimeManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);

@@ -32,6 +32,7 @@ static class MainScene
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
         managers.Add<KTRGoalsManager>();
+        managers.Add<KTRDailyStreakManager>();
         managers.Add<KTRNotificationManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();
         managers.Add<InputManager>();

@@ -1,5 +1,6 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
+using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
 
@@ -76,6 +77,7 @@ public sealed partial class GameLogic
         KTRAdManager.instance.ResetRvsWatchedInGame();
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
         KTRGoalsManager.instance.GameDealt();
+        KTRDailyStreakManager.instance.OnGameDealt();
         if (IsGameBeingReplayed()) return;
 
         stats.UpdateGameStartedStatistics();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gildrun.CardGame;
+using Gildrun.Daily;
 using Gildrun.Progression;
 
 namespace Gildrun.Game;
@@ -26,6 +27,7 @@ public sealed partial class GameLogic
         var parameters = base.GameEndAnalyticsParameters();
         parameters["Recycle_Used"] = logicState.recyclesUsed.ToString(CultureInfo.InvariantCulture);
         parameters["Cards_Left_On_Tableau"] = playfield.tableaus.Count(static tableau => !tableau.IsEmpty).ToString(CultureInfo.InvariantCulture);
+        if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.AddGameEndParameters(parameters);
         return parameters;
     }
 }

@@ -1,4 +1,6 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
 
@@ -20,6 +22,8 @@ public sealed partial class GameLogic
             return;
         }
         playfield.RemoveCardHighlighting();
+        if (KTRDailyStreakManager.IsFeatureAvailable() && !KTRDailyStreakManager.instance.ShouldAvoidLoggingStreakForCurrentDeal())
+            KTRDailyStreakManager.instance.LogDailyWinStreak(KTRDateTime.Now, awardRewards: true, refreshNotifications: true);
         base.OnGameWon();
         if (stats.numGamesEverWon == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_1);
         if (stats.numGamesEverWon == 100) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_100);
@@ -50,6 +54,7 @@ public sealed partial class GameLogic
     {
         var parameters = base.GameWonAnalyticsParameters();
         KTRGoalsManager.instance.AddGoalsParameters(parameters);
+        if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.AddGameWonParameters(parameters);
         if (!KTRProgressionManager.IsProgressionEnabled()) return parameters;
 
         foreach (var (key, value) in KTRProgressionManager.instance.GetProgressionEventInformation()) parameters.TryAdd(key, value);

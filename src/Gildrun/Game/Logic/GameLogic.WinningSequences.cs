@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
+using Gildrun.Daily;
 using Gildrun.Progression;
 using Gildrun.Services;
 
@@ -130,6 +131,7 @@ public sealed partial class GameLogic
     void OnWinningSequencesCompleted()
     {
         EndVictoryWords();
+        if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.OnWinningSequencesCompleted();
         playfield.deck.SetCardsVisiblity(false);
         Hud.HideProgressionUI();
         if (Settings.showResultsScreen || currDeal is { isEventDeal: true }) ShowCongrats(gameWonResult!);

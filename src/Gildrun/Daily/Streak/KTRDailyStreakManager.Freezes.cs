@@ -1,0 +1,55 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+
+namespace Gildrun.Daily;
+
+// Days without a win are frozen by themselves, the oldest first.
+public sealed partial class KTRDailyStreakManager
+{
+    const float checkForUsingFreezeInterval = 2;
+
+    DateTime lastCheckForFreezeUse;
+    float checkForUsingFreezeTimer;
+
+    public KTRStreakFreezeInventory streakFreezeInventory { get; } = new();
+
+    public bool WasStreakFreezeUsedYesterday() => GetCurrentStreak() >= 1 && IsDateFrozen(KTRDateTime.Today.AddDays(-1));
+
+    /// <summary>Tells whether any was spent. Spent ones don't come back, even if they were too few to reach today.</summary>
+    public bool TryUseAvailableStreakFreezes()
+    {
+        lastCheckForFreezeUse = KTRDateTime.Now;
+        if (!HasEverWon) return false;
+
+        var isSpent = false;
+        // After a clock that was put back, days that follow the last win may be won already.
+        for (var day = lastWinDate.Date.AddDays(1); day < KTRDateTime.Today; day = day.AddDays(1))
+        {
+            if (IsActivityLoggedOrFrozen(day)) continue;
+            if (!streakFreezeInventory.UseFreeze()) break;
+
+            freezeDates.Add(ConvertDateToInt(day));
+            isSpent = true;
+        }
+        if (isSpent) HandleFreezeSpent();
+        return isSpent;
+    }
+
+    void HandleFreezeSpent()
+    {
+        KTRNotificationManager.instance.RefreshLocalNotifications();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.DAILY_STREAK_FREEZE_USED);
+        if (streakFreezeInventory.freezesAvailable == 0) HideUITrackerBadge();
+    }
+
+    /// <summary>Soon after each midnight.</summary>
+    void CheckForMissedDays(KTRTimeVals timeVals)
+    {
+        checkForUsingFreezeTimer += timeVals.deltaRealTime;
+        if (checkForUsingFreezeTimer <= checkForUsingFreezeInterval) return;
+
+        checkForUsingFreezeTimer -= checkForUsingFreezeInterval;
+        // Who has the game open sees it without the hub.
+        if (KTRDateTime.Today > lastCheckForFreezeUse && TryUseAvailableStreakFreezes()) SetStreakHubSeenToday();
+    }
+}

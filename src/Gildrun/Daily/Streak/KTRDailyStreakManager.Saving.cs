@@ -1,0 +1,109 @@
+using System.Globalization;
+using Gildrun.Core;
+
+namespace Gildrun.Daily;
+
+public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
+{
+    const string LastWinKey = "lastWinDate";
+    const string LastSeenKey = "lastSeenWinAnimationsDate";
+    const string HighestKey = "highestWinStreak";
+    const string HubKey = "lastDayAttemptedShowStreakHubStartup";
+    const string BadgeKey = "showUiTrackerBadge";
+    const string SeenFreezeKey = "seenFreezePrompt";
+    const string SeenNoAdsKey = "seenNoAdsPrompt";
+    const string WinsKey = "dailyWinStreakWeekData";
+    const string FreezesKey = "dailyWinStreakFreezeWeekData";
+    const string FreezePrefix = "StreakFreeze";
+    const string SubscriptionPrefix = "StreakSubscription";
+
+    // Says seen, but holds whether it is still to come.
+    const string NewFeatureKey = "SeenDailyStreakNewFeaturePopup";
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        SaveFreeToTamskCloudData(writer);
+        writer.SetBool(NewFeatureKey, shouldShowDailyStreakNewFeaturePopup);
+    }
+
+    public void SaveFreeToTamskCloudData(KTRIStorageWriter writer)
+    {
+        writer.SetDateTime(LastWinKey, lastWinDate);
+        writer.SetDateTime(LastSeenKey, lastSeenWinAnimationsDate);
+        writer.SetInt(HighestKey, highestWinStreak);
+        writer.SetDateTime(HubKey, lastDayAttemptedShowStreakHubStartup);
+        writer.SetBool(SeenFreezeKey, seenFreezePrompt);
+        writer.SetBool(SeenNoAdsKey, seenNoAdsPrompt);
+        writer.SetString(WinsKey, Join(activityDates));
+        writer.SetString(FreezesKey, Join(freezeDates));
+        writer.SetBool(BadgeKey, showUiTrackerBadge);
+        writer.SaveMyDataWithPrefix(streakFreezeInventory, FreezePrefix);
+        writer.SaveMyDataWithPrefix(streakSubscriptionInventory, SubscriptionPrefix);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        lastWinDate = reader.GetDateTime(LastWinKey, DateTime.MinValue);
+        lastSeenWinAnimationsDate = reader.GetDateTime(LastSeenKey, DateTime.MinValue);
+        highestWinStreak = reader.GetInt(HighestKey, 0);
+        lastDayAttemptedShowStreakHubStartup = reader.GetDateTime(HubKey, DateTime.MinValue);
+        showUiTrackerBadge = reader.GetBool(BadgeKey, false);
+        seenFreezePrompt = reader.GetBool(SeenFreezeKey, false);
+        seenNoAdsPrompt = reader.GetBool(SeenNoAdsKey, false);
+        Replace(activityDates, LoadHashIntDates(reader.GetString(WinsKey, "")));
+        Replace(freezeDates, LoadHashIntDates(reader.GetString(FreezesKey, "")));
+        reader.LoadMyDataWithPrefix(streakFreezeInventory, FreezePrefix);
+        reader.LoadMyDataWithPrefix(streakSubscriptionInventory, SubscriptionPrefix);
+        shouldShowDailyStreakNewFeaturePopup = reader.GetBool(NewFeatureKey, true);
+    }
+
+    /// <summary>Days won or frozen on any device count. Time without adverts stays where it was earned.</summary>
+    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    {
+        lastWinDate = DateTimeMax(lastWinDate, newDataFromCloud.GetDateTime(LastWinKey, DateTime.MinValue));
+        lastSeenWinAnimationsDate = DateTimeMax(lastSeenWinAnimationsDate, newDataFromCloud.GetDateTime(LastSeenKey, DateTime.MinValue));
+        lastDayAttemptedShowStreakHubStartup = DateTimeMax(lastDayAttemptedShowStreakHubStartup, newDataFromCloud.GetDateTime(HubKey, DateTime.MinValue));
+        highestWinStreak = Math.Max(highestWinStreak, newDataFromCloud.GetInt(HighestKey, 0));
+        seenFreezePrompt |= newDataFromCloud.GetBool(SeenFreezeKey, false);
+        seenNoAdsPrompt |= newDataFromCloud.GetBool(SeenNoAdsKey, false);
+        activityDates.UnionWith(LoadHashIntDates(newDataFromCloud.GetString(WinsKey, "")));
+        MergeFreezes(newDataFromCloud);
+        showUiTrackerBadge = (showUiTrackerBadge || newDataFromCloud.GetBool(BadgeKey, false)) && streakFreezeInventory.freezesAvailable > 0;
+    }
+
+    public void ResetPlayerAccountData()
+    {
+        showUiTrackerBadge = false;
+        lastDayAttemptedShowStreakHubStartup = lastSeenWinAnimationsDate = lastWinDate = DateTime.MinValue;
+        highestWinStreak = 0;
+        activityDates.Clear();
+        freezeDates.Clear();
+        streakFreezeInventory.SetFreezes(0);
+        streakSubscriptionInventory.ForceEndStreakSubscription();
+    }
+
+    /// <summary>Each day that this device froze since the last win took one of those freezes that the other still counts.</summary>
+    void MergeFreezes(KTRIStorageReader incoming)
+    {
+        var inventory = new KTRStreakFreezeInventory();
+        incoming.LoadMyDataWithPrefix(inventory, FreezePrefix);
+        var spentHere = freezeDates.ToArray();
+        freezeDates.UnionWith(LoadHashIntDates(incoming.GetString(FreezesKey, "")));
+        var spentSinceWin = GetCurrentStreak() < 1 ? 0
+            : spentHere.Count(day => day > ConvertDateToInt(lastWinDate) && day <= ConvertDateToInt(KTRDateTime.Today));
+        streakFreezeInventory.SetFreezes(Math.Max(streakFreezeInventory.freezesAvailable, inventory.freezesAvailable - spentSinceWin));
+    }
+
+    static HashSet<int> LoadHashIntDates(string? text) =>
+        [.. (text ?? "").Split(',').Select(static day => day.ToInt32(-1)).Where(static day => day >= 0)];
+
+    static string Join(IEnumerable<int> days) => string.Join(',', days.Select(static day => day.ToString(CultureInfo.InvariantCulture)));
+
+    static void Replace(HashSet<int> days, HashSet<int> others)
+    {
+        days.Clear();
+        days.UnionWith(others);
+    }
+
+    static DateTime DateTimeMax(DateTime a, DateTime b) => a > b ? a : b;
+}

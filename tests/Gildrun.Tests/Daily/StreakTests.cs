@@ -1,0 +1,81 @@
+using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Game;
+
+namespace Gildrun.Tests.Daily;
+
+public sealed class StreakTests : IDisposable
+{
+    GameStage stage = new(320, 200);
+
+    static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
+
+    // Each letter is a day that was won or missed. The player looks on the morning after the last.
+    [Theory]
+    [InlineData("W", 1, 0)]
+    [InlineData("WW-W", 1, 0)]
+    [InlineData("WWW", 3, 1)]
+    [InlineData("WWW-W", 4, 0)] // frozen, not counted
+    [InlineData("WWW--W", 1, 0)]
+    [InlineData("WWWWWWW", 7, 2)]
+    [InlineData("WWWWWWW--W", 8, 0)]
+    [InlineData("WWWWWWWWWWWWWW", 14, 2)] // no more than fit
+    public void Days_in_a_row_count_and_earn_freezes(string days, int streak, int freezes)
+    {
+        Live(days);
+        Assert.Equal((streak, freezes), (Streak.GetCurrentStreak(), Streak.streakFreezeInventory.freezesAvailable));
+    }
+
+    [Theory]
+    [InlineData(-7, 7)] // days won before are won only once
+    [InlineData(10, 9)] // days to come were frozen
+    public void A_clock_that_is_put_right_again_costs_no_day(int daysWrong, int streak)
+    {
+        Live("WWWWWWW");
+        Move(daysWrong);
+        if (daysWrong < 0) Win();
+        Move(-daysWrong);
+        Live(daysWrong < 0 ? "" : "WW");
+        Assert.Equal((streak, 2), (Streak.GetCurrentStreak(), Streak.streakFreezeInventory.freezesAvailable));
+    }
+
+    [Fact]
+    public void A_lost_streak_comes_back_with_a_link_and_the_next_win_carries_it_on()
+    {
+        Streak.AttemptRestoreStreakFromUrl("6", "wrong");
+        Assert.Equal(0, Streak.GetCurrentStreak());
+        Streak.AttemptRestoreStreakFromUrl("6", KTRUtil.CalcMD5("6b71e04c9a5d"));
+        Streak.AttemptRestoreStreakFromUrl("4", KTRUtil.CalcMD5("4b71e04c9a5d"));
+        Assert.Equal((6, 1), (Streak.GetCurrentStreak(), Streak.streakFreezeInventory.freezesAvailable));
+
+        Win();
+        Assert.True(Streak.pendingFreezeAward);
+        GameManager.instance.OnPause(true);
+        stage.RunFor(1);
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+        Move(2);
+        Assert.Equal((7, 1), (Streak.GetCurrentStreak(), Streak.streakFreezeInventory.freezesAvailable));
+        Assert.True(Streak.ShouldShowStreakHubStartup());
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    void Live(string days)
+    {
+        foreach (var day in days)
+        {
+            if (day == 'W') Win();
+            Move(1);
+        }
+    }
+
+    static void Win() => Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: true, refreshNotifications: true);
+
+    /// <summary>The game is started on another day.</summary>
+    void Move(int days)
+    {
+        stage.Host.Start = stage.Host.Start.AddDays(days);
+        Streak.DoFirstUpdate();
+    }
+}
