@@ -78,6 +78,7 @@ public sealed partial class GameManager : KTRGameManagerBase
             KTRCustomCardBackDefinition.GetCustomCardBackFilePath(),
             // A photo may have been drawn on the backs.
             .. KTRCardAtlasLoaderLogic.KeptFiles,
+            .. KTRDailyStreakManager.BadgeFiles,
         ]);
     }
 

@@ -59,6 +59,20 @@ public sealed class StreakTests : IDisposable
         Assert.True(Streak.ShouldShowStreakHubStartup());
     }
 
+    // On the evenings to come, if no game is won.
+    [Theory]
+    [InlineData("WWW-WWW", "MILESTONE", "DAY_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING")]
+    [InlineData("WWWWWWWW", "GENERIC_WINTER", "FREEZES_LEFT", "FREEZES_EMPTY", "DAY_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING")]
+    [InlineData("WWWW--", "DAY_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING")]
+    public void Reminders_invite_to_the_next_win(string days, params string[] expected)
+    {
+        Live(days);
+        var reminders = Streak.GetLocalNotificationsToSchedule();
+        Assert.Equal(expected, reminders.Select(static reminder =>
+            ((string)reminder.userInfo["KTRDailyStreakNotificationObjectName"]!)["DAILY_STREAK_NOTIFICATION_".Length..].TrimEnd("_0123456789".ToCharArray())));
+        Assert.All(reminders, static reminder => Assert.True(reminder.largeIcon is null || File.Exists(reminder.largeIcon)));
+    }
+
     public void Dispose() => stage.Dispose();
 
     void Live(string days)

@@ -14,6 +14,10 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
     const string SeenNoAdsKey = "seenNoAdsPrompt";
     const string WinsKey = "dailyWinStreakWeekData";
     const string FreezesKey = "dailyWinStreakFreezeWeekData";
+    const string GenericDateKey = "lastGenericDailyStreakNotificationDate";
+    const string GenericIndexKey = "nextGenericDailyStreakNotificationIndex";
+    const string GoldKey = "lastSavedGoldTextureInfo";
+    const string SilverKey = "lastSavedSilverTextureInfo";
     const string FreezePrefix = "StreakFreeze";
     const string SubscriptionPrefix = "StreakSubscription";
 
@@ -24,6 +28,10 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
     {
         SaveFreeToTamskCloudData(writer);
         writer.SetBool(NewFeatureKey, shouldShowDailyStreakNewFeaturePopup);
+        writer.SetDateTime(GenericDateKey, lastGenericNextDayScheduled);
+        writer.SetInt(GenericIndexKey, nextGenericDailyStreakNotificationIndex);
+        writer.SetString(GoldKey, lastSavedTextureInfo.GetValueOrDefault(DailyStreakNotificationTextureType.GoldBadgeWithNumber));
+        writer.SetString(SilverKey, lastSavedTextureInfo.GetValueOrDefault(DailyStreakNotificationTextureType.SilverBadgeWithNumber));
     }
 
     public void SaveFreeToTamskCloudData(KTRIStorageWriter writer)
@@ -55,6 +63,10 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         reader.LoadMyDataWithPrefix(streakFreezeInventory, FreezePrefix);
         reader.LoadMyDataWithPrefix(streakSubscriptionInventory, SubscriptionPrefix);
         shouldShowDailyStreakNewFeaturePopup = reader.GetBool(NewFeatureKey, true);
+        lastGenericNextDayScheduled = reader.GetDateTime(GenericDateKey, DateTime.MinValue);
+        nextGenericDailyStreakNotificationIndex = reader.GetInt(GenericIndexKey, 0);
+        lastSavedTextureInfo[DailyStreakNotificationTextureType.GoldBadgeWithNumber] = reader.GetString(GoldKey, "");
+        lastSavedTextureInfo[DailyStreakNotificationTextureType.SilverBadgeWithNumber] = reader.GetString(SilverKey, "");
     }
 
     /// <summary>Days won or frozen on any device count. Time without adverts stays where it was earned.</summary>
@@ -74,8 +86,8 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
     public void ResetPlayerAccountData()
     {
         showUiTrackerBadge = false;
-        lastDayAttemptedShowStreakHubStartup = lastSeenWinAnimationsDate = lastWinDate = DateTime.MinValue;
-        highestWinStreak = 0;
+        lastDayAttemptedShowStreakHubStartup = lastSeenWinAnimationsDate = lastWinDate = lastGenericNextDayScheduled = DateTime.MinValue;
+        highestWinStreak = nextGenericDailyStreakNotificationIndex = 0;
         activityDates.Clear();
         freezeDates.Clear();
         streakFreezeInventory.SetFreezes(0);

@@ -101,6 +101,7 @@ public sealed partial class KTRDailyStreakManager : KTRSingletonManagerBehaviour
         if (KTRGameManagerBase.instance.isFreshInstall && IsFeatureEnabled()) shouldShowDailyStreakNewFeaturePopup = false;
         CheckForExpiredStreakSubscription();
         TryUseAvailableStreakFreezes();
+        KTRNotificationManager.instance.RegisterNotificationProvider(this);
         KTRGameManagerBase.instance.firebaseRemoteConfig.SetOnRemoteConfigManagerInitialized(_ => ActivateRemoteConfigValues());
         // A win of an earlier run has been celebrated, or never will be.
         if (IsActivityLogged(KTRDateTime.Now)) SetLastSeenWinAnimationsDay();

@@ -14,6 +14,9 @@ public sealed class KTRNotification(KTRNotificationManager.KTRRequestCodes reque
     /// <summary>By the player's clock.</summary>
     public DateTime fireDate { get; set; } = fireDate;
 
+    /// <summary>A picture file to stand beside the words.</summary>
+    public string? largeIcon { get; init; }
+
     /// <summary>What the game hears when the player opens the reminder.</summary>
     public Dictionary<string, object?> userInfo { get; init; } = [];
 
@@ -31,6 +34,7 @@ public sealed class KTRNotification(KTRNotificationManager.KTRRequestCodes reque
         ["body"] = body,
         ["fireDate"] = fireDate.ToString("s"),
         ["time"] = new DateTimeOffset(Clock.ToUtc(fireDate)).ToUnixTimeMilliseconds(),
+        ["largeIcon"] = largeIcon,
         ["userInfo"] = userInfo,
     };
 }

@@ -19,6 +19,7 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     const string ComeBackDayKey = "comeBackNotificationDay";
     const int ComeBackHour = 19;
     const float SecondsToRead = 6;
+    const int IconSize = 256;
 
     // By then all features listen.
     const int FramesBeforeLaunch = 2;
@@ -101,8 +102,14 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
         var due = waiting.FindAll(static reminder => reminder.fireDate <= KTRDateTime.Now);
         waiting.RemoveRange(0, due.Count);
         foreach (var reminder in due)
-            KTRUIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo, new(reminder.body, SecondsToRead) { tappedCB = () => Open(reminder) });
+            KTRUIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo, new(reminder.body, SecondsToRead)
+            {
+                icon = LoadIcon(reminder), iconColor = Color.White, tappedCB = () => Open(reminder),
+            });
     }
+
+    static Sprite? LoadIcon(KTRNotification reminder) =>
+        File.Exists(reminder.largeIcon) && Texture.FromPhoto(File.ReadAllBytes(reminder.largeIcon), IconSize, IconSize) is { } picture ? new(picture) : null;
 
     void Open(KTRNotification reminder)
     {
