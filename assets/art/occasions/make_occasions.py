@@ -326,6 +326,10 @@ def coin():
     o = seal(128, 128, 104, 12, GILT) + circ(128, 128, 78, GILT[4]) + circ(128, 128, 75, GOLD_D)
     return o + path("M53 128A75 75 0 0 0 203 128A78 78 0 0 1 53 128Z", GOLD_L) + facets(128, 132, 62, 27, 5, GILT)
 
+def glow():
+    stops = "".join(f'<stop offset="{at}" stop-color="{GILT[0]}" stop-opacity="{alpha}"/>' for at, alpha in ((0, .95), (.35, .6), (.7, .16), (1, 0)))
+    return f'<defs><radialGradient id="glow" gradientUnits="userSpaceOnUse" cx="128" cy="128" r="128">{stops}</radialGradient></defs><circle cx="128" cy="128" r="128" fill="url(#glow)"/>'
+
 def burst():
     o = ('<defs><radialGradient id="burst" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="250"><stop offset=".25" stop-color="#E3B658" stop-opacity=".6"/>'
          '<stop offset="1" stop-color="#E3B658" stop-opacity="0"/></radialGradient></defs>')
@@ -362,6 +366,7 @@ def levels():
     yield "star-empty", 256, 256, path(icons.star(108, 50, 5, 128, 138), FAINT, stroke(FAINT, 10) + ' fill-opacity=".2"')
     yield "bar-stripes", 64, 64, path("M0 64L64 0H32L0 32ZM64 64V32L32 64Z", "#FFFFFF", ' fill-opacity=".22"')
     yield "burst-rays", 512, 512, burst()
+    yield "glow", 256, 256, glow()
     yield "laurel-left", 160, 256, twig(GILT, 190, 118, 128, 112, 222, 8, 44, 16, 34)
     for k, b in bits(): yield k, 64, 64, b
 

@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
+using Gildrun.Screens;
 
 namespace Gildrun.Game;
 
@@ -50,6 +51,7 @@ public sealed partial class GameManager
         data["ads_shown_today"] = KTRAdManager.instance.adsShownToday;
         data["ads_shown_this_session"] = KTRAdManager.instance.adsShownInSession;
         data["setting_setting_match_bottom_card"] = gameSettings.houseRulesCoveredCards;
+        data["parameter_badge_num_showed_toolbar"] = UIManager.GetAmountShouldShowOnGoalsBadge().ToString(CultureInfo.InvariantCulture);
         gameLogic.stats.AddPlayerStatsToDictionary(data);
         if (KTRProgressionManager.IsProgressionEnabled()) KTRProgressionManager.instance.PopulatePlayerData(data);
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);

@@ -14,7 +14,7 @@ public sealed partial class UIManager
     public void ShowGoalProgressToast(int goalNumber, Func<bool> isStillReached) => toastManager.EnqueueToast(
         KTRToastManager.ToastType.GoalProgress, new(KTRLocalization.Get(LocKey.KTR.GOALS_PROGRESS_TOAST), GoalNoticeDuration)
         {
-            icon = Resources.Load<Sprite>($"Images/Occasions/goal-{Math.Clamp(goalNumber, 1, 4)}"), iconColor = Color.White,
+            icon = Occasions.Goal(goalNumber), iconColor = Color.White,
             canBeDismissedEarly = false, IsStillValid = isStillReached,
             showingCB = static () => KTRCoreAudioHooks.instance.goalProgressToast.Play(),
         });

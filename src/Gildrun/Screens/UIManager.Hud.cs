@@ -89,11 +89,6 @@ public sealed partial class UIManager
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Goals, OnGoalsButtonPressed);
     }
 
-    void OnGoalsButtonPressed()
-    {
-        if (IsToolbarButtonsActive()) ShowView(InstantiateMultiLayoutUI<KTRGoalsController>());
-    }
-
     void OnHintButtonPressed()
     {
         if (!IsToolbarButtonsActive()) return;

@@ -52,6 +52,11 @@ public sealed partial class GameLogic
         else DealNextGame();
     }
 
+    /// <summary>Whether who asks for this may keep the deal that there is.</summary>
+    public static bool DealMatchesDescription(KTRDealBase deal, KTRDealDescription description) =>
+        description.dealType == KTRDealBase.Type.Random || deal.type == description.dealType
+        && (deal.type != KTRDealBase.Type.Numbered || int.TryParse(description.dealInfo, out var number) && deal.randomSeed == number);
+
     public override void DealGame(KTRDealBase deal, bool isReplay)
     {
         // A deal that is won but for the flight of its last card counts as won.

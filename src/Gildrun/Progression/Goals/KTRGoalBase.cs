@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Services;
@@ -43,6 +44,9 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
 
     /// <summary>Whether it can be reached by this player now.</summary>
     public bool AreAllAdditionalRequirementsMet() => stats.All(static stat => stat.RequirementsForAllowingGoalMet());
+
+    public IReadOnlyList<KTRDealDescription> GetRequiredDealDescriptions() =>
+        [.. stats.Select(static stat => stat.GetRequiredDealDescription()).OfType<KTRDealDescription>()];
 
     public void ProcessGameDealt()
     {

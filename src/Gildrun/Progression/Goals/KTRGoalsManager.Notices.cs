@@ -15,12 +15,21 @@ public sealed partial class KTRGoalsManager
     /// <summary>Whether goals are shown by more than their own screen.</summary>
     public bool goalAnimationsEnabled { get; private set; } = true;
 
+    /// <summary>The notice that there are new goals is still to come.</summary>
+    public bool isNewGoalsToastQueued { get; private set; }
+
     public void SetGoalAnimationsEnabled(bool enabled)
     {
         goalAnimationsEnabled = enabled;
-        if (enabled) return;
+        if (!enabled) DismissNotices();
+        UIManager.instance.UpdateGoalsButtonBadgeIfNeeded();
+    }
 
-        var toasts = KTRUIManager.instance.toastManager;
+    /// <summary>Who sees the goals needs no notice of them.</summary>
+    public void DismissNotices()
+    {
+        isNewGoalsToastQueued = false;
+        var toasts = UIManager.instance.toastManager;
         toasts.DismissToastsOfType(KTRToastManager.ToastType.NewGoals);
         toasts.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
     }
@@ -43,10 +52,14 @@ public sealed partial class KTRGoalsManager
 
     void AttemptShowNewGoalsToast()
     {
+        if (!goalAnimationsEnabled) return;
+
+        isNewGoalsToastQueued = true;
         var delay = KTRGameManagerBase.instance.isFreshInstall ? NewGoalsDelayAfterInstall : NewGoalsDelay;
         KTRTimerManager.instance.StartCountdownTimer(delay, _ =>
         {
-            if (goalAnimationsEnabled) UIManager.instance.ShowNewGoalsToast();
+            if (isNewGoalsToastQueued)
+                UIManager.instance.ShowNewGoalsToast(() => isNewGoalsToastQueued = false, UIManager.instance.UpdateGoalsButtonBadgeIfNeeded);
         });
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class KTRGoalsManager
 
     public void GameDealt()
     {
+        (isCurrDealFromGoals, wasDealStartedFromGoals) = (wasDealStartedFromGoals, false);
         foreach (var goal in Goals) goal.ProcessGameDealt();
     }
 
@@ -36,11 +37,13 @@ public sealed partial class KTRGoalsManager
             goal.ProcessGameWon(Logic);
         }
         AwardAchievedGoals();
+        isCurrDealFromGoals = false;
     }
 
     public void GameLost(bool isReplayingSameDeal)
     {
         foreach (var goal in Goals) goal.ProcessGameLost(Logic, isReplayingSameDeal);
+        isCurrDealFromGoals = false;
     }
 
     /// <summary>Brings the goals up to date where no move did it.</summary>

@@ -10,6 +10,7 @@ public sealed partial class KTRGoalsManager
     const string AnimationsKey = Prefix + "GoalAnimationsEnabled";
     const string HasEverSkippedKey = Prefix + "HasEverSkippedGoal";
     const string RefreshDateKey = Prefix + "RefreshDate";
+    const string IsCurrDealFromGoalsKey = Prefix + "IsCurrDealFromGoals";
     const string StarterGoalsPrefix = Prefix + "StarterGoals.";
     const string PromptPrefix = "KTRDailyGoalsNotificationPrompt";
     const string HasOldGoalsKey = Prefix + "HasOldGoals";
@@ -35,6 +36,7 @@ public sealed partial class KTRGoalsManager
         }
         writer.SetInt(NumBonusKey, numTimesBonusEarned);
         writer.SetInt(TotalXPKey, totalXPEarnedFromGoals);
+        writer.SetBool(IsCurrDealFromGoalsKey, isCurrDealFromGoals);
         writer.SetLong(RefreshDateKey, nextGoalRefreshTime.Ticks);
         writer.SaveMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
         writer.SaveMyDataWithPrefix(notificationPrompt, PromptPrefix);
@@ -56,6 +58,7 @@ public sealed partial class KTRGoalsManager
         }
         numTimesBonusEarned = reader.GetInt(NumBonusKey, 0);
         totalXPEarnedFromGoals = reader.GetInt(TotalXPKey, 0);
+        isCurrDealFromGoals = reader.GetBool(IsCurrDealFromGoalsKey, false);
         reader.LoadMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
         reader.LoadMyDataWithPrefix(notificationPrompt, PromptPrefix);
         if (reader.GetBool(HasOldGoalsKey, false)) LoadOldGoals(reader);

@@ -1,14 +1,15 @@
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
-using Gildrun.Ui;
+using Gildrun.Screens;
 
 namespace Gildrun.Progression;
 
 /// <summary>The three goals of the day: an easy one, a medium one and a hard one. At midnight others take their places.</summary>
 public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGoalsManager>
 {
-    const int numGoalSlots = 3;
+    public const int numGoalSlots = 3;
 
     readonly KTRGoal?[] currentGoals = new KTRGoal?[numGoalSlots];
 
@@ -16,6 +17,9 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
     readonly KTRGoal?[] oldGoals = new KTRGoal?[numGoalSlots];
 
     public bool hasOldGoals => Array.Exists(oldGoals, static goal => goal is not null);
+
+    /// <summary>Raised when there are new ones; those of the last day are the old ones then.</summary>
+    public KTREvent onNewGoalsReady { get; } = new();
 
     /// <summary>By the player's clock.</summary>
     public DateTime nextGoalRefreshTime { get; private set; }
@@ -29,6 +33,12 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
     public KTRGoal? GetOldGoalAtIndex(int index) => oldGoals.GetIndexOrDefault(index);
     public void ClearOldGoals() => Array.Clear(oldGoals);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ListenToLinks();
+    }
+
     public override void DoFirstUpdate()
     {
         OpenSettings();
@@ -36,7 +46,13 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
         RefreshGoalsIfNeeded();
         EvaluateGoals();
         MarkAllAwardedGoalsAsShown();
+        UIManager.instance.UpdateGoalsButtonBadgeIfNeeded();
     }
+
+    /// <summary>Who has reached all three can get others for a video.</summary>
+    public bool ShouldShowNewGoalsButton() => KTRAdManager.instance.AreRewardedVideoAdsEnabled() && Goals.All(static goal => goal.isAwarded);
+
+    public void RefreshGoalsFromNewGoalsButton() => RefreshGoals();
 
     public override void DoUpdate(KTRTimeVals timeVals) => RefreshGoalsIfNeeded();
 
@@ -50,9 +66,7 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
 
     void RefreshGoals()
     {
-        var toasts = KTRUIManager.instance.toastManager;
-        toasts.DismissToastsOfType(KTRToastManager.ToastType.NewGoals);
-        toasts.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
+        DismissNotices();
         // The win for which they wait would come too late.
         AwardAchievedGoals();
         currentGoals.CopyTo(oldGoals, 0);
@@ -64,6 +78,7 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
         foreach (var goal in Goals) LogGoalAnalyticEvent(KTRAnalyticsKeys.GOAL_ASSIGNED, goal);
         nextGoalRefreshTime = GetNextRefreshDate();
         AttemptShowNewGoalsToast();
+        onNewGoalsReady.Trigger();
     }
 
     void TakeGoal(int slot, KTRGoal goal)

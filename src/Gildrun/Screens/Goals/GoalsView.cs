@@ -1,15 +1,79 @@
+using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
 
+/// <summary>A dark band with three stars and the chest to which they lead, above the rows with the goals.</summary>
 static class GoalsView
 {
+    const float Width = 1800;
+    const float BandHeight = 248;
+    const float StarSize = 148, ChestSize = 176;
+    const float LinkWidth = 44, LinkHeight = 8;
+    const float CoinSize = 68;
+
+    static readonly TextStyle bonusText = Style.SectionText with { Size = 54 };
+
     public static readonly Template<KTRGoalsElements> Any = Template.For<KTRGoalsElements>("Goals", static popup =>
     {
-        var panel = popup.AddPanel(LocKey.KTR.GOALS, Style.MenuWidth);
-        panel.AddBody(LocKey.KTR.GOALS_TUTORIAL_PAGE_2);
-        popup.rows = panel.AddList();
-        popup.doneButton = panel.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
+        var panel = popup.AddPanel(LocKey.KTR.GOALS, Width);
+        popup.textCountdownTimer = panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
+        AddBand(popup, panel);
+        var list = panel.AddList();
+        popup.goalScrollRect = list.GetInParents<ScrollView>()!;
+        popup.goalViews = [.. Enumerable.Range(0, KTRGoalsManager.numGoalSlots).Select(slot => list.AddGoal(slot))];
+        var buttons = panel.AddButtonRow();
+        popup.buttonNewGoals = buttons.AddButton(ButtonStyle.Gold, LocKey.KTR.GOALS_NEW_BUTTON, Icons.Goals);
+        popup.buttonDone = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
     });
+
+    static void AddBand(KTRGoalsElements popup, SceneObject panel) => panel.AddElement("Band", band =>
+    {
+        band.TakeSize(0, BandHeight).FlexibleWidth = 1;
+        band.Add<Picture>(static felt => (felt.Sprite, felt.TakesHits) = (Frames.Felt, false));
+        band.StandInRow(Style.Gap).Padding = new(Style.Wide, 0, Style.Wide, 0);
+        var way = SceneObject.ForInterface("Way", band);
+        way.StandInRow(Style.Tight);
+        (popup.stars, popup.links) = AddStars(way);
+        var chest = SceneObject.ForInterface("Chest", way);
+        chest.TakeSize(ChestSize, ChestSize);
+        popup.bonusGlow = chest.AddGlow();
+        chest.AddCover("Picture", Occasions.Chest);
+        AddBonus(popup, band);
+    });
+
+    static (GoalStar[], Picture[]) AddStars(SceneObject way)
+    {
+        var (stars, links) = (new GoalStar[KTRGoalsManager.numGoalSlots], new Picture[KTRGoalsManager.numGoalSlots]);
+        for (var i = 0; i < stars.Length; i++)
+        {
+            stars[i] = way.AddStar(StarSize);
+            links[i] = way.AddPicture(null, LinkWidth, LinkHeight);
+            links[i].Color = KTRGoalsElements.BonusIncompleteColor;
+        }
+        return (stars, links);
+    }
+
+    static void AddBonus(KTRGoalsElements popup, SceneObject band)
+    {
+        var place = SceneObject.ForInterface("Bonus", band);
+        place.TakeSize(0, BandHeight).FlexibleWidth = 1;
+        popup.bonusIncompleteParent = AddWords(place, LocKey.KTR.GOALS_BONUS, Style.PaleInk, out _);
+        popup.bonusCompleteParent = AddWords(place, LocKey.KTR.GOALS_BONUS_EARNED, Style.LightGold, out popup.bonusCoinIconTransform);
+        popup.bonusCompleteParent.Object.Active = false;
+    }
+
+    static Group AddWords(SceneObject place, Wording text, Color color, out Transform coin)
+    {
+        var words = SceneObject.ForInterface("Words", place);
+        words.Rect.Fill();
+        words.StandInColumn(Style.Tight, ChildAlignment.MiddleLeft);
+        words.AddLine(bonusText, text, color);
+        var reward = SceneObject.ForInterface("Reward", words);
+        reward.StandInRow(Style.Tight);
+        coin = reward.AddPicture(Occasions.ExperienceCoin, CoinSize, CoinSize).Transform;
+        reward.AddLine(Style.NumberText, KTRGoalsManager.bonusExperience.ToDelimitedString(), color);
+        return words.Add<Group>();
+    }
 }

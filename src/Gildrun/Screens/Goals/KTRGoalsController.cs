@@ -1,31 +1,137 @@
+using System.Text;
+using Gildrun.Ads;
+using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui;
-using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
 
-/// <summary>Shows the goals of the day, how far the player has come with each, and what they bring.</summary>
-public sealed class KTRGoalsController : PopupUI<KTRGoalsElements>
+/// <summary>
+/// The goals of the day, to be played or swapped. What it has to show first stands in a queue of its own; until that has
+/// ended, no button does anything.
+/// </summary>
+public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
 {
+    // Nobody is locked out by a step that never ends.
+    const float FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_DEFAULT = 6;
+
+    const float SecondsBetweenClockChecks = 10;
+
+    readonly KTRWinningSequenceQueue sequencesQueue = new();
+    readonly StringBuilder timeLeftSB = new();
+    readonly string timeLeftLabelString = KTRLocalization.Get(LocKey.KTR.TIME_LEFT) + " ";
+
+    float secondsSinceLastTimeSync = float.MaxValue, approxSecondsToRefreshTime;
+    int prevTimeLeftSeconds = -1;
+    float? secondsToFailsafe;
+
+    /// <summary>After the player has closed the screen; not when they go on to play for a goal.</summary>
+    public Action? delOnDoneButtonPressed { get; set; }
+
+    /// <summary>When the screen goes, because a game for a goal begins.</summary>
+    public Action? onCloseToDealGoalGame { get; set; }
+
+    public override bool clickingDimmerDismissesView => false;
+
     protected override IReadOnlyList<Template<KTRGoalsElements>> layoutPrefabs => [GoalsView.Any];
+
+    static KTRGoalsManager Goals => KTRGoalsManager.instance;
+    static UIManager UI => UIManager.instance;
+
+    public void SetButtonsInteractable(bool interactable) => ForEachLayout(popup => popup.SetAllButtonsInteractable(interactable));
+
+    public override void ViewWillBeShown()
+    {
+        Goals.DismissNotices();
+        SetButtonsInteractable(false);
+        ForEachLayout(static popup => popup.RefreshDailyGoals());
+        secondsToFailsafe = FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_DEFAULT;
+        QueueWhatIsNew();
+        ShowNewGoalsButton();
+        Goals.onNewGoalsReady.Subscribe(OnNewGoalsReady);
+    }
+
+    public override void ViewWasShown() => sequencesQueue.BeginSequences(OnSequencesComplete);
+
+    public override void ViewWillBeDismissed()
+    {
+        Goals.onNewGoalsReady.Unsubscribe(OnNewGoalsReady);
+        sequencesQueue.CancelAllSequences(performComplete: false);
+        SetButtonsInteractable(false);
+        UI.UpdateGoalsButtonBadgeIfNeeded();
+    }
+
+    public override void DoUpdate(KTRTimeVals timeVals)
+    {
+        base.DoUpdate(timeVals);
+        UpdateCountdown(timeVals.deltaRealTime);
+        sequencesQueue.DoUpdate(timeVals);
+        if (secondsToFailsafe is not { } seconds) return;
+
+        secondsToFailsafe = seconds - timeVals.deltaGameTime;
+        if (secondsToFailsafe > 0) return;
+
+        secondsToFailsafe = null;
+        SetButtonsInteractable(true);
+    }
 
     protected override void Connect(KTRGoalsElements popup)
     {
-        popup.doneButton.Clicked.Add(Dismiss);
-        foreach (var goal in KTRGoalsManager.instance.Goals) AddRow(popup.rows, goal);
-        AddExperience(popup.rows.AddRow(KTRGoalsManager.instance.wasBonusEarned ? LocKey.KTR.GOALS_BONUS_EARNED : LocKey.KTR.GOALS_BONUS, Icons.Gift), KTRGoalsManager.bonusExperience);
+        popup.buttonDone.Clicked.Add(Close);
+        popup.buttonNewGoals.Clicked.Add(HandleNewGoalsButtonClicked);
+        foreach (var view in popup.goalViews)
+        {
+            view.buttonPlay.Clicked.Add(() => HandlePlayButtonClicked(view.goalIndex));
+            view.buttonSkip.Clicked.Add(() => HandleSkipButtonClicked(view.goalIndex));
+        }
     }
 
-    static void AddRow(SceneObject rows, KTRGoal goal)
+    protected override void Close()
     {
-        var isReached = goal.currentGoalState >= KTRGoal.GoalState.Achieved;
-        var progress = goal.GetProgressMaxValue() > 1 && !isReached
-            ? $"{goal.GetProgressCurValue(alwaysReturnCurValue: false).ToDelimitedString()} / {goal.GetProgressMaxValue().ToDelimitedString()}" : "";
-        var row = rows.AddRow(goal.GetGoalDisplayDescription(), isReached ? Icons.Check : Icons.Goals, below: progress);
-        row.Mark(isReached);
-        AddExperience(row, goal.xpAwarded);
+        Dismiss();
+        delOnDoneButtonPressed?.Invoke();
     }
 
-    static void AddExperience(SceneObject row, uint experience) => row.AddValue($"+{experience}");
+    void OnSequencesComplete()
+    {
+        secondsToFailsafe = null;
+        SetButtonsInteractable(true);
+    }
+
+    void UpdateCountdown(float seconds)
+    {
+        secondsSinceLastTimeSync += seconds;
+        approxSecondsToRefreshTime -= seconds;
+        if (secondsSinceLastTimeSync > SecondsBetweenClockChecks || approxSecondsToRefreshTime <= 0)
+            (approxSecondsToRefreshTime, secondsSinceLastTimeSync) = ((float)(Goals.nextGoalRefreshTime - KTRDateTime.Now).TotalSeconds, 0);
+
+        var left = Math.Max(0, (int)approxSecondsToRefreshTime);
+        if (left == prevTimeLeftSeconds) return;
+
+        prevTimeLeftSeconds = left;
+        KTRLocalization.AppendTimeStringHours(left, timeLeftSB.Clear().Append(timeLeftLabelString));
+        var text = timeLeftSB.ToString();
+        ForEachLayout(popup => popup.textCountdownTimer.Text = text);
+    }
+
+    void HandlePlayButtonClicked(int slot)
+    {
+        if (KTRGoalsManager.ShouldShowForfeitPromptForGoal())
+            UI.ShowDealForfeitPopup(() => DealGoalGame(slot), Goals.IsSpecificDealRequiredForGoalAtIndex(slot) && Goals.IsCurrentGameValidForGoalAtIndex(slot));
+        else DealGoalGame(slot);
+    }
+
+    void DealGoalGame(int slot)
+    {
+        Dismiss();
+        onCloseToDealGoalGame?.Invoke();
+        Goals.DealGameForGoalAtIndex(slot);
+    }
+
+    void ShowNewGoalsButton() => ForEachLayout(static popup => popup.buttonNewGoals.Object.Active = Goals.ShouldShowNewGoalsButton());
+
+    static void HandleNewGoalsButtonClicked() => KTRAdManager.instance.DisplayRewardedVideo(
+        argOnAdRewarded: Goals.RefreshGoalsFromNewGoalsButton, adEventParams: new("new_goals", "new_goals", KTRGoalsManager.numGoalSlots));
 }

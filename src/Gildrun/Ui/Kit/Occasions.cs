@@ -9,6 +9,14 @@ public static class Occasions
     public static Sprite Leaf => Load("leaf-1");
     public static Sprite Rays => Load("burst-rays");
     public static Sprite Spark => Load("spark-1");
+    public static Sprite Glow => Load("glow");
+    public static Sprite Star => Load("star-full");
+    public static Sprite EmptyStar => Load("star-empty");
+    public static Sprite Chest => Load("goal-chest");
+    public static Sprite GoalDone => Load("goal-done");
+
+    /// <param name="number">From 1, the easiest, to 4.</param>
+    public static Sprite Goal(int number) => Load($"goal-{Math.Clamp(number, 1, 4)}");
 
     /// <summary>A ribbon for one line or two, 192 high.</summary>
     public static Sprite TitleRibbon => new(Load("title-ribbon").Texture, border: new(80, 0, 80, 0), pixelsPerUnit: 160 / 192f);

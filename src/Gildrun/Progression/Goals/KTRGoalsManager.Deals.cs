@@ -1,0 +1,43 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Gildrun.Screens;
+
+namespace Gildrun.Progression;
+
+// Games that the player begins for a goal.
+public sealed partial class KTRGoalsManager
+{
+    const string GoalEntryPoint = "Goal";
+
+    bool wasDealStartedFromGoals;
+
+    /// <summary>From the deal that was begun for a goal until its end.</summary>
+    public bool isCurrDealFromGoals { get; private set; }
+
+    public static bool ShouldShowForfeitPromptForGoal() => Logic.IsGameInProgress();
+
+    /// <summary>One certain deal is asked for, and not just one of a kind.</summary>
+    public bool IsSpecificDealRequiredForGoalAtIndex(int slot) =>
+        GetDealForOpenGoalAtIndex(slot) is { dealType: not KTRDealBase.Type.Random, dealInfo.Length: > 0 };
+
+    public bool IsCurrentGameValidForGoalAtIndex(int slot) =>
+        Logic.IsGameInProgress() && GetDealForOpenGoalAtIndex(slot) is { } wanted && GameLogic.DealMatchesDescription(Logic.currDeal!, wanted);
+
+    public void DealGameForGoalAtIndex(int slot)
+    {
+        if (GetActiveGoalAtIndex(slot) is { } goal) DealGameForGoal(goal);
+    }
+
+    void DealGameForGoal(KTRGoal goal)
+    {
+        var wanted = goal.GetRequiredDealDescriptions();
+        Logic.SetLastKnownEntryPoint(GoalEntryPoint);
+        if (wanted.Count == 0 && UIManager.instance.GetTopmostDealPreferenceUI()?.DealDefaultGameForScreen() == true) return;
+
+        wasDealStartedFromGoals = true;
+        Logic.DealGameForDealDescription(KTRDealDescription.GetCombinedDealDescription(wanted));
+    }
+
+    KTRDealDescription? GetDealForOpenGoalAtIndex(int slot) => GetActiveGoalAtIndex(slot) is { currentGoalState: KTRGoal.GoalState.InProgress } goal
+        ? KTRDealDescription.GetCombinedDealDescription(goal.GetRequiredDealDescriptions()) : null;
+}

@@ -1,0 +1,40 @@
+using Gildrun.Engagement;
+using Gildrun.Progression;
+using Gildrun.Services;
+
+namespace Gildrun.Screens;
+
+// The goals of the day, and the button that leads to them.
+public sealed partial class UIManager
+{
+    /// <param name="onDonePressed">Runs when the player has closed the screen.</param>
+    public KTRGoalsController ShowGoalsUI(Action? onDonePressed = null)
+    {
+        KTRGoalsManager.instance.EvaluateGoals();
+        KTRAnalyticsManager.instance.FirePopupShownEvent("goals_popup");
+        KTRNotificationManager.instance.smartNotificationsScheduler?.IncrementHistoryForTag(KTRSmartNotificationTag.Goals);
+        var screen = InstantiateMultiLayoutUI<KTRGoalsController>();
+        screen.delOnDoneButtonPressed = onDonePressed;
+        ShowView(screen);
+        return screen;
+    }
+
+    /// <summary>The button calls for attention while a day's end is still to be seen. A notice that flies into it comes first.</summary>
+    public void UpdateGoalsButtonBadgeIfNeeded()
+    {
+        var goals = KTRGoalsManager.instance;
+        if (goals.goalAnimationsEnabled && GetAmountShouldShowOnGoalsBadge() > 0 && !goals.isNewGoalsToastQueued)
+            toolBar.AttachBadge(KTRToolbarButtons.Goals, GetAmountShouldShowOnGoalsBadge().ToDelimitedString());
+        else toolBar.RemoveBadge(KTRToolbarButtons.Goals);
+    }
+
+    public static int GetAmountShouldShowOnGoalsBadge() => KTRGoalsManager.instance is { hasOldGoals: true } ? 1 : 0;
+
+    void OnGoalsButtonPressed()
+    {
+        if (!IsToolbarButtonsActive() || IsViewAnimating()) return;
+
+        ShowGoalsUI();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.TOOLBAR_GOALS);
+    }
+}
