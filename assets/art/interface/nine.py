@@ -29,6 +29,9 @@ P["dot"] = (24, 24, 0, circ(12, 12, 12, "#FFFFFF"))
 P["toast"] = (124, 112, 56, rect(0, 0, 124, 112, 56, GOLD) + rect(3, 3, 118, 106, 53, NIGHT))
 P["tooltip"] = (60, 60, 24, rect(0, 0, 60, 60, 20, INK))
 P["card-selected"] = (80, 80, 32, rect(7, 7, 66, 66, 22, "none", stroke(GOLD_INK, 14)) + rect(7, 7, 66, 66, 22, "none", stroke("#F0BC55", 9)))
+# Over a picture on a panel: rounds its corners.
+P["picture-corners"] = (80, 80, 32, path("M0 0H80V80H0ZM22 0A22 22 0 0 0 0 22V58A22 22 0 0 0 22 80H58A22 22 0 0 0 80 58V22A22 22 0 0 0 58 0Z", IVORY, ' fill-rule="evenodd"')
+                        + rect(1.5, 1.5, 77, 77, 20.5, "none", stroke(PARCH_D, 3)))
 
 # The bars over the table: dark, with a gold line where the table begins.
 BAR, EDGE = "#0C2A31", stroke(GOLD, 3) + ' stroke-opacity=".8"'

@@ -70,6 +70,7 @@ public static class KTRAnalyticsKeys
     public const string PLAYER_RESET_STATS = "PlayerResetStats";
     public const string MORE_GAMES = "MoreGames";
     public const string SUPPORT_CLICK = "Support_Click";
+    public const string ENTERED_SURFACE_SELECTOR = "EnteredSurfaceSelector";
     public const string COMMITTED_SURFACE_TABLET = "CommittedSurface-Tablet";
     public const string COMMITTED_SURFACE_PHONE = "CommittedSurface-Phone";
 

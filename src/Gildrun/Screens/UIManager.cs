@@ -22,6 +22,7 @@ public sealed partial class UIManager : KTRUIManager
     {
         base.DoFirstUpdate();
         CreateHud();
+        OpenDoorsToLooks();
         PrecacheProgressionUI();
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
     }

@@ -38,6 +38,9 @@ public class KTRResourceDefinition
 
     public virtual string[] GetResourceFileNames() => [resourceName];
 
+    /// <summary>The pictures by which the player gets to know it.</summary>
+    public virtual string[] GetCustomizationUIAssetNames() => GetResourceFileNames();
+
     /// <summary>The file of one of its pictures, or null when there is none.</summary>
     public virtual byte[]? LoadDrawing(string assetName) => Resources.LoadBytes($"{assetBundleName}/{assetName}.svg");
 

@@ -24,8 +24,14 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
     public static string GetLandscapeThumbnailName() => PathOf(string.Format(CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME, LANDSCAPE_NAME));
     public static string GetPortraitThumbnailName() => PathOf(string.Format(CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME, PORTRAIT_NAME));
 
-    public override byte[]? LoadDrawing(string assetName) =>
-        IsActive ? File.ReadAllBytes(KTRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName()) : null;
+    public override string[] GetCustomizationUIAssetNames() => [KTRUIManager.isPortrait ? GetPortraitThumbnailName() : GetLandscapeThumbnailName()];
+
+    public override byte[]? LoadDrawing(string assetName)
+    {
+        if (!IsActive) return null;
+
+        return File.ReadAllBytes(assetName != resourceName ? assetName : KTRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName());
+    }
 
     /// <summary>A photo is drawn for the window as it is, and shown whole.</summary>
     public override Vector2 GetPictureSize(float width, float height) => new(width, height);

@@ -45,6 +45,9 @@ public static class Frames
     /// <summary>Chosen cards and pictures; lies 12 outside of their edge.</summary>
     public static Sprite Chosen => Load("card-selected", 32);
 
+    /// <summary>Lies over a picture on a panel and rounds its corners.</summary>
+    public static Sprite PictureCorners => Load("picture-corners", 32);
+
     /// <summary>A gold line with a knot, below titles.</summary>
     public static Sprite Rule => Load("rule");
 

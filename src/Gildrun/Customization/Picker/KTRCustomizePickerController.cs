@@ -1,0 +1,106 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Ui;
+
+namespace Gildrun.Customization;
+
+/// <summary>
+/// Lets the player choose looks. It changes nothing itself: what is chosen waits here until it was seen on the table and
+/// accepted there.
+/// </summary>
+public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerElements>
+{
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static KTRCustomizationOptions Options => Logic.playCustomizationOptions;
+
+    public CustomizationType currentType { get; private set; }
+
+    public KTRBackgroundDefinition pendingBackground { get; private set; } = null!;
+    public KTRCardFaceDefinition pendingCardFace { get; private set; } = null!;
+    public KTRResourceDefinition pendingCardBack { get; private set; } = null!;
+
+    /// <summary>The player has chosen something and wants to see it.</summary>
+    public Action? onPreviewCB { get; set; }
+
+    protected override IReadOnlyList<Template<KTRCustomizePickerElements>> layoutPrefabs => [CustomizePickerView.Any];
+
+    public void Configure(CustomizationType selectedType)
+    {
+        (pendingBackground, pendingCardFace, pendingCardBack) = (Logic.currentBackground, Logic.currentCardFace, Logic.currentCardBack);
+        ShowTab(selectedType);
+    }
+
+    public override void HandleScreenSizeChanged(KTRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        ForEachLayout(static picker =>
+        {
+            foreach (var tab in picker.tabs) tab.Redraw();
+        });
+    }
+
+    protected override void Connect(KTRCustomizePickerElements picker)
+    {
+        Bind(picker.tabView, () => Array.FindIndex(picker.tabs, IsCurrent), index => ShowTab(picker.tabs[index].layout.Type));
+        foreach (var tab in picker.tabs) tab.itemSelected = Choose;
+        picker.darkModeCheckBox.Object.Active = Logic.darkModeAvailable;
+        Bind(picker.darkModeCheckBox, static () => KTRUserSettings.Current.isDarkModeEnabled, ChangeDarkMode);
+    }
+
+    void ShowTab(CustomizationType type)
+    {
+        currentType = type;
+        ForEachLayout(picker =>
+        {
+            foreach (var tab in picker.tabs)
+            {
+                if (IsCurrent(tab)) tab.Show(LooksOf(type), GetPendingCustomizationForType(type), Options.IsResourceDefinitionForDarkMode);
+                else tab.Object.Active = false;
+            }
+        });
+        ShowSettings();
+    }
+
+    bool IsCurrent(CustomizeTab tab) => tab.layout.Type == currentType;
+
+    void Choose(KTRResourceDefinition look)
+    {
+        switch (currentType)
+        {
+            case CustomizationType.Backgrounds: pendingBackground = (KTRBackgroundDefinition)look; break;
+            case CustomizationType.CardFace: pendingCardFace = (KTRCardFaceDefinition)look; break;
+            default: pendingCardBack = look; break;
+        }
+        ForEachLayout(picker => Array.Find(picker.tabs, IsCurrent)!.SetSelectedItem(look));
+        onPreviewCB.InvokeNullCheck();
+    }
+
+    // The switch follows the setting, which changes only when the player accepts the look.
+    void ChangeDarkMode(bool isWanted)
+    {
+        if (isWanted) UIManager.instance.AttemptToEnableDarkMode(TakeOver);
+        else UIManager.instance.AttemptToDisableDarkMode(TakeOver);
+
+        void TakeOver()
+        {
+            KTRUserSettings.Current.isDarkModeEnabled = isWanted;
+            Dismiss();
+        }
+    }
+
+    KTRResourceDefinition GetPendingCustomizationForType(CustomizationType type) => type switch
+    {
+        CustomizationType.Backgrounds => pendingBackground,
+        CustomizationType.CardFace => pendingCardFace,
+        _ => pendingCardBack,
+    };
+
+    static IEnumerable<KTRResourceDefinition> LooksOf(CustomizationType type) => type switch
+    {
+        CustomizationType.Backgrounds => Options.GetCustomizationBackgrounds(),
+        CustomizationType.CardFace => Options.cardFaces,
+        _ => Options.GetCustomizationCardBacks(),
+    };
+}

@@ -1,0 +1,12 @@
+using Gildrun.Ui;
+
+namespace Gildrun.Customization;
+
+public sealed class KTRCustomizePickerElements : PanelElements
+{
+    public KTRToggleGroup tabView = null!;
+    public KTRToggle darkModeCheckBox = null!;
+
+    /// <summary>In the order of the tabs.</summary>
+    public CustomizeTab[] tabs = [];
+}

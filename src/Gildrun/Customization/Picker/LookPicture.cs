@@ -1,0 +1,67 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Customization;
+
+/// <summary>A picture of a look. It is drawn beside the game, so that a window full of them opens at once.</summary>
+public sealed class LookPicture : Component
+{
+    Picture shown = null!;
+    Texture? texture;
+    KTRResourceDefinition look = null!;
+    string assetName = "";
+    Vector2 drawnSize;
+
+    public void Show(KTRResourceDefinition newLook, string newAssetName)
+    {
+        (look, assetName, drawnSize) = (newLook, newAssetName, default);
+        Draw();
+    }
+
+    /// <summary>Draws it again if it has another size on the screen now.</summary>
+    public void Draw()
+    {
+        var size = Vector2.Round(Rect.Size * KTRUIManager.instance.GetCanvasScaleFactor());
+        if (size == drawnSize) return;
+
+        drawnSize = size;
+        if (look is KTRBackgroundDefinition background)
+        {
+            shown.Coordinates = background.GetUVRectForBackground(size.X, size.Y);
+            size = background.GetPictureSize(size.X, size.Y);
+        }
+        var (drawn, name, wanted) = (look, assetName, drawnSize);
+        Task.Run(() =>
+        {
+            var picture = drawn.DrawAsset(name, (int)size.X, (int)size.Y);
+            MainThread.Post(() => Take(picture, drawn, wanted));
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        shown = Get<Picture>()!;
+        shown.Color = Style.Parchment;
+    }
+
+    protected override void OnDestroyed() => texture.OrNull()?.Destroy();
+
+    void Take(Texture? picture, KTRResourceDefinition drawn, Vector2 size)
+    {
+        if (!picture.Exists())
+        {
+            KTRLogger.LogErrorFormat("\"{0}\" of the look \"{1}\" can't be drawn", assetName, drawn.name);
+            return;
+        }
+        // The window may have gone meanwhile, or have got another size.
+        if (!this.Exists() || drawn != look || size != drawnSize)
+        {
+            picture.DestroyNow();
+            return;
+        }
+        texture.OrNull()?.Destroy();
+        (shown.Texture, shown.Color) = (texture = picture, Color.White);
+    }
+}

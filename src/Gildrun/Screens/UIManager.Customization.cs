@@ -1,0 +1,98 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Customization;
+
+namespace Gildrun.Screens;
+
+// How the table is dressed.
+public sealed partial class UIManager
+{
+    // So long the player sees that something happens, though it takes less.
+    const float ApplyDelay = 0.5f;
+
+    /// <summary>Lets the player choose between all looks. Null while that is open already.</summary>
+    public KTRCustomizePickerController? ShowThemesPickerMenu(CustomizationType typeToShow)
+    {
+        if (IsShowingUI<KTRCustomizePickerController>()) return null;
+
+        var picker = InstantiateMultiLayoutUI<KTRCustomizePickerController>();
+        picker.Configure(typeToShow);
+        picker.onPreviewCB = () => ShowCustomizePreviewer(
+            PreviewOf(picker.currentType), picker.pendingBackground, picker.pendingCardFace, picker.pendingCardBack, picker.Dismiss);
+        ShowView(picker);
+        return picker;
+    }
+
+    /// <summary>Shows looks on the table and takes them if the player says so. Null while others are shown.</summary>
+    public KTRCustomizePreviewController? ShowCustomizePreviewer(
+        PreviewType type, KTRBackgroundDefinition background, KTRCardFaceDefinition face, KTRResourceDefinition back,
+        Action? onSetCallback = null, Action? onCancelCallback = null)
+    {
+        if (IsShowingUI<KTRCustomizePreviewController>()) return null;
+
+        var previewer = InstantiateMultiLayoutUI<KTRCustomizePreviewController>();
+        previewer.Configure(type, background, face, back);
+        previewer.onCancelCB = () =>
+        {
+            DismissView(previewer);
+            onCancelCallback.InvokeNullCheck();
+        };
+        previewer.onSetCB = () =>
+        {
+            var loading = StartLoading(showDelay: 0, cancelable: false);
+            KTRTimerManager.instance.StartCountdownTimer(ApplyDelay, _ =>
+            {
+                TakeLooks(type, background, face, back);
+                DismissView(previewer);
+                StopLoading(loading);
+                onSetCallback.InvokeNullCheck();
+                KeepLooks();
+            });
+        };
+        ShowView(previewer);
+        return previewer;
+    }
+
+    /// <summary>Shows the looks for dark rooms. The caller remembers whether they were taken.</summary>
+    public void AttemptToEnableDarkMode(Action onSet)
+    {
+        var options = Logic.playCustomizationOptions;
+        Logic.CacheCurrentCustomizationOptions();
+        ShowCustomizePreviewer(PreviewType.DarkModeTheme, options.GetDarkModeBackgroundDefinition(), options.GetDarkModeCardFaceDefinition(),
+            options.GetDarkModeCardBackDefinition(), onSet);
+    }
+
+    /// <summary>Shows the looks that the player had before the dark ones.</summary>
+    public void AttemptToDisableDarkMode(Action onSet) =>
+        ShowCustomizePreviewer(PreviewType.DarkModeTheme, Logic.lastSavedBackground, Logic.lastSavedCardFace, Logic.lastSavedCardBack, onSet);
+
+    void OpenDoorsToLooks()
+    {
+        doors.backgrounds = () => ShowThemesPickerMenu(CustomizationType.Backgrounds);
+        doors.cardFaces = () => ShowThemesPickerMenu(CustomizationType.CardFace);
+        doors.cardBacks = () => ShowThemesPickerMenu(CustomizationType.CardBack);
+    }
+
+    // What comes with the dark looks is not the player's own choice, to which they will return.
+    static void TakeLooks(PreviewType type, KTRBackgroundDefinition background, KTRCardFaceDefinition face, KTRResourceDefinition back)
+    {
+        if (type != PreviewType.DarkModeTheme) Logic.CacheCurrentCustomizationOptions();
+        Logic.ChangeBackground(background);
+        Logic.ChangeCardVisuals(face, back);
+        if (type != PreviewType.DarkModeTheme) Logic.CacheCurrentCustomizationOptions();
+        KTRUserSettings.Current.isDarkModeEnabled = false;
+    }
+
+    static void KeepLooks()
+    {
+        SaveSettings();
+        Logic.ReportAnalyticsForVisuals();
+    }
+
+    static PreviewType PreviewOf(CustomizationType type) => type switch
+    {
+        CustomizationType.Backgrounds => PreviewType.Background,
+        CustomizationType.CardFace => PreviewType.CardFace,
+        _ => PreviewType.CardBack,
+    };
+}

@@ -1,0 +1,90 @@
+using Gildrun.Customization;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Customization;
+
+public sealed class PickerTests : IDisposable
+{
+    GameStage stage = new(320, 200, "--deal", "12");
+
+    public PickerTests() => stage.FinishDeal();
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    static (int Background, int Face, int Back) Worn =>
+        (Logic.currentBackground.UniqueId, Logic.currentCardFace.UniqueId, Logic.currentCardBack.UniqueId);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void What_the_player_accepts_is_worn_after_the_next_start_and_leaves_the_deal_as_it_is()
+    {
+        var cards = Cards();
+        Choose(CustomizationType.CardBack, 19);
+        Press(preview => preview.cancelButton);
+        Assert.Equal((0, 9, 0), Worn);
+
+        Choose(CustomizationType.CardFace, 1001);
+        Press(preview => preview.setButton);
+        // What was tried on before is still chosen beside it.
+        Assert.Equal((0, 1001, 19), Worn);
+        Assert.Equal(cards, Cards());
+
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+        Assert.Equal((0, 1001, 19), Worn);
+        Assert.Equal(cards, Cards());
+    }
+
+    [Fact]
+    public void The_dark_look_is_taken_off_again_for_what_was_worn_before()
+    {
+        Choose(CustomizationType.Backgrounds, 14);
+        Press(preview => preview.setButton);
+        SwitchDarkMode();
+        Press(preview => preview.cancelButton);
+        Assert.False(Picker.currentlyDisplayedElement.darkModeCheckBox.IsOn);
+        Assert.Equal((14, 9, 0), Worn);
+
+        SwitchDarkMode();
+        Press(preview => preview.setButton);
+        Assert.True(GameManager.instance.gameSettings.isDarkModeEnabled);
+        Assert.Equal((3, 10, 2), Worn);
+
+        SwitchDarkMode();
+        Press(preview => preview.setButton);
+        Assert.False(GameManager.instance.gameSettings.isDarkModeEnabled);
+        Assert.Equal((14, 9, 0), Worn);
+    }
+
+    static KTRCustomizePickerController Picker =>
+        UIManager.instance.GetShowingUI<KTRCustomizePickerController>() ?? UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)!;
+
+    void Choose(CustomizationType type, int id)
+    {
+        var picker = Picker;
+        stage.RunFor(0.5f);
+        var tabs = picker.currentlyDisplayedElement.tabs;
+        var place = Array.FindIndex(tabs, tab => tab.layout.Type == type);
+        picker.currentlyDisplayedElement.tabView.GetToggleAtIndex(place)!.IsOn = true;
+        tabs[place].Object.AllInChildren<KTRCustomizeItem>().Find(item => item.Model.UniqueId == id)!.targetButton.OnPointerClick(new());
+    }
+
+    void SwitchDarkMode()
+    {
+        var picker = Picker;
+        stage.RunFor(0.5f);
+        picker.currentlyDisplayedElement.darkModeCheckBox.OnPointerClick(new());
+    }
+
+    void Press(Func<KTRCustomizePreviewElements, KTRTMPButton> button)
+    {
+        stage.RunFor(0.5f);
+        button(UIManager.instance.GetShowingUI<KTRCustomizePreviewController>()!.currentlyDisplayedElement).OnPointerClick(new());
+        stage.RunFor(1.5f);
+    }
+
+    static string[] Cards() => [.. Logic.playfield.tableaus.Select(static stack => stack.GetTopCard() is { } card ? $"{card.suit} {card.rank}" : "")];
+}
