@@ -10,7 +10,8 @@ public sealed class GoalStatisticTests : IDisposable
 {
     readonly GameStage stage = new(320, 200);
 
-    static GildrunGameLogicState Game => GameManager.instance.gameLogic.logicState;
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static GildrunGameLogicState Game => Logic.logicState;
 
     /// <summary>
     /// What a game amounts to. "6H7D" leaves as a pair, "KH" alone, "+" draws, "-" takes the last move back, "~" waits ten seconds.
@@ -49,11 +50,55 @@ public sealed class GoalStatisticTests : IDisposable
         {
             if (move == "~") seconds += 10;
             else Record(move, seconds);
-            stat.Evaluate(GameManager.instance.gameLogic);
+            stat.Evaluate(Logic);
         }
         var kept = new KTRDictionaryStorage();
         stat.SaveMyData(kept);
         Assert.Equal(expected, kept.GetInt("PendingMax", -1));
+    }
+
+    // The card that leaves a pile is judged where it lies.
+    [Fact]
+    public void Cards_of_a_suit_count_as_long_as_nothing_comes_between()
+    {
+        var stat = new KTRGoalStatUnbrokenStreakFromStackType { matchSpecificSuit = true, cardStackType = KTRCardStack.StackType.TABLEAU, backingLogicalOp = new() { storedRhs = 9 } };
+        var chosen = new KTRDictionaryStorage();
+        chosen.SetInt("Suit", (int)KTRCard.Suit.Hearts);
+        stat.LoadMyData(chosen);
+        Logic.DealNewRandomGame();
+        var hearts = Array.FindIndex(Logic.playfield.allStacks, static pile => pile is { type: KTRCardStack.StackType.TABLEAU } && pile.GetTopCard()!.suit == KTRCard.Suit.Hearts);
+        var other = Array.FindIndex(Logic.playfield.allStacks, static pile => pile is { type: KTRCardStack.StackType.TABLEAU } && pile.GetTopCard()!.suit != KTRCard.Suit.Hearts);
+
+        Assert.Equal([1, 2, 0, 1, 0], new[] { (hearts, false), (hearts, false), (other, false), (hearts, false), (hearts, true) }.Select(move =>
+        {
+            Game.totalMovesDataStack.Push(new(move.Item1, NoStack, 1, 0, (int)MoveType.Match, move.Item2));
+            stat.Evaluate(Logic);
+            var kept = new KTRDictionaryStorage();
+            stat.SaveMyData(kept);
+            return kept.GetInt("CurrentStreak", -1);
+        }));
+    }
+
+    [Fact]
+    public void Only_the_deal_with_the_number_counts()
+    {
+        var stat = new GildrunGoalStatNumberedDeal(4711).CreateRuntimeInstance();
+        Logic.DealGameForDealDescription(stat.GetRequiredDealDescription()!.Value);
+        Assert.True(stat.EvaluateGameWin(Logic));
+        Logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, 4712);
+        Assert.False(stat.EvaluateGameWin(Logic));
+    }
+
+    [Fact]
+    public void A_level_is_counted_from_where_the_player_stood()
+    {
+        var stat = new KTRGoalStatLevel { numberOfLevelsToEarn = 2 }.CreateRuntimeInstance();
+        var levels = KTRProgressionManager.instance;
+        Assert.Equal([false, true], ((uint[])[2, 3]).Select(level =>
+        {
+            levels.AddExpToPlayer(levels.GetExpThresholdForLevel(level), doQueueDelta: false, allowUpdateNewTitleList: false);
+            return stat.IsAchieved();
+        }));
     }
 
     public void Dispose() => stage.Dispose();

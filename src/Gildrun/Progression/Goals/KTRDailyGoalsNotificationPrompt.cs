@@ -2,6 +2,7 @@ using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Progression;
 
@@ -48,7 +49,7 @@ public sealed class KTRDailyGoalsNotificationPrompt : KTRISaveable
         .SetMainText(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_TEXT))
         .SetImage("Message Box Images/Img_Popup_Icon_ThumbsUp_")
         .SetButton1(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_NO), Decline)
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_YES), Accept)
+        .SetButton2(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_YES), Accept, ButtonStyle.Blue)
         .SetCancelAction(Decline)
         .SetOnDismissedAction(onDismissed));
 

@@ -74,28 +74,28 @@ public sealed class KTRGoal(int goalID, KTRGoal.GoalDifficulty difficulty, LocKe
         return requiresCompleteAGameInDescription ? KTRLocalization.Get(LocKey.KTR.GOAL_COMPLETE_GAME_REQUIREMENT, description) : description;
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    public override string ToString() => $"KTRGoal Name: {name} RuntimeInstance: {RuntimeInstance} Status: {state}";
+
+    protected override bool ShouldEvaluateGoalForState() => state == GoalState.InProgress;
+    protected override void SetGoalStateAchieved() => currentGoalState = GoalState.Achieved;
+
+    protected override void Save(KTRIStorageWriter writer)
     {
         writer.SetInt(GOAL_STATUS, (int)state);
         writer.SetBool(GOAL_EASED, isEased);
         writer.SetInt(NUM_GAMES_COMPLETED_WHILE_IN_PROGRESS_KEY, numGamesCompletedWhileInProgress);
         writer.SetBool(IS_STARTER_GOAL, isStarterGoal);
-        base.SaveMyData(writer);
+        base.Save(writer);
     }
 
-    public override void LoadMyData(KTRIStorageReader reader)
+    protected override void Load(KTRIStorageReader reader)
     {
         state = (GoalState)reader.GetInt(GOAL_STATUS, (int)GoalState.InProgress);
         isEased = reader.GetBool(GOAL_EASED, false);
         numGamesCompletedWhileInProgress = reader.GetInt(NUM_GAMES_COMPLETED_WHILE_IN_PROGRESS_KEY, 0);
         isStarterGoal = reader.GetBool(IS_STARTER_GOAL, false);
-        base.LoadMyData(reader);
+        base.Load(reader);
     }
-
-    public override string ToString() => $"KTRGoal Name: {name} RuntimeInstance: {RuntimeInstance} Status: {state}";
-
-    protected override bool ShouldEvaluateGoalForState() => state == GoalState.InProgress;
-    protected override void SetGoalStateAchieved() => currentGoalState = GoalState.Achieved;
 
     KTRGoalStatBase? ProgressStat => stats.FirstOrDefault(static stat => stat.ShouldUseForGoalProgress());
 }

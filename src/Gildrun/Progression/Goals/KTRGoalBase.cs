@@ -95,12 +95,22 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
         }
     }
 
-    public virtual void SaveMyData(KTRIStorageWriter writer)
+    public void SaveMyData(KTRIStorageWriter writer)
+    {
+        if (IsForPlayer(nameof(SaveMyData))) Save(writer);
+    }
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        if (IsForPlayer(nameof(LoadMyData))) Load(reader);
+    }
+
+    protected virtual void Save(KTRIStorageWriter writer)
     {
         foreach (var (prefix, stat) in SavedStats) writer.SaveMyDataWithPrefix(stat, prefix);
     }
 
-    public virtual void LoadMyData(KTRIStorageReader reader)
+    protected virtual void Load(KTRIStorageReader reader)
     {
         foreach (var (prefix, stat) in SavedStats) reader.LoadMyDataWithPrefix(stat, prefix);
     }
@@ -111,6 +121,12 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
     // The numbers count all statistics, saved or not.
     IEnumerable<(string Prefix, KTRGoalStatBase Stat)> SavedStats =>
         stats.Index().Where(static entry => entry.Item.HasSaveData()).Select(static entry => (string.Format(STAT_SERIALIZE_PREFIX, entry.Index), entry.Item));
+
+    bool IsForPlayer(string operation)
+    {
+        if (!RuntimeInstance) KTRLogger.LogWarning($"{operation} was called on a Goal asset ({name}) and not on a runtime instance. This is not allowed.");
+        return RuntimeInstance;
+    }
 
     void EndGame(bool isAchieved)
     {

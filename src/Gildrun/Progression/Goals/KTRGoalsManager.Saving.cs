@@ -66,6 +66,8 @@ public sealed partial class KTRGoalsManager
         if (!reader.HasKey(RefreshDateKey)) return;
 
         nextGoalRefreshTime = new(Math.Clamp(reader.GetLong(RefreshDateKey, 0), 0, DateTime.MaxValue.Ticks));
+        // The day began later once.
+        nextGoalRefreshTime = nextGoalRefreshTime.AddHours(-nextGoalRefreshTime.Hour);
         for (var i = 0; i < numGoalSlots; i++)
         {
             if (LoadGoal(reader, string.Format(CurrentGoalFormat, i)) is { } goal) Follow(i, goal);

@@ -8,6 +8,8 @@ public sealed class GildrunGoalStatCardsLeft : KTRGoalStatInt
     // Who plays the hard mode wins with none.
     public override bool RequirementsForAllowingGoalMet() => !GameManager.instance.gameSettings.hardModeOption;
 
-    public override bool EvaluateGameWin(GameLogic game) =>
-        SetPendingValue(game.playfield.stock.cards.Count + game.playfield.wasteStacks.Sum(static pile => pile.cards.Count));
+    public override bool EvaluateGameWin(GameLogic game) => Count(game.playfield);
+    public override bool EvaluateGameLoss(GameLogic game, bool isReplayingSameDeal) => Count(game.playfield);
+
+    bool Count(GildrunPlayfield table) => SetPendingValue(table.stock.cards.Count + table.wasteStacks.Sum(static pile => pile.cards.Count));
 }

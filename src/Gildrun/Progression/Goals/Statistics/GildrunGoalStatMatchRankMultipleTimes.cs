@@ -15,7 +15,7 @@ public sealed class GildrunGoalStatMatchRankMultipleTimes : KTRGoalStatInt
     public override int progressCurVal => pendingValue;
 
     public override bool Evaluate(GameLogic game) => SetPendingValue(game.logicState.matchDataStack
-        .Take(game.logicState.CountLatestMatches()).TakeWhile(match => match.Cards.Any(card => card.Rank == rank1ToMatch)).Count());
+        .Take(game.logicState.CountLatestMatches()).TakeWhile(IsWanted).Count());
 
     public override void GetDescriptionFormatParams(List<string> arguments)
     {
@@ -43,4 +43,7 @@ public sealed class GildrunGoalStatMatchRankMultipleTimes : KTRGoalStatInt
         rank1ToMatch = KTRCard.GetRandomRank(Rank.Queen);
         rank2ToMatch = Rank.King - (int)rank1ToMatch;
     }
+
+    bool IsWanted(GildrunMatchData match) => match.Cards.Select(static card => card.Rank).ToArray() is [var first, var second]
+        && (first == rank1ToMatch && second == rank2ToMatch || first == rank2ToMatch && second == rank1ToMatch);
 }

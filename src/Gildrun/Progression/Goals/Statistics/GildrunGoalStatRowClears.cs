@@ -11,4 +11,7 @@ public sealed class GildrunGoalStatRowClears : KTRGoalStatInt
         return SetPendingValue(game.playfield.tableauRows.Count(row => Array.TrueForAll(row, place =>
             place.IsEmpty || match is not null && (place.stackIndex == match.fromStackIdx || place.stackIndex == match.toStackIdx))));
     }
+
+    // The last move was judged when it was made.
+    public override bool EvaluateGameLoss(GameLogic game, bool isReplayingSameDeal) => IsAchieved();
 }

@@ -3,14 +3,13 @@ using Gildrun.Game;
 namespace Gildrun.Progression;
 
 /// <summary>A win with many pairs and Kings after the last draw.</summary>
-public sealed class GildrunGoalStatWinWithStreak : KTRGoalStatBase
+public sealed class GildrunGoalStatWinWithStreak : KTRGoalStatWonGame
 {
-    bool isAchieved;
-
     public int numMatchesNeeded { get; init; }
 
-    public override bool IsAchieved() => isAchieved;
-    public override bool EvaluateGameWin(GameLogic game) => isAchieved = game.logicState.CountLatestMatches() >= numMatchesNeeded;
-    public override void ResetGoalStatProgress() => isAchieved = false;
+    public override bool EvaluateGameWin(GameLogic game) => game.logicState.moveDataStack
+        .TakeWhile(static move => move.type != (int)GameLogic.MoveType.Draw)
+        .Count(static move => move.type == (int)GameLogic.MoveType.Match) >= numMatchesNeeded;
+
     public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(numMatchesNeeded.ToString());
 }

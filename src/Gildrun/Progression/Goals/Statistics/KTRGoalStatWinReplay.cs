@@ -3,11 +3,7 @@ using Gildrun.Game;
 namespace Gildrun.Progression;
 
 /// <summary>A win of a deal that the player had before.</summary>
-public sealed class KTRGoalStatWinReplay : KTRGoalStatBase
+public sealed class KTRGoalStatWinReplay : KTRGoalStatWonGame
 {
-    bool isAchieved;
-
-    public override bool IsAchieved() => isAchieved;
-    public override bool EvaluateGameWin(GameLogic game) => isAchieved = game.currDeal is { isDealReplay: true };
-    public override void ResetGoalStatProgress() => isAchieved = false;
+    public override bool EvaluateGameWin(GameLogic game) => game.currDeal is { isDealReplay: true };
 }

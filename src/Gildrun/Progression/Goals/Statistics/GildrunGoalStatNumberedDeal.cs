@@ -1,0 +1,29 @@
+using System.Globalization;
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Game;
+
+namespace Gildrun.Progression;
+
+/// <summary>A win of one certain deal, which is chosen from a list.</summary>
+public sealed class GildrunGoalStatNumberedDeal(params int[] requiredDealList) : KTRGoalStatWonGame
+{
+    const string SEED_NUMBER = "Seed Number";
+
+    int seed;
+
+    string DealNumber => seed.ToString(CultureInfo.InvariantCulture);
+
+    public override bool EvaluateGameWin(GameLogic game) => game.currDeal is { } deal && deal.randomSeed == seed;
+    public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(DealNumber);
+    public override KTRDealDescription? GetRequiredDealDescription() => new(KTRDealBase.Type.Numbered, DealNumber);
+
+    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetInt(SEED_NUMBER, seed);
+    public override void LoadMyData(KTRIStorageReader reader) => seed = reader.GetInt(SEED_NUMBER, 0);
+
+    protected override void DetermineDynamicGoalInfo()
+    {
+        saveGoalStatData = true;
+        seed = requiredDealList.SelectRandom();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Globalization;
+using Gildrun.Core;
+
+namespace Gildrun.Progression;
+
+/// <summary>Some levels more than the player had when they got the goal.</summary>
+public sealed class KTRGoalStatLevel : KTRGoalStatBase
+{
+    const string LEVEL_GOAL = "LEVEL GOAL";
+
+    int levelGoal = 1;
+
+    public int numberOfLevelsToEarn { get; init; }
+
+    public override int progressCurVal => IsAchieved() ? 1 : 0;
+    public override int progressMaxVal => 1;
+
+    public override bool IsAchieved() => KTRProgressionManager.instance.GetPlayerLevel() >= levelGoal;
+    public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(levelGoal.ToString(CultureInfo.InvariantCulture));
+
+    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetInt(LEVEL_GOAL, levelGoal);
+    public override void LoadMyData(KTRIStorageReader reader) => levelGoal = reader.GetInt(LEVEL_GOAL, levelGoal);
+
+    protected override void DetermineDynamicGoalInfo()
+    {
+        saveGoalStatData = true;
+        levelGoal = (int)KTRProgressionManager.instance.GetPlayerLevel() + numberOfLevelsToEarn;
+    }
+}
