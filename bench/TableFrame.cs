@@ -1,7 +1,6 @@
 using System.Text;
 using BenchmarkDotNet.Attributes;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Bench;
 
@@ -158,12 +157,5 @@ public class TableFrame
     static readonly byte[] ButtonArt =
         """<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32"><rect x="1" y="1" width="30" height="30" rx="9" fill="#2f6b4f" stroke="#d9a441"/></svg>"""u8.ToArray();
 
-    static SKImage Draw(byte[] art)
-    {
-        using var svg = new SKSvg();
-        var picture = svg.Load(new MemoryStream(art))!;
-        using var surface = SKSurface.Create(new SKImageInfo((int)picture.CullRect.Width, (int)picture.CullRect.Height));
-        surface.Canvas.DrawPicture(picture);
-        return surface.Snapshot();
-    }
+    static SKImage Draw(byte[] art) => SKImage.FromEncodedData(Texture.FromSvg(art, 0, 0).EncodePng());
 }

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Engine.Drawing;
 
@@ -8,12 +7,7 @@ public sealed class VectorArt : IDisposable
 {
     readonly SKPicture picture;
 
-    public VectorArt(ReadOnlySpan<byte> file)
-    {
-        using var stream = new MemoryStream(file.ToArray());
-        // The reader is not kept: it holds forty times the memory of the picture.
-        picture = new SKSvg().Load(stream) ?? throw new FormatException("The file holds no vector art");
-    }
+    public VectorArt(ReadOnlySpan<byte> file) => picture = VectorReader.Read(file);
 
     /// <summary>The stated size.</summary>
     public int Width => (int)MathF.Round(picture.CullRect.Width);

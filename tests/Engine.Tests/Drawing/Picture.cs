@@ -21,14 +21,10 @@ sealed class Picture
     public Camera Camera { get; }
 
     /// <summary>The pixels from the lower left, one letter each; see <see cref="Letter"/>.</summary>
-    public string[] Rows
-    {
-        get
-        {
-            var pixels = Take();
-            return [.. Enumerable.Range(0, pixels.Height).Select(y => string.Concat(Enumerable.Range(0, pixels.Width).Select(x => Letter(pixels.GetPixel(x, y)))))];
-        }
-    }
+    public string[] Rows => RowsOf(Take());
+
+    public static string[] RowsOf(Texture pixels) =>
+        [.. Enumerable.Range(0, pixels.Height).Select(y => string.Concat(Enumerable.Range(0, pixels.Width).Select(x => Letter(pixels.GetPixel(x, y)))))];
 
     public Texture Take()
     {

@@ -19,6 +19,10 @@ public class CustomizationTests
     }
 
     [Fact]
+    public void Every_picture_can_be_drawn() =>
+        Assert.All(Directory.EnumerateFiles(Resources.Root, "*.svg", SearchOption.AllDirectories), static file => new VectorArt(File.ReadAllBytes(file)).Dispose());
+
+    [Fact]
     public void A_look_that_is_not_offered_gives_way_to_the_default_one()
     {
         options.cardFaces[1].IsActive = false;
