@@ -50,7 +50,7 @@ static class MainScene
 
     static void AddDealServer(SceneObject managers)
     {
-        new DealServer().Open();
+        new DealServer(Folders.Data).Open();
         var address = Text(DealServer.Address);
         managers.Add<KTRServerTimeManager>(time => (time.baseURL, time.getTimeURL) = (address, Text(DealServer.TimePath)));
         managers.Add<KTRPlayerIDManager>(player => player.baseURL = address);

@@ -1,0 +1,75 @@
+using System.Collections.Specialized;
+using System.Globalization;
+using System.Web;
+using System.Xml.Linq;
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Gildrun.Platform;
+
+namespace Gildrun.Daily;
+
+/// <summary>
+/// The server of the daily deals, which is part of the program: it is asked like any other, but needs no network. For a date it
+/// always gives the same deal, with the results of all who have reported one; here that is the player alone.
+/// </summary>
+/// <param name="folder">Where results and names are kept.</param>
+public sealed class DealServer(string folder)
+{
+    public const string TimePath = "time";
+    public const string DealPath = "deal";
+    public const string ReportPath = "report";
+    public const string NamePath = "name";
+    public const string PlayerPath = "player";
+
+    // A name that no network will ever know.
+    const string Host = "deals.invalid";
+    const string Refusal = "ERR B";
+
+    /// <summary>The first deal of the file is that of this day, and each further one belongs to the day after.</summary>
+    internal static readonly DateOnly FirstDay = new(2026, 1, 1);
+
+    readonly DealResults results = new(DealResults.FileIn(folder));
+
+    /// <summary>Where the game asks: here, unless the player's "servers.json" names another place.</summary>
+    public static string Address => Servers.Find("deals")?.AbsoluteUri ?? $"http://{Host}/";
+
+    public void Open() => InnerServers.Open(Host, Answer);
+
+    /// <summary>Null says that there is no such page. For any thread.</summary>
+    public string? Answer(Uri question)
+    {
+        var asked = HttpUtility.ParseQueryString(question.Query);
+        return question.AbsolutePath.Trim('/') switch
+        {
+            TimePath => string.Create(CultureInfo.InvariantCulture, $"<string>{new DateTimeOffset(Clock.UtcNow).ToUnixTimeSeconds()}</string>"),
+            DealPath => DateOnly.TryParseExact(asked["c"], "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? DealOf(day) : null,
+            ReportPath => TakeReport(asked),
+            NamePath => results.TryName(asked["u"] ?? "", asked["a"] ?? "") ? "OK" : Refusal,
+            PlayerPath => results.NumberOf(asked["u"] ?? "") is > 0 and var number ? number.ToString(CultureInfo.InvariantCulture) : Refusal,
+            _ => null,
+        };
+    }
+
+    string DealOf(DateOnly day)
+    {
+        var lines = File.ReadAllLines(Path.Combine(Resources.Root, "Data/days.txt"));
+        // After the last day they begin anew, and clocks may be wrong by any number of years.
+        var index = (day.DayNumber - FirstDay.DayNumber) % lines.Length;
+        var deal = new SolvedDeal(lines[index < 0 ? index + lines.Length : index]);
+        var id = int.Parse(day.ToString("yyyyMMdd", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
+        return new XElement("deal",
+            new XElement("id", id),
+            new XElement("deck", deal.Deck),
+            new XElement("layout", (int)GildrunPlayfield.Layouts.Gildrun),
+            new XElement("solution", KTRMiniMoveData.ConvertListToJson(deal.Moves)),
+            results.BoardsOf(id)).ToString();
+    }
+
+    string TakeReport(NameValueCollection asked)
+    {
+        results.Add(new() { deal = Number("g"), player = asked["a"] ?? "", score = Number("s"), time = Number("t"), moves = Number("m"), isFirstPlay = Number("f") == 1 });
+        return "OK";
+
+        int Number(string key) => int.TryParse(asked[key], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+}
