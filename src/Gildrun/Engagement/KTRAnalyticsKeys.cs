@@ -113,6 +113,22 @@ public static class KTRAnalyticsKeys
     public const string CURRENT_DAILY_STREAK_PARAM_KEY = "parameter_current_daily_streak";
     public const string DAILY_STREAK_PERFECT_WEEK_PARAM_KEY = "parameter_daily_streak_perfect_week";
 
+    // The deals of the days.
+    public const string DAILY_CHALLENGE_BADGE = "DailyChallengeBadge";
+    public const string EARNED_BRONZE_TROPHY = "EarnedBronzeTrophy";
+    public const string EARNED_SILVER_TROPHY = "EarnedSilverTrophy";
+    public const string EARNED_GOLD_TROPHY = "EarnedGoldTrophy";
+    public const string DAILY_PROMPT_FIRST_TIME = "DailyPromptFirstTime";
+    public const string DAILY_PROMPT_FIRST_TIME_PLAYED = "DailyPromptFirstTime_Played";
+    public const string DAILY_PROMPT_FIRST_TIME_DISMISSED = "DailyPromptFirstTime_Dismissed";
+    public const string DAILY_STUCK_PROMPT = "DailyStuckPrompt";
+    public const string DAILY_STUCK_PROMPT_REPLAY = "DailyStuckPrompt_Replay";
+    public const string DAILY_STUCK_PROMPT_SHOW_HOW = "DailyStuckPrompt_ShowHow";
+    public const string NOTIFICATION_PROMPT_1_DC = "NotificationPrompt1DC";
+    public const string NOTIFICATION_PROMPT_2_DC = "NotificationPrompt2DC";
+    public const string NOTIFICATION_PROMPT_3_DC = "NotificationPrompt3DC";
+    public const string TURNED_ON_DAILY_NOTIFICATIONS = "TurnedOnDailyNotifications";
+
     // Links.
     public const string DL_OPEN = "DLOpen";
     public const string DL_SUCCESS = "DLSuccess";

@@ -26,6 +26,10 @@ public sealed partial class GameManager : KTRGameManagerBase
 
     public KTRPlayerProfile playerProfile { get; } = new();
 
+    public KTRNickname nicknameManager { get; } = new();
+
+    public KTRDailyChallengesIntroPrompter dailyChallengesIntroPrompter { get; } = new();
+
     public override KTRUserSettings baseSettings => gameSettings;
 
     public void PauseGameplayTimer() => gameLogic.PauseGameplayTimerIfNeeded();
@@ -51,6 +55,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAdManager.instance,
         gameLogic,
         KTRPlayerIDManager.instance,
+        nicknameManager,
+        KTRDailyChallengesManager.instance,
+        dailyChallengesIntroPrompter,
         KTRProgressionManager.instance,
         playerProfile,
         KTRGoalsManager.instance,
@@ -76,6 +83,7 @@ public sealed partial class GameManager : KTRGameManagerBase
             KTRCustomBackgroundDefinition.GetLandscapeName(), KTRCustomBackgroundDefinition.GetLandscapeThumbnailName(),
             KTRCustomBackgroundDefinition.GetPortraitName(), KTRCustomBackgroundDefinition.GetPortraitThumbnailName(),
             KTRCustomCardBackDefinition.GetCustomCardBackFilePath(),
+            DealResults.FileIn(Folders.Data),
             // A photo may have been drawn on the backs.
             .. KTRCardAtlasLoaderLogic.KeptFiles,
             .. KTRDailyStreakManager.BadgeFiles,
@@ -102,6 +110,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRGoalsManager.instance.DoFirstUpdate();
         KTRDailyStreakManager.instance.DoFirstUpdate();
         KTRNotificationManager.instance.DoFirstUpdate();
+        KTRDailyChallengesManager.instance.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         ReportStart();
     }
@@ -150,7 +159,9 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         base.OnFirstUpdateFinished();
         TrialScreens.Show(App.Arguments["show"]);
-        if (App.Arguments["watch"] is not null) gameLogic.ReplaySolutionForCurentDeal();
+        var isWatched = App.Arguments["watch"] is not null;
+        if (TrialDeal.Day is { } day) gameLogic.BeginWithDailyChallenge(day, isWatched);
+        else if (isWatched) gameLogic.ReplaySolutionForCurentDeal();
     }
 
     protected override bool ShowStartupPrompts()
@@ -164,7 +175,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     // After a finished game nothing lies on the table.
     protected override void TryShowPlayMenuOnStartUp()
     {
-        if (!gameLogic.IsGameInProgress()) UIManager.instance.ShowPlayMenu();
+        if (!gameLogic.IsGameInProgress() && TrialDeal.Day is null) UIManager.instance.ShowPlayMenu();
     }
 
     protected override void HandleAdParamsReady()

@@ -53,7 +53,12 @@ static class MainScene
         new DealServer(Folders.Data).Open();
         var address = Text(DealServer.Address);
         managers.Add<KTRServerTimeManager>(time => (time.baseURL, time.getTimeURL) = (address, Text(DealServer.TimePath)));
-        managers.Add<KTRPlayerIDManager>(player => player.baseURL = address);
+        managers.Add<KTRPlayerIDManager>(player => (player.baseURL, player.playerIDRequestURL) = (address, Text(DealServer.PlayerPath)));
+        managers.Add<KTRDailyChallengesManager>(days =>
+        {
+            (days.baseURL, days.winningDealsRequestURL) = (address, Text(DealServer.DealPath));
+            (days.winningDealsReportURL, days.createAliasURL) = (Text(DealServer.ReportPath), Text(DealServer.NamePath));
+        });
 
         static KTRPlatformStrings Text(string text) => new() { values = [new(KTRUtil.GetCompiledPlatform(), text)] };
     }

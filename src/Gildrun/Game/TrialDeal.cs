@@ -1,11 +1,16 @@
+using System.Globalization;
+
 namespace Gildrun.Game;
 
 /// <summary>
 /// A deal to begin with, for those who try the game: "--layout 9" names the layout, "--deal 12" the number, and "--last-pair"
-/// leaves but one move to the win.
+/// leaves but one move to the win. "--day 2026-12-24" asks for the deal of a day.
 /// </summary>
 readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed, bool IsNearlyWon)
 {
+    public static DateTime? Day =>
+        DateTime.TryParseExact(App.Arguments["day"], "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
+
     public static TrialDeal? Wanted
     {
         get

@@ -3,10 +3,10 @@ namespace Gildrun.Screens;
 public sealed partial class UIManager
 {
     /// <summary>An empty screen for the results, on its way in.</summary>
-    public KTRResultsController ShowResultsUI()
+    public KTRResultsController ShowResultsUI(Action? onShown = null)
     {
         var results = InstantiateMultiLayoutUI<KTRResultsController>();
-        ShowView(results, playDefaultSound: false);
+        ShowView(results, playDefaultSound: false, onComplete: onShown);
         return results;
     }
 

@@ -1,3 +1,4 @@
+using Gildrun.Daily;
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Screens;
@@ -77,6 +78,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
 
     protected override void PerformAutoHint()
     {
+        KTRDailyChallengesManager.instance.OnHint(isAutomatic: true);
         if (GetUsefulMovesList() is not [var best, ..]) return;
 
         if (best.What != UsefulMove.Kind.Match) Hud.drawButton.FlashDrawButton(true);

@@ -19,7 +19,7 @@ public sealed partial class GameLogic
     bool hasReadHowToPlay;
 
     // Who asks for a certain deal only tries the game.
-    bool IsFirstDeal => stats.numGamesEverStarted <= 1 && TrialDeal.Wanted is null;
+    bool IsFirstDeal => stats.numGamesEverStarted <= 1 && TrialDeal.Wanted is null && TrialDeal.Day is null;
 
     // The cards of the layout come one after another, then the stock, and from it the card that lies open.
     protected override void AnimateCardsIntoDealPosition()
@@ -27,6 +27,7 @@ public sealed partial class GameLogic
         playfield.RemoveCardHighlighting();
         base.AnimateCardsIntoDealPosition();
         AudioManager.gameHooks.dealSound.Play();
+        Hud.ShowDailyChallengeToast();
         var tableaus = playfield.tableaus;
         for (var i = 0; i < tableaus.Length; i++)
             AnimateCardIntoPosition(tableaus[i].GetTopCard()!, tableaus[i].Transform.LocalPosition.Z, tableaus[i].layoutCardData.showingFront, CardDealDuration, CardDealDelay * i);
@@ -50,6 +51,7 @@ public sealed partial class GameLogic
         SetHintButtonInteraction(true);
         SaveSoon();
         UIManager.instance.AttemptToShowDealNumberToast();
+        Days.AttemptToShowStuckPromptOnDeal();
         if (IsFirstDeal) ShowHowToPlaySoon();
     }
 

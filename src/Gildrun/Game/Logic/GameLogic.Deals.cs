@@ -33,7 +33,12 @@ public sealed partial class GameLogic
 
     public bool IsTutorialDeal() => currDeal is { type: KTRDealBase.Type.Tutorial };
 
-    public override void DealNextGame() => DealNewRandomGame();
+    public override void DealNextGame()
+    {
+        if (currDeal is { type: KTRDealBase.Type.Daily }) DealNextDailyChallenge();
+        else DealNewRandomGame();
+    }
+
     public override void DealNewRandomGame() => DealNewRandomGame(UsualLayout);
 
     public void DealNewRandomGame(int layoutId)
@@ -48,6 +53,7 @@ public sealed partial class GameLogic
     public void DealGameForDealDescription(KTRDealDescription description)
     {
         if (description.dealType == KTRDealBase.Type.Numbered) DealNumberedGame(int.TryParse(description.dealInfo, out var number) ? number : 0);
+        else if (description.dealType == KTRDealBase.Type.Daily) DealDailyChallengeForDescription(description.dealInfo);
         else if (description.dealType == KTRDealBase.Type.Random) DealNewRandomGame();
         else DealNextGame();
     }
@@ -70,6 +76,7 @@ public sealed partial class GameLogic
 
     protected override void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
     {
+        Days.PrepareForDeal(deal);
         base.PrepareGameLogicForNewDeal(deal, isReplay);
         // Deals that all players get are the same for all.
         var isShared = deal.type is KTRDealBase.Type.Daily or KTRDealBase.Type.HolidayEvent;
@@ -85,6 +92,7 @@ public sealed partial class GameLogic
         KTRDailyStreakManager.instance.OnGameDealt();
         if (IsGameBeingReplayed()) return;
 
+        Days.OnGameDealt(deal);
         stats.UpdateGameStartedStatistics();
         KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesDealt, stats.numGamesEverStarted);
     }

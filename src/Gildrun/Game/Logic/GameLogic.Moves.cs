@@ -86,8 +86,11 @@ public sealed partial class GameLogic
     }
 
     // The first cards fly now.
-    protected override void ReportFirstMove() =>
+    protected override void ReportFirstMove()
+    {
+        if (currDeal is { type: KTRDealBase.Type.Daily, date: var day }) Days.archives.MarkChallengeAttempted(day);
         GildrunAnalyticsManager.gameInstance.QueueEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_FIRST_MOVE);
+    }
 
     protected override void PerformMoveMade(KTRMoveData move)
     {

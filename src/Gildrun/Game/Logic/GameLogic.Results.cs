@@ -12,7 +12,7 @@ public sealed partial class GameLogic
     /// <summary>Shows the results of a won game.</summary>
     public void ShowCongrats(KTRGameWonResult result)
     {
-        var results = Hud.ShowResultsUI();
+        var results = Hud.ShowResultsUI(CheckForEndGamePrompts);
         results.SetupButtonOne(LocKey.KTR.MENU, OnResultsScreenMenuButtonPressed);
         if (currDeal is { type: KTRDealBase.Type.Daily }) results.SetupButtonTwo(LocKey.KTR.NEXT_DEAL, OnResultScreenDailyNextButtonPressed);
         else results.SetupButtonTwo(LocKey.KTR.NEW_DEAL, OnResultScreenNewDealButtonPressed);
@@ -20,15 +20,21 @@ public sealed partial class GameLogic
         Hud.ShowHUD(true);
     }
 
-    static void OnResultsScreenSkipped()
+    void OnResultsScreenSkipped()
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.CONGRATS_NOT_SHOWN);
-        Hud.ShowPlayMenu();
+        Hud.ShowPlayMenu(CheckForEndGamePrompts);
     }
 
     static void OnResultsScreenMenuButtonPressed() => Hud.DismissResultsUI(static () => Hud.ShowPlayMenu());
 
     void OnResultScreenDailyNextButtonPressed()
+    {
+        if (Days.ShouldShowFutureDCEndGamePopup(currDeal!)) OfferFutureDays();
+        else GoToNextDeal();
+    }
+
+    void GoToNextDeal()
     {
         Hud.DismissResultsUI();
         SetLastKnownEntryPoint(NextDealEntryPoint);
@@ -38,6 +44,6 @@ public sealed partial class GameLogic
     void OnResultScreenNewDealButtonPressed()
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.CONGRATS_NEW_DEAL, "Type", currDeal!.type.ToString());
-        OnResultScreenDailyNextButtonPressed();
+        GoToNextDeal();
     }
 }

@@ -113,6 +113,7 @@ public sealed partial class GameLogic
         hintManager.ScheduleAutoHints();
         UpdateClusterElements();
         UIManager.instance.AttemptToShowDealNumberToast();
+        Hud.ShowDailyChallengeToast();
         if (IsFirstDeal && !hasReadHowToPlay) ShowHowToPlaySoon();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED, new Dictionary<string, string>
         {

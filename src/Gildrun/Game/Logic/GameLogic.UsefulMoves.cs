@@ -5,6 +5,12 @@ namespace Gildrun.Game;
 
 public sealed partial class GameLogic
 {
+    public override void PerformHints()
+    {
+        base.PerformHints();
+        Days.OnHint(isAutomatic: false);
+    }
+
     public override bool IsOutOfMoves() =>
         IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
         && IsOutOfUsefulMoves() && !AreStockPileRunsAvailable() && !CanDrawCard();

@@ -36,7 +36,13 @@ public sealed partial class GameLogic
         gameWonPendingCardAnim = null;
         gameWonResult = stats.UpdateGameWonStatistics(logicState,
             CalcFinalScore(CalculateGameScore(), logicState.movesMade, (int)gameplayTime, (GildrunPlayfield.Layouts)logicState.currDeal!.layoutId));
-        if (KTRProgressionManager.IsProgressionEnabled()) gameWonResult.expResult = KTRProgressionManager.instance.AddExpForGameWon();
+        dailyChallengeResults = default;
+        if (currDeal is { type: KTRDealBase.Type.Daily } daily)
+        {
+            Days.UpdateWinningDealLeaderboards(daily, gameWonResult);
+            dailyChallengeResults = Days.OnGameWon(daily, gameWonResult);
+        }
+        if (KTRProgressionManager.IsProgressionEnabled()) gameWonResult.expResult = KTRProgressionManager.instance.AddExpForGameWon(dailyChallengeResults);
         KTRGoalsManager.instance.GameWon();
         KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesWon, stats.numGamesEverWon);
     }

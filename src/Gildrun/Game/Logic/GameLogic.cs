@@ -54,7 +54,7 @@ public sealed partial class GameLogic : KTRGameLogic
             if (trial.IsNearlyWon) LeaveLastPair();
             return;
         }
-        var isTrial = TrialWin.Wanted is not null;
+        var isTrial = TrialWin.Wanted is not null || TrialDeal.Day is not null;
         if (!isTrial && ResumeSavedGame()) return;
 
         logicState.gameInProgress = false;

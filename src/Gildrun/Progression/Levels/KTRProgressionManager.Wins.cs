@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Daily;
 
 namespace Gildrun.Progression;
 
@@ -8,17 +9,19 @@ public partial class KTRProgressionManager
 {
     const string FirstWinKey = "LastFirstWinOfTheDayTime";
     const string NumWinsKey = "numWinsForCurrentDay";
+    const uint DAILY_CHALLENGE_CROWN_BONUS_XP = 25;
 
     DateTime lastFirstWinOfTheDayTime;
 
     public int numWinsForCurrentDay { get; private set; }
 
     /// <summary>To be called once for each won game.</summary>
-    public KTRGameWonExpResult AddExpForGameWon()
+    public KTRGameWonExpResult AddExpForGameWon(KTRDailyChallengeResults daily = default)
     {
         var result = new KTRGameWonExpResult(GetExpEarnedOnGameWon());
         UpdateNumberOfWinsToday();
         AddBonusExpForGameWon(result);
+        if (daily.DidEarnCrown()) result.AddBonus(KTRGameWonExpResult.BonusType.None, DAILY_CHALLENGE_CROWN_BONUS_XP);
         AddExpToPlayer(result.GetTotalExpApplied(), doQueueDelta: true, allowUpdateNewTitleList: true);
         return result;
     }

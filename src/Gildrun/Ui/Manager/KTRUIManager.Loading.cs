@@ -14,6 +14,20 @@ public partial class KTRUIManager
 
     public void StopLoading(uint operationId) => loadingIndicator.StopLoading(operationId);
 
+    /// <summary>Covers the screen until the answer comes. One that comes after the player has cancelled is not heard any more.</summary>
+    public Action<T> WaitFor<T>(Action<T> hear)
+    {
+        var isWaiting = true;
+        var operation = StartLoading(() => isWaiting = false);
+        return answer =>
+        {
+            if (!isWaiting) return;
+
+            StopLoading(operation);
+            hear(answer);
+        };
+    }
+
     /// <summary>Hides the game behind what looks like the loading screen.</summary>
     public void ShowLoadingScreenBackgroundDummy()
     {

@@ -1,0 +1,57 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Game;
+
+namespace Gildrun.Daily;
+
+// Which days there are for the player.
+public sealed partial class KTRDailyChallengesManager
+{
+    const int NUM_VIEWABLE_MONTHS = 2;
+    const string CONFIG_RV_FOR_FUTURE_DAILY_CHALLENGE_KEY = "rv_for_future_daily_challenge";
+
+    public DateTime now => KTRServerTimeManager.instance.currentTime;
+    public int numViewableMonths => NUM_VIEWABLE_MONTHS;
+
+    /// <summary>The next month opens a week before it begins.</summary>
+    public bool CanViewMonth(DateTime date, DateTime currentTime) => KTRUtil.GetFirstDayOfMonth(date) is var month && month > currentTime
+        ? IsAhead(month, currentTime)
+        : KTRUtil.GetMonthDifference(currentTime, date) < numViewableMonths;
+
+    public bool CanPlayChallenge(DateTime date, DateTime currentTime) => date.Date <= currentTime.Date && CanViewMonth(date, currentTime);
+
+    public bool CanViewLeaderboardForChallenge(DateTime date, DateTime currentTime) =>
+        CanPlayChallenge(date, currentTime) || IsAhead(date, currentTime) && CanViewMonth(date, currentTime);
+
+    /// <summary>Whether days to come are offered for a video.</summary>
+    public bool CanPlayFutureDailyChallenges() =>
+        GameManager.instance.firebaseRemoteConfig.GetRemoteConfigValueBool(CONFIG_RV_FOR_FUTURE_DAILY_CHALLENGE_KEY, false);
+
+    public bool ShouldShowRVForDate(DateTime date) =>
+        IsAhead(date, now) && !archives.HasChallengeBeenCompleted(date)
+        && !(Logic.currDeal is { type: KTRDealBase.Type.Daily } current && current.date == date.Date);
+
+    /// <summary>The player has won all there is, and can go on with the days to come.</summary>
+    public bool ShouldShowFutureDCEndGamePopup(Deal currentDeal) =>
+        KTRServerTimeManager.instance.hasEverReceivedServerTime && CanPlayFutureDailyChallenges() && archives.AreAllPlayableDatesCompleted()
+        && archives.GetNextAvailableDailyChallengeDate(currentDeal.date, now) != currentDeal.date;
+
+    public bool HasUnplayedDailyChallengesAvailable() =>
+        !archives.HasChallengeBeenCompleted(archives.GetNextAvailableDailyChallengeDate(now, now));
+
+    public bool IsChallengeInProgress() => Logic.IsGameInProgress() && Logic.currDeal is { type: KTRDealBase.Type.Daily };
+    public bool IsChallengeInProgress(DateTime date) => IsChallengeInProgress() && Logic.currDeal!.date == date.Date;
+
+    // There is one kind of deal for a day.
+    public int GetDailyChallengeDealTypeIndex(bool useCurrentDeal) => 0;
+
+    /// <summary>What is reported of a day.</summary>
+    public string GetDCType(DateTime selectedDate) => selectedDate.Date.CompareTo(now.Date) switch
+    {
+        0 => "Current",
+        < 0 => "Previous",
+        _ => "Future",
+    };
+
+    static bool IsAhead(DateTime date, DateTime currentTime) => (date.Date - currentTime.Date).Days is >= 1 and <= KTRDailyChallengesArchives.numFutureDays;
+}

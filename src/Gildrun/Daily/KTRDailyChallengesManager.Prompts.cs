@@ -1,0 +1,59 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+using static Gildrun.Daily.KTRDailyChallengeStuckPrompt;
+
+namespace Gildrun.Daily;
+
+// Who does not get on is offered the way, and a first crown without jewels is explained.
+public sealed partial class KTRDailyChallengesManager
+{
+    const int NUM_REPLAYS_FOR_STUCK_PROMPT = 2;
+    const int NUM_CONSECUTIVE_FAILED_HINTS_FOR_STUCK_PROMPT = 3;
+
+    int numConsecutiveFailedHints;
+
+    // The same day began anew while it was being played.
+    bool currentDailyChallengeIsReplay;
+    bool needsToSeeNonJeweledPrompt;
+
+    public bool hasShownStuckPromptThisDeal { get; set; }
+    public KTRDailyChallengeStuckPrompt stuckPrompt { get; } = new();
+
+    public bool AttemptToShowStuckPromptOnDeal() =>
+        currentDailyChallengeIsReplay && Logic.currDeal is { type: KTRDealBase.Type.Daily, date: var day } && !Logic.IsGameBeingReplayed()
+        && archives.GetNumTimesDealAttempted(day, useDealTypeFromCurrentDeal: true) >= NUM_REPLAYS_FOR_STUCK_PROMPT
+        && !archives.HasChallengeBeenCompleted(day) && stuckPrompt.AttemptToShow(Trigger.Replay);
+
+    /// <param name="isAutomatic">It came by itself, and says nothing of how hard the player tries.</param>
+    public void OnHint(bool isAutomatic)
+    {
+        if (Logic.currDeal is not { type: KTRDealBase.Type.Daily }) return;
+
+        if (!Logic.IsOutOfUsefulMoves())
+        {
+            if (!isAutomatic) numConsecutiveFailedHints = 0;
+            return;
+        }
+        var isShown = stuckPrompt.AttemptToShow(Trigger.Hint);
+        if (!isAutomatic && ++numConsecutiveFailedHints == NUM_CONSECUTIVE_FAILED_HINTS_FOR_STUCK_PROMPT && !isShown)
+            stuckPrompt.AttemptToShow(Trigger.HintOverride);
+    }
+
+    /// <summary>Once, after the first crown that came late.</summary>
+    public bool AttemptToShowLateCrownPrompt(DateTime challengeDate)
+    {
+        if (!needsToSeeNonJeweledPrompt || archives.GetStatusForDay(challengeDate).IsJeweled()) return false;
+
+        needsToSeeNonJeweledPrompt = false;
+        notificationPrompt.ForbidPromptUntilDate(KTRDateTime.Now.AddDays(1));
+        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.JEWELED_CROWN_PROMPT_TITLE))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.JEWELED_CROWN_PROMPT_TEXT))
+            .SetImage("Message Box Images/img_messagebox_icon_daily_challenges_")
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.JEWELED_CROWN_PROMPT_DISMISS_BUTTON), style: ButtonStyle.Blue));
+        return true;
+    }
+}

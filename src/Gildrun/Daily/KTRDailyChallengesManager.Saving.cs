@@ -1,0 +1,80 @@
+using Gildrun.Core;
+using Gildrun.Game;
+
+namespace Gildrun.Daily;
+
+public sealed partial class KTRDailyChallengesManager
+{
+    const string CachedDealPrefix = "GDR_DCM_DEAL_0";
+    const string CacheCountKey = "GDR_DCM_CACHE_COUNT";
+    const string HasViewedMenuKey = "HasViewedDailyChallengeMenu";
+    const string MenuLastShownKey = "DailyChallengeMenuLastShown";
+    const string IsReplayKey = "DailyChallengeCurrentDealIsReplay";
+    const string FailedHintsKey = "DailyChallengeNumConsecutiveFailedHints";
+    const string StuckPromptShownKey = "DailyChallengeHasShownStuckPromptThisDeal";
+    const string ViewedFirstTrophyKey = "DailyChallengeHasViewedFirstTrophy";
+    const string NonJeweledPromptKey = "DailyChallengeNeedToSeeNonJeweledPrompt";
+    const string DealtAtKey = "DailyChallengeLastDealtAtTime";
+    const string CalendarViewKey = "DailyChallengeLastCalendarViewTime";
+    const string BadgeRemovedKey = "DailyChallengeBadgeRemovedCount";
+    const string NotificationsKey = "DailyChallengeNotificationsEnabled";
+    const string ScheduledDateKey = "DailyChallengeNotificationScheduledDate";
+    const string ArchivesPrefix = "DailyChallengesArchives";
+    const string NotificationPromptPrefix = "DailyChallengeNotificationPrompt";
+    const string ReminderPrefix = "DailyChallengeInGameReminder";
+    const string StuckPromptPrefix = "DailyChallengeStuckPrompt";
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        if (cachedDeal is not null) writer.SaveMyDataWithPrefix(cachedDeal, CachedDealPrefix);
+        writer.SetInt(CacheCountKey, cachedDeal is null ? 0 : 1);
+        writer.SetBool(HasViewedMenuKey, hasViewedDailyChallengeMenu);
+        writer.SetDateTime(MenuLastShownKey, uiLastShown);
+        writer.SetBool(IsReplayKey, currentDailyChallengeIsReplay);
+        writer.SetInt(FailedHintsKey, numConsecutiveFailedHints);
+        writer.SetBool(StuckPromptShownKey, hasShownStuckPromptThisDeal);
+        writer.SetBool(ViewedFirstTrophyKey, hasViewedFirstTrophy);
+        writer.SetBool(NonJeweledPromptKey, needsToSeeNonJeweledPrompt);
+        writer.SetDateTime(DealtAtKey, lastDailyChallengeDealtAtTime);
+        writer.SetDateTime(CalendarViewKey, lastDailyChallengeCalendarViewTime);
+        writer.SetInt(BadgeRemovedKey, numTimesBadgeRemoved);
+        writer.SetBool(NotificationsKey, notificationsEnabled);
+        writer.SetDateTime(ScheduledDateKey, notificationsScheduledDate);
+        writer.SaveMyDataWithPrefix(archives, ArchivesPrefix);
+        writer.SaveMyDataWithPrefix(notificationPrompt, NotificationPromptPrefix);
+        writer.SaveMyDataWithPrefix(inGameReminder, ReminderPrefix);
+        writer.SaveMyDataWithPrefix(stuckPrompt, StuckPromptPrefix);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        cachedDeal = reader.GetInt(CacheCountKey, 0) > 0 ? LoadCachedDeal(reader) : null;
+        hasViewedDailyChallengeMenu = reader.GetBool(HasViewedMenuKey, false);
+        uiLastShown = reader.GetDateTime(MenuLastShownKey, default);
+        currentDailyChallengeIsReplay = reader.GetBool(IsReplayKey, false);
+        numConsecutiveFailedHints = reader.GetInt(FailedHintsKey, 0);
+        hasShownStuckPromptThisDeal = reader.GetBool(StuckPromptShownKey, false);
+        hasViewedFirstTrophy = reader.GetBool(ViewedFirstTrophyKey, false);
+        needsToSeeNonJeweledPrompt = reader.GetBool(NonJeweledPromptKey, false);
+        lastDailyChallengeDealtAtTime = reader.GetDateTime(DealtAtKey, default);
+        lastDailyChallengeCalendarViewTime = reader.GetDateTime(CalendarViewKey, default);
+        numTimesBadgeRemoved = reader.GetInt(BadgeRemovedKey, 0);
+        notificationsEnabled = reader.GetBool(NotificationsKey, false);
+        notificationsScheduledDate = reader.GetDateTime(ScheduledDateKey, default);
+        reader.LoadMyDataWithPrefix(archives, ArchivesPrefix);
+        reader.LoadMyDataWithPrefix(notificationPrompt, NotificationPromptPrefix);
+        reader.LoadMyDataWithPrefix(inGameReminder, ReminderPrefix);
+        reader.LoadMyDataWithPrefix(stuckPrompt, StuckPromptPrefix);
+    }
+
+    static Deal? LoadCachedDeal(KTRIStorageReader reader)
+    {
+        var deal = new Deal();
+        reader.LoadMyDataWithPrefix(deal, CachedDealPrefix);
+        // Checked against the deck when it is dealt: that does not stand yet.
+        if (deal.cardOrderList.Count > 0) return deal;
+
+        KTRLogger.LogError("Bad cached winning deal");
+        return null;
+    }
+}

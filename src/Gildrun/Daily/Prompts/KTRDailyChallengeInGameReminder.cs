@@ -1,0 +1,38 @@
+using Gildrun.Core;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Daily;
+
+/// <summary>Says in the game what the evening's reminder would say, to players who are there before it.</summary>
+public sealed class KTRDailyChallengeInGameReminder : KTRISaveable
+{
+    const string LAST_DISPLAYED_DATE_KEY = "LastDisplayedDate";
+
+    DateTime lastDisplayedDate;
+
+    public bool AttemptToShow()
+    {
+        if (!ShouldShow()) return false;
+
+        lastDisplayedDate = KTRDateTime.Today;
+        var ui = UIManager.instance;
+        ui.ShowMessageBox(ui.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_TITLE))
+            .SetMainText(KTRLocalization.GetSeveral("KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_TEXT").SelectRandom()!)
+            .SetImage("Message Box Images/img_messagebox_icon_daily_challenges_")
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_NO))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_YES), ui.PlayDailyChallengeFromPrompt));
+        return true;
+    }
+
+    public void SaveMyData(KTRIStorageWriter writer) => writer.SetDateTime(LAST_DISPLAYED_DATE_KEY, lastDisplayedDate);
+    public void LoadMyData(KTRIStorageReader reader) => lastDisplayedDate = reader.GetDateTime(LAST_DISPLAYED_DATE_KEY, default);
+
+    bool ShouldShow()
+    {
+        var (days, today) = (KTRDailyChallengesManager.instance, KTRDateTime.Today);
+        return days.IsNotificationScheduledForDate(today) && lastDisplayedDate != today && days.uiLastShown.Date != today
+            && KTRDateTime.Now <= KTRDailyChallengesManager.GetNotificationTimeForDate(today) && !days.archives.HasChallengeBeenCompleted(today);
+    }
+}

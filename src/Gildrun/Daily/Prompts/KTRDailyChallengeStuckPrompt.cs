@@ -1,0 +1,96 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Game;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Daily;
+
+/// <summary>Offers to show how the deal of a day is won.</summary>
+public sealed class KTRDailyChallengeStuckPrompt : KTRISaveable
+{
+    /// <summary>What says that the player does not get on.</summary>
+    public enum Trigger
+    {
+        Replay = 1,
+        Hint = 2,
+        /// <summary>One hint after another had nothing to show.</summary>
+        HintOverride = 3,
+    }
+
+    const int MAX_TIMES_SHOWN_IN_TIMESPAN = 3;
+    const int TIMESPAN_DAYS = 30;
+    const int MIN_HOURS_BETWEEN_PROMPTS = 24;
+
+    const string HasShownForReplaysKey = "HasShownForReplays";
+    const string HasBeenDismissedKey = "HasBeenDismissed";
+    const string LAST_SHOWN_FOR_HINT_TIMES_KEY_FORMAT = "LastTimeShown{0}";
+
+    // The latest first.
+    readonly DateTime[] shownForHintTimes = new DateTime[MAX_TIMES_SHOWN_IN_TIMESPAN];
+    bool hasShownForReplays;
+    bool hasBeenDismissed;
+
+    static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
+
+    public bool AttemptToShow(Trigger trigger)
+    {
+        if (!ShouldShow(trigger)) return false;
+
+        Show();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.DAILY_STUCK_PROMPT);
+        Days.hasShownStuckPromptThisDeal = true;
+        hasShownForReplays |= trigger == Trigger.Replay;
+        if (trigger != Trigger.Hint) return true;
+
+        Array.Copy(shownForHintTimes, 0, shownForHintTimes, 1, MAX_TIMES_SHOWN_IN_TIMESPAN - 1);
+        shownForHintTimes[0] = KTRDateTime.Now;
+        return true;
+    }
+
+    public void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetBool(HasShownForReplaysKey, hasShownForReplays);
+        writer.SetBool(HasBeenDismissedKey, hasBeenDismissed);
+        foreach (var (i, time) in shownForHintTimes.Index()) writer.SetDateTime(string.Format(LAST_SHOWN_FOR_HINT_TIMES_KEY_FORMAT, i), time);
+    }
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        hasShownForReplays = reader.GetBool(HasShownForReplaysKey, false);
+        hasBeenDismissed = reader.GetBool(HasBeenDismissedKey, false);
+        for (var i = 0; i < shownForHintTimes.Length; i++)
+            shownForHintTimes[i] = reader.GetDateTime(string.Format(LAST_SHOWN_FOR_HINT_TIMES_KEY_FORMAT, i), default);
+    }
+
+    bool ShouldShow(Trigger trigger) => !Days.hasShownStuckPromptThisDeal && GameManager.instance.gameLogic.currDeal?.CanViewShowMeHowToWin() == true
+        && trigger switch
+        {
+            Trigger.Replay => !hasShownForReplays,
+            Trigger.Hint => !hasBeenDismissed || IsLongEnoughAgo(),
+            _ => true,
+        };
+
+    bool IsLongEnoughAgo() =>
+        KTRDateTime.Now - shownForHintTimes[0] >= TimeSpan.FromHours(MIN_HOURS_BETWEEN_PROMPTS) &&
+        KTRDateTime.Now - shownForHintTimes[^1] >= TimeSpan.FromDays(TIMESPAN_DAYS);
+
+    void Show() => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
+        .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_TITLE))
+        .SetMainText(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_TEXT))
+        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
+        .SetButton1(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_NO), KeepTrying)
+        .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_YES), ShowHow));
+
+    void KeepTrying()
+    {
+        hasBeenDismissed = true;
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.DAILY_STUCK_PROMPT_REPLAY);
+    }
+
+    static void ShowHow()
+    {
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.DAILY_STUCK_PROMPT_SHOW_HOW);
+        GameManager.instance.gameLogic.ReplaySolutionForCurentDeal();
+    }
+}

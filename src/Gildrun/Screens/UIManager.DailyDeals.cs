@@ -1,0 +1,76 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Screens;
+
+// The deals of the days, as far as they need no calendar.
+public sealed partial class UIManager
+{
+    const float DAILY_CHALLENGE_TOAST_SHOW_DURATION = 3;
+    const string DailyChallengePromptEntryPoint = "DailyChallengePrompt";
+
+    KTRMessageBoxController? rvMessageBox;
+
+    /// <summary>Deals today's, once it is known which day it is.</summary>
+    public void DealCurrentDailyChallenge()
+    {
+        var days = KTRDailyChallengesManager.instance;
+        var answer = WaitFor<bool>(isTimeKnown =>
+        {
+            if (isTimeKnown || days.CacheContainsDate(days.now)) Logic.DealDailyChallenge(days.now);
+            else ShowDailyChallengeNetworkNotAvailableMessageBox(Logic.DealNewRandomGame);
+        });
+        KTRServerTimeManager.instance.PerformTimeDependentAction((_, isKnown) => answer(isKnown));
+    }
+
+    /// <summary>A message box has talked the player into it.</summary>
+    public void PlayDailyChallengeFromPrompt()
+    {
+        DismissAllViewsImmediately();
+        Logic.SetLastKnownEntryPoint(DailyChallengePromptEntryPoint);
+        DealCurrentDailyChallenge();
+    }
+
+    /// <summary>Offers a random deal instead.</summary>
+    public void ShowDailyChallengeNetworkNotAvailableMessageBox(Action dealRandom) => ShowMessageBox(CreateMessageBox()
+        .SetMainText(KTRLocalization.Get(LocKey.KTR.ERROR_DC_DEAL_NO_NET))
+        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
+        .SetButton1(KTRLocalization.Get(LocKey.KTR.NO), style: ButtonStyle.Blue)
+        .SetButton2(KTRLocalization.Get(LocKey.KTR.YES), dealRandom, ButtonStyle.Blue));
+
+    /// <summary>Offers a day to come, for a video, to players who have won all others.</summary>
+    public void ShowDailyChallengeFutureDaysMessageBox(Action onClassicDealPressed, Action onFutureDealPressed)
+    {
+        rvMessageBox = CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RV_HEADER))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RV_BODY))
+            .SetImage("Message Box Images/img_messagebox_icon_purple_crowns")
+            .SetCancelAction(onClassicDealPressed)
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.NAVIGATION_CLASSIC_HEADER), onClassicDealPressed, ButtonStyle.Blue)
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RV_BUTTON_FUTURE), onFutureDealPressed)
+            // The video may fail, and the offer stands.
+            .SetDismissOnButton2Click(false);
+        ShowMessageBox(rvMessageBox, "DailyChallengeFutureDays");
+    }
+
+    public void CloseRVFutureDayPopUp()
+    {
+        if (rvMessageBox.Exists()) DismissMessageBox(rvMessageBox);
+    }
+
+    /// <summary>Says which day's deal is on the table.</summary>
+    public void ShowDailyChallengeToast()
+    {
+        if (!KTRDailyChallengesManager.instance.IsChallengeInProgress() || Logic.IsGameBeingReplayed()) return;
+
+        var date = KTRUtil.GetCultureAppropriateDateTimeString(Logic.currDeal!.date);
+        var text = Logic.gameState == KTRGameLogic.State.Dealing
+            ? KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_TOAST, date)
+            : KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RESUME_TOAST, date);
+        toastManager.EnqueueToast(KTRToastManager.ToastType.DailyChallenge, new(text, DAILY_CHALLENGE_TOAST_SHOW_DURATION) { icon = Icons.Calendar });
+    }
+}

@@ -1,0 +1,90 @@
+using System.Text.RegularExpressions;
+using Engine.Tests.Web;
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Game;
+using Gildrun.Ui;
+using static Gildrun.Daily.KTRDailyChallengeStatus;
+
+namespace Gildrun.Tests.Daily;
+
+public sealed class DailyDealTests : IDisposable
+{
+    // By the clock of the stage it is the 22nd.
+    readonly GameStage stage = new();
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        File.Delete(DealResults.FileIn(Folders.Data));
+    }
+
+    [Theory]
+    [InlineData("2026-12-22", CompletedOnTime)]
+    [InlineData("2026-11-01", CompletedLate)]
+    [InlineData("2037-12-31", CompletedOnTime)]
+    [InlineData("2038-01-01", CompletedOnTime)] // begins anew
+    public void The_solution_of_a_day_wins_its_deal_and_a_crown(string date, KTRDailyChallengeStatus crown)
+    {
+        var day = DateTime.Parse(date);
+        Deal(day);
+        foreach (var move in Logic.currDeal!.GetSolutionMoves()!)
+        {
+            Assert.True(Logic.HandleMoveMade(move));
+            while (Logic.IsMoveUnderWay() && !Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+        }
+        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+
+        Assert.Equal(crown, Days.archives.GetStatusForDay(day));
+        Assert.Equal(crown, Logic.dailyChallengeResults.crownEarned);
+    }
+
+    [Fact]
+    public void A_reported_result_comes_back_with_the_boards_of_its_day()
+    {
+        var player = GameManager.instance.nicknameManager;
+        player.SetUpdatedNickname("Ada & co");
+        var server = new DealServer(Folders.Data);
+        Ask("name", $"a={Uri.EscapeDataString("Ada & co")}&u={player.nicknameUuid}");
+        var day = new DateTime(2026, 12, 21);
+        Deal(day);
+        var result = new KTRGameWonResult(false, score: 900, time: 70, moves: 40, 0, 0, false, false, false);
+        Days.UpdateWinningDealLeaderboards(Logic.currDeal!, result);
+
+        KTRWinDealParserResult? answer = null;
+        Assert.True(SpinWait.SpinUntil(() => (answer = KTRWinDealParser.ParseXml(Ask("deal", "c=2026-12-21")))!.scoreLeaderboard.entries.Count > 0, 5000));
+        foreach (var board in new[] { answer!.scoreLeaderboard, answer.movesLeaderboard, answer.firstPlayLeaderboard })
+            Assert.Equal(("Ada & co", 900, 70, 40), board.entries.Select(entry => (entry.name, entry.score, entry.time, entry.moves)).Single());
+        Assert.Empty(KTRWinDealParser.ParseXml(Ask("deal", "c=2026-12-22"))!.scoreLeaderboard.entries);
+
+        string Ask(string path, string query) => server.Answer(new($"http://here/{path}?{query}"))!;
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("<deal><id>1</id><deck>A1</deck><layout>7</layout><solution>[]</solution></deal>")]
+    public void Without_a_deal_a_random_one_is_offered(string? answer)
+    {
+        using var server = new LocalServer(answer is null ? null : LocalServer.Answer("200 OK", answer));
+        Days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        Logic.DealDailyChallenge(new(2026, 12, 1));
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>(); }, 10_000));
+        // The signature is the last parameter.
+        Assert.Contains(server.Questions, static question =>
+            Regex.IsMatch(question, @"^GET /deal\?g=0&v=0&l=8&statRows=100&statTabs=3&p=android&c=2026-12-01&signature=[0-9a-f]{32} "));
+    }
+
+    void Deal(DateTime day)
+    {
+        if (day > Days.now) stage.Host.Start = day.AddHours(12);
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Days.now.Date >= day; }, 5000));
+        Logic.DealDailyChallenge(day);
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == day; }, 5000));
+        stage.FinishDeal();
+    }
+}
