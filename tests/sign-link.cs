@@ -10,13 +10,17 @@ var constants = new Dictionary<string, string>
     ["prgrst"] = "6f0b92d5e1a74c38", // level: 42
     ["kert"] = "b71e04c9a5d", // days in a row, until yesterday: 6
     ["lrst"] = "3e8c51f7a09d26", // packs of winning animations: 2
+    ["dccr"] = "4b8e07d19c3fa265e0d7", // crowns of daily challenges, from the first day to the last: 2026-12-01,2026-12-22
     ["mrst"] = "q7Tz0vLw4KmXe9R", // numbers of several events: "a:1|b:2"
 };
-if (args is not [var key, var value] || !constants.TryGetValue(key, out var constant))
+if (args is not [var key, var wanted] || !constants.TryGetValue(key, out var constant))
 {
     Console.Error.WriteLine($"Say what to give back, and how much: {string.Join(", ", constants.Keys)}");
     return 1;
 }
+// Both days in one number: a year takes 16 bits, a month and a day 8 each.
+var value = key != "dccr" ? wanted
+    : wanted.Split(',').Select(DateOnly.Parse).Aggregate(0L, static (packed, day) => packed << 32 | (long)day.Year << 16 | (long)day.Month << 8 | (long)day.Day).ToString();
 var hash = Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(value + constant)));
 Console.WriteLine($"gildrun://parameters?{key}={Uri.EscapeDataString(value)}&{key}h={hash}");
 return 0;

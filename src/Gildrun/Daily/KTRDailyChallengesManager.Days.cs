@@ -7,11 +7,10 @@ namespace Gildrun.Daily;
 // Which days there are for the player.
 public sealed partial class KTRDailyChallengesManager
 {
-    const int NUM_VIEWABLE_MONTHS = 2;
     const string CONFIG_RV_FOR_FUTURE_DAILY_CHALLENGE_KEY = "rv_for_future_daily_challenge";
 
     public DateTime now => KTRServerTimeManager.instance.currentTime;
-    public int numViewableMonths => NUM_VIEWABLE_MONTHS;
+    public int numViewableMonths => dailyChallengeCampaign.availableMonths;
 
     /// <summary>The next month opens a week before it begins.</summary>
     public bool CanViewMonth(DateTime date, DateTime currentTime) => KTRUtil.GetFirstDayOfMonth(date) is var month && month > currentTime
@@ -53,5 +52,6 @@ public sealed partial class KTRDailyChallengesManager
         _ => "Future",
     };
 
-    static bool IsAhead(DateTime date, DateTime currentTime) => (date.Date - currentTime.Date).Days is >= 1 and <= KTRDailyChallengesArchives.numFutureDays;
+    /// <summary>One of the next days, which can be played with a video.</summary>
+    public static bool IsAhead(DateTime date, DateTime currentTime) => (date.Date - currentTime.Date).Days is >= 1 and <= KTRDailyChallengesArchives.numFutureDays;
 }

@@ -23,6 +23,7 @@ public sealed partial class KTRDailyChallengesManager
     const string NotificationPromptPrefix = "DailyChallengeNotificationPrompt";
     const string ReminderPrefix = "DailyChallengeInGameReminder";
     const string StuckPromptPrefix = "DailyChallengeStuckPrompt";
+    const string CampaignPrefix = "DailyChallengeCampaign";
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
@@ -44,6 +45,7 @@ public sealed partial class KTRDailyChallengesManager
         writer.SaveMyDataWithPrefix(notificationPrompt, NotificationPromptPrefix);
         writer.SaveMyDataWithPrefix(inGameReminder, ReminderPrefix);
         writer.SaveMyDataWithPrefix(stuckPrompt, StuckPromptPrefix);
+        writer.SaveMyDataWithPrefix(dailyChallengeCampaign, CampaignPrefix);
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
@@ -65,6 +67,7 @@ public sealed partial class KTRDailyChallengesManager
         reader.LoadMyDataWithPrefix(notificationPrompt, NotificationPromptPrefix);
         reader.LoadMyDataWithPrefix(inGameReminder, ReminderPrefix);
         reader.LoadMyDataWithPrefix(stuckPrompt, StuckPromptPrefix);
+        reader.LoadMyDataWithPrefix(dailyChallengeCampaign, CampaignPrefix);
     }
 
     static Deal? LoadCachedDeal(KTRIStorageReader reader)

@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
@@ -19,6 +20,7 @@ public sealed partial class KTRDailyChallengesManager : KTRSingletonManagerBehav
     public KTRDailyChallengesManager() => archives = new(this);
 
     public KTRDailyChallengesArchives archives { get; }
+    public KTRDailyChallengeCampaign dailyChallengeCampaign { get; } = new();
 
     /// <summary>The calendar has been open once, and needs no introduction any more.</summary>
     public bool hasViewedDailyChallengeMenu { get; set; }
@@ -34,6 +36,7 @@ public sealed partial class KTRDailyChallengesManager : KTRSingletonManagerBehav
     public override void DoFirstUpdate()
     {
         KTRNotificationManager.instance.RegisterNotificationProvider(this);
+        KTRAdManager.instance.RegisterOnAdParamsReadyCB(dailyChallengeCampaign.Read);
         KTRServerTimeManager.instance.PerformTimeDependentAction((_, _) => FillCache());
     }
 

@@ -114,6 +114,9 @@ public static class KTRAnalyticsKeys
     public const string DAILY_STREAK_PERFECT_WEEK_PARAM_KEY = "parameter_daily_streak_perfect_week";
 
     // The deals of the days.
+    public const string SHOW_DAILY_DEALS = "ShowDailyDeals";
+    public const string CALENDAR_PLAY_DC = "CalendarPlayDC";
+    public const string FTUE_DAILY = "FTUE_Daily";
     public const string DAILY_CHALLENGE_BADGE = "DailyChallengeBadge";
     public const string EARNED_BRONZE_TROPHY = "EarnedBronzeTrophy";
     public const string EARNED_SILVER_TROPHY = "EarnedSilverTrophy";

@@ -29,6 +29,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     public KTRNickname nicknameManager { get; } = new();
 
     public KTRDailyChallengesIntroPrompter dailyChallengesIntroPrompter { get; } = new();
+    public KTRDailyChallengeMonthExpirationNotification dailyChallengeMonthExpirationNotification { get; } = new();
 
     public override KTRUserSettings baseSettings => gameSettings;
 
@@ -58,6 +59,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         nicknameManager,
         KTRDailyChallengesManager.instance,
         dailyChallengesIntroPrompter,
+        dailyChallengeMonthExpirationNotification,
         KTRProgressionManager.instance,
         playerProfile,
         KTRGoalsManager.instance,
@@ -71,6 +73,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         .. base.Restores,
         ("prgrst", KTRProgressionManager.instance.AttemptRestoreFromUrl),
         ("kert", KTRDailyStreakManager.instance.AttemptRestoreStreakFromUrl),
+        ("dccr", static (days, hash) => KTRDailyChallengesCrownRestore.RestoreCrowns(KTRDailyChallengesManager.instance.archives, days, hash)),
         ("lrst", gameLogic.winningAnimations.AttemptWinningAnimPackRestoreFromUrl),
     ];
 
@@ -166,11 +169,16 @@ public sealed partial class GameManager : KTRGameManagerBase
 
     protected override bool ShowStartupPrompts()
     {
-        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind) return base.ShowStartupPrompts();
+        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind) return base.ShowStartupPrompts() || !isFreshInstall && ShowDailyChallengePrompts();
 
         gameLogic.PlayWinningAnimation(kind);
         return true;
     }
+
+    bool ShowDailyChallengePrompts() =>
+        KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()
+        || !gameLogic.IsGameInProgress() && KTRDailyChallengesManager.instance.inGameReminder.AttemptToShow()
+        || dailyChallengeMonthExpirationNotification.AttemptToShow();
 
     // After a finished game nothing lies on the table.
     protected override void TryShowPlayMenuOnStartUp()

@@ -21,6 +21,12 @@ public sealed partial class UIManager
     }
 
     public void OnPlayMenuRandomDealPressed() => DealFromPlayMenu(Logic.DealNewRandomGame);
+    public void OnPlayMenuDailyChallengePressed()
+    {
+        DismissPlayMenu();
+        ShowCalendarOrDealDailyChallenge();
+    }
+
     public void OnPlayMenuReplayPressed() => DealFromPlayMenu(Logic.DealReplay);
 
     void DealFromPlayMenu(Action deal)

@@ -1,3 +1,4 @@
+using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Ui;
 
@@ -34,7 +35,13 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
     protected override void Connect(KTRPlayMenuElements menu)
     {
         menu.randomDealButton.Clicked.Add(UIManager.instance.OnPlayMenuRandomDealPressed);
+        menu.dailyChallengeButton.Clicked.Add(UIManager.instance.OnPlayMenuDailyChallengePressed);
         menu.replayDealButton.Clicked.Add(UIManager.instance.OnPlayMenuReplayPressed);
+        if (KTRDailyChallengesManager.instance.ShouldBadgeFeature())
+        {
+            KTRBadge.Attach(menu.dailyChallengeButton.Object);
+            KTRDailyChallengesManager.instance.MarkFeatureBadged();
+        }
         menu.replayDealButton.Object.Active = GameManager.instance.gameLogic.currDeal is not null;
     }
 }

@@ -6,5 +6,6 @@ namespace Gildrun.Screens;
 public sealed class KTRPlayMenuElements : PanelElements
 {
     public KTRTMPButton randomDealButton = null!;
+    public KTRTMPButton dailyChallengeButton = null!;
     public KTRTMPButton replayDealButton = null!;
 }

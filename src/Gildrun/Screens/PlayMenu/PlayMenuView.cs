@@ -10,6 +10,7 @@ static class PlayMenuView
     {
         var choices = menu.AddPanel(LocKey.KTR.PLAY_MENU_TITLE, Style.MenuWidth).AddColumn();
         menu.randomDealButton = choices.AddLargeButton(ButtonStyle.Green, Icons.NewDeal, LocKey.KTR.NEW_DEAL, LocKey.KTR.PLAY_MENU_NEW_DEAL_DESC);
+        menu.dailyChallengeButton = choices.AddLargeButton(ButtonStyle.Gold, Icons.Calendar, LocKey.KTR.DAILY_CHALLENGE, LocKey.KTR.PLAY_MENU_DAILY_CHALLENGE_DESC);
         menu.replayDealButton = choices.AddLargeButton(ButtonStyle.Ivory, Icons.Replay, LocKey.KTR.PLAY_MENU_REPLAY, LocKey.KTR.PLAY_MENU_REPLAY_DESC);
     });
 }

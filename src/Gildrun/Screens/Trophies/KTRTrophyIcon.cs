@@ -1,0 +1,24 @@
+using Gildrun.Daily;
+
+namespace Gildrun.Screens;
+
+/// <summary>One of the three trophies over the meter, and how many crowns it needs.</summary>
+public sealed class KTRTrophyIcon : Component
+{
+    public KTRDailyChallengeTrophyType trophyType;
+    public KTRTrophyMonthView trophyView = null!;
+    public Label crownRequirementLabel = null!;
+    public ClipPlayer stateTransitionAnimation = null!;
+
+    public void SetState(bool isDecorated, bool isDisabled) => trophyView.LoadTrophy(trophyType, isDecorated, isDisabled);
+
+    /// <summary>Stands where the bar will be with so many crowns.</summary>
+    public void SetCrownRequirement(int count, int mostCrowns)
+    {
+        crownRequirementLabel.Text = count.ToString();
+        var place = (float)count / mostCrowns;
+        (Rect.AnchorMin, Rect.AnchorMax) = (new(place, Rect.AnchorMin.Y), new(place, Rect.AnchorMax.Y));
+    }
+
+    public void PlayEarnedAnimation() => stateTransitionAnimation.Play();
+}

@@ -1,0 +1,133 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Engagement;
+
+namespace Gildrun.Screens;
+
+// The calendar and the trophies, and what is played from there.
+public sealed partial class UIManager
+{
+    const string CalendarEntryPoint = "CalendarPlayDC";
+    const string CalendarFutureEntryPoint = "CalendarPlayFutureDC";
+    const string CalendarRedealEntryPoint = "CalendarRedealDC";
+
+    KTRDailyChallengesController? dailyChallengesMenu;
+
+    static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
+
+    /// <summary>Shows the calendar, as soon as it is known which day it is.</summary>
+    /// <param name="argAnalyticsEntryPoint">What is reported as the way to the deals that are played from there.</param>
+    public void ShowDailyChallengesUI(string? argAnalyticsEntryPoint = null)
+    {
+        var show = WaitFor<bool>(_ =>
+        {
+            if (!dailyChallengesMenu.Exists()) dailyChallengesMenu = InstantiateMultiLayoutUI<KTRDailyChallengesController>();
+            dailyChallengesMenu.SelectDay(GetBestDailyChallengeSelection());
+            ShowView(dailyChallengesMenu);
+            dailyChallengesMenu.analyticsDealEntryPoint = argAnalyticsEntryPoint;
+            Days.OnUIShown();
+        });
+        KTRServerTimeManager.instance.PerformTimeDependentAction((_, isKnown) => show(isKnown));
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SHOW_DAILY_DEALS);
+    }
+
+    /// <summary>Who has never played the deal of a day gets today's at once.</summary>
+    public void ShowCalendarOrDealDailyChallenge()
+    {
+        if (Days.archives.hasPlayedAnyChallenges || Logic.currDeal is { type: KTRDealBase.Type.Daily })
+        {
+            ShowDailyChallengesUI();
+            return;
+        }
+        Logic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
+        DealCurrentDailyChallenge();
+    }
+
+    public void OnDailyChallengePlayPressed()
+    {
+        var day = dailyChallengesMenu!.selectedDay;
+        Logic.SetLastKnownEntryPoint(IsRedeal(day) ? CalendarRedealEntryPoint : CalendarEntryPoint);
+        PlaySelectedDay(day);
+    }
+
+    /// <summary>For a day to come, which costs a video.</summary>
+    public void OnDailyChallengePlayFuturePressed()
+    {
+        var day = dailyChallengesMenu!.selectedDay;
+        Logic.SetLastKnownEntryPoint(IsRedeal(day) ? CalendarRedealEntryPoint : CalendarFutureEntryPoint);
+        PlaySelectedDay(day);
+    }
+
+    public void DismissDailyChallengesUI()
+    {
+        if (!dailyChallengesMenu.Exists()) return;
+
+        DismissView(dailyChallengesMenu, onComplete: () =>
+        {
+            if (Logic.gameState != KTRGameLogic.State.Dealing) ShowDailyChallengeToast();
+        });
+    }
+
+    /// <summary>Explains crowns and trophies.</summary>
+    public void ShowDailyChallengeFTUE(bool openToLastPage)
+    {
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.FTUE_DAILY);
+        var help = InstantiateMultiLayoutUI<KTRDailyChallengeFTUEController>();
+        help.ShowPage(openToLastPage ? help.GetPageCount() - 1 : 0);
+        ShowView(help);
+    }
+
+    public void ShowTrophyRoom()
+    {
+        ShowView(InstantiateMultiLayoutUI<KTRTrophyRoomPopupController>());
+        Days.OnTrophyRoomViewed();
+    }
+
+    /// <summary>The day that is being played, or else the next open one.</summary>
+    static DateTime GetBestDailyChallengeSelection()
+    {
+        var day = Days.IsChallengeInProgress() ? Logic.currDeal!.date : Days.archives.GetNextAvailableDailyChallengeDate(Days.now, Days.now);
+        return Days.CanViewMonth(day, Days.now) ? day : Days.now;
+    }
+
+    static bool IsRedeal(DateTime day) => Days.archives.HasChallengeBeenCompleted(day) || Days.IsChallengeInProgress(day);
+
+    void PlaySelectedDay(DateTime day)
+    {
+        ReportPlay(day);
+        if (dailyChallengesMenu!.analyticsDealEntryPoint is { } entryPoint) Logic.SetLastKnownEntryPoint(entryPoint);
+        if (Days.IsChallengeInProgress(day))
+        {
+            DismissDailyChallengesUI();
+            Logic.DealReplay();
+            return;
+        }
+        var deal = WaitFor<bool>(isTimeKnown =>
+        {
+            if (isTimeKnown || Days.CacheContainsDate(day)) DealSelectedDay(day);
+            else ShowNetworkNotAvailableMessageBox();
+        });
+        KTRServerTimeManager.instance.PerformTimeDependentAction((_, isKnown) => deal(isKnown));
+    }
+
+    // The calendar may have been open for so long that the day has gone.
+    void DealSelectedDay(DateTime day)
+    {
+        if (Days.CanPlayChallenge(day, Days.now)) Logic.DealDailyChallenge(day);
+        else if (!KTRDailyChallengesManager.IsAhead(day, Days.now) || !Days.CanPlayFutureDailyChallenges()) dailyChallengesMenu!.SelectDay(Days.now);
+        else if (Days.ShouldShowRVForDate(day)) Logic.DealDailyChallengeAfterRV(day, CalendarFutureEntryPoint);
+        else Logic.DealDailyChallenge(day);
+    }
+
+    static void ReportPlay(DateTime day)
+    {
+        var told = new Dictionary<string, string>
+        {
+            ["parameter_DC_calendar_date"] = day.ToShortDateString(),
+            ["parameter_dc_type"] = Days.GetDCType(day),
+        };
+        if (Days.lastDailyChallengeDealtAtTime is var last && last != default) told["last_daily_challenge_date"] = last.SecondsSinceEpoch().ToString();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.CALENDAR_PLAY_DC, told);
+    }
+}
