@@ -80,6 +80,9 @@ public sealed partial class GameLogic
             victory.PreventProgressionUIFromHiding();
             sequences.Add(new KTRLevelUpSequence(level, progression.GetDeltaCurrentLevel()));
         }
+        if (dailyChallengeResults.DidEarnCrown()) sequences.Add(new KTRCrownVictoryAnimationSequence(currDeal!.date, Hud.dailyChallengeVictoryAnimation));
+        if (dailyChallengeResults.DidEarnTrophy())
+            sequences.Add(new KTRTrophyVictoryAnimationSequence(dailyChallengeResults.trophyEarned, Hud.dailyChallengeVictoryAnimation));
         if (KTRGoalsManager.instance.wasBonusEarned)
             sequences.Add(new KTRSequenceableAction(OfferReminders, null, canBeSkipped: false, canBeAutoSkipped: false));
         return sequences;

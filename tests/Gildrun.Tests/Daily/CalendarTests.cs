@@ -1,0 +1,97 @@
+using Gildrun.Core;
+using Gildrun.Customization;
+using Gildrun.Daily;
+using Gildrun.Game;
+using Gildrun.Screens;
+using static Gildrun.Daily.KTRDailyChallengeStatus;
+
+namespace Gildrun.Tests.Daily;
+
+public sealed class CalendarTests : IDisposable
+{
+    readonly GameStage stage = new();
+
+    static KTRDailyChallengesManager Manager => KTRDailyChallengesManager.instance;
+    static KTRDailyChallengesController Screen => UIManager.instance.GetShowingUI<KTRDailyChallengesController>()!;
+    static KTRDailyChallengesElements Shown => Screen.currentlyDisplayedElement;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_calendar_that_is_used_again_shows_what_is_true_by_then()
+    {
+        var today = Manager.now.Date;
+        Manager.hasViewedDailyChallengeMenu = true;
+        Open();
+        Assert.Equal((today, today), (Screen.selectedDay, DayWithFrame()));
+        UIManager.instance.DismissDailyChallengesUI();
+        stage.RunFor(1);
+
+        Manager.archives.SetDataForDay(today, CompletedLate, 500, 90, 40);
+        Open();
+        Assert.Equal((today.AddDays(-1), true), (Screen.selectedDay, Day(today).crownImage.Object.Active));
+
+        // Midnight passes while it is open.
+        stage.RunFrame((float)(today.AddDays(1) - Manager.now).TotalSeconds + 1);
+        stage.RunFrame();
+        Assert.Equal(today.AddDays(1), DayWithFrame());
+        Day(today.AddDays(1)).OnPointerClick(new());
+        Assert.Equal((today.AddDays(1), true), (Screen.selectedDay, Shown.playButton.Object.Active));
+
+        // The same places now show days of another month.
+        Shown.previousMonthButton.targetButton.Clicked.Invoke();
+        Assert.Equal(KTRUtil.GetLastDayOfMonth(today.AddMonths(-1)), Screen.selectedDay);
+        Assert.DoesNotContain(Shown.calendar.days, static day => day.currentDayIndicator.Object.Active || day.crownImage.Object.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_crown_lands_in_the_calendar_and_fills_the_meter(bool isSkipped)
+    {
+        var today = Manager.now.Date;
+        for (var day = 1; day <= 9; day++) Manager.archives.SetDataForDay(new(today.Year, today.Month, day), CompletedLate, 500, 90, 40);
+        Manager.archives.SetDataForDay(today, CompletedOnTime, 500, 90, 40);
+        var overlay = UIManager.instance.dailyChallengeVictoryAnimation;
+        var ends = 0;
+        var step = new KTRCrownVictoryAnimationSequence(today, overlay);
+        step.StartSequence(() => ends++);
+
+        stage.RunFor(1.6f);
+        Assert.Equal((true, "9/31"), (overlay.calendar.Object.ActiveInTree, overlay.calendar.trophyMeter.crownCountLabel.Text));
+        if (isSkipped) step.CancelSequence(performCallback: false, immediate: true);
+        stage.RunFor(8);
+
+        Assert.Equal((isSkipped ? 0 : 1, false), (ends, overlay.Object.Active));
+        Assert.Equal(isSkipped ? "9/31" : "10/31", overlay.calendar.trophyMeter.crownCountLabel.Text);
+    }
+
+    // Seven days before the end of the month, five challenges won, and no gold for the month before.
+    [Theory]
+    [InlineData(24, 5, 0, true)]
+    [InlineData(23, 5, 0, false)]
+    [InlineData(24, 4, 0, false)]
+    [InlineData(24, 0, 30, false)]
+    public void Who_plays_hears_that_last_month_is_about_to_close(int day, int won, int wonLastMonth, bool isTold)
+    {
+        GameManager.instance.OnPause(true);
+        stage.Dispose();
+        using var returned = new GameStage(isNewPlayer: false);
+        returned.Host.Start = new(2026, 12, day, 12, 0, 0, DateTimeKind.Utc);
+        Assert.True(SpinWait.SpinUntil(() => { returned.RunFrame(); return Manager.now.Day == day; }, 5000));
+        for (var i = 1; i <= won; i++) Manager.archives.SetDataForDay(new(2026, 12, i), CompletedLate, 500, 90, 40);
+        for (var i = 1; i <= wonLastMonth; i++) Manager.archives.SetDataForDay(new(2026, 11, i), CompletedLate, 500, 90, 40);
+
+        Assert.Equal(isTold, GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow());
+        Assert.False(GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow());
+    }
+
+    static KTRDailyChallengeDayIcon Day(DateTime date) => Shown.calendar.GetDayIconForDate(date);
+    static DateTime DayWithFrame() => Assert.Single(Shown.calendar.days, static day => day.currentDayIndicator.Object.ActiveInTree).date;
+
+    void Open()
+    {
+        UIManager.instance.ShowDailyChallengesUI();
+        stage.RunFor(1.5f);
+    }
+}
