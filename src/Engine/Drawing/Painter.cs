@@ -246,10 +246,33 @@ public sealed unsafe partial class Painter
         var from = new SKRect(coordinates.Left * texture.Width, (1 - coordinates.Top) * texture.Height,
             coordinates.Right * texture.Width, (1 - coordinates.Bottom) * texture.Height);
         var to = new SKRect(topLeft.X, topLeft.Y, bottomRight.X, bottomRight.Y);
+        if (Copies(from, to))
+        {
+            Copy(texture, material, from, to, color);
+            return true;
+        }
         var sampling = texture.Sampling(isShrunk: from.Width > to.Width * 1.5f && from.Height > to.Height * 1.5f);
         ink.Take(material, color, shader: 0, smoothEdges);
         Skia.DrawImage(canvas.Handle, texture.Image.Handle, &from, &to, &sampling, ink.Handle);
         return true;
+    }
+
+    /// <summary>Whether each texel becomes one whole pixel.</summary>
+    static bool Copies(SKRect from, SKRect to) =>
+        IsWhole(from.Left) && IsWhole(from.Top) && IsWhole(to.Left) && IsWhole(to.Top) && IsSame(from.Width, to.Width) && IsSame(from.Height, to.Height);
+
+    /// <summary>
+    /// Skia mixes the pixels of a part of a picture even where there is nothing to mix. The whole picture, seen through a
+    /// clip, takes a tenth of the time.
+    /// </summary>
+    void Copy(Texture texture, Material? material, SKRect from, SKRect to, Color color)
+    {
+        var sampling = new SKSamplingOptions(SKFilterMode.Nearest);
+        ink.Take(material, color, shader: 0, smoothEdges: false);
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(MathF.Round(to.Left), MathF.Round(to.Top), MathF.Round(to.Width), MathF.Round(to.Height)));
+        Skia.DrawImage(canvas.Handle, texture.Image.Handle, MathF.Round(to.Left - from.Left), MathF.Round(to.Top - from.Top), &sampling, ink.Handle);
+        canvas.Restore();
     }
 
     Vector2 ToPixels(Vector3 point) => Flat(Vector3.Transform(point, toPixels));
@@ -258,6 +281,8 @@ public sealed unsafe partial class Painter
     static Vector2 ToWhole(Vector2 point) => new(MathF.Floor(point.X + 0.51f), MathF.Floor(point.Y + 0.51f));
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+
+    static bool IsWhole(float edge) => IsSame(edge, MathF.Round(edge));
 
     static bool IsSame(float a, float b) => MathF.Abs(a - b) < Tolerance;
 }

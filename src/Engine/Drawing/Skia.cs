@@ -22,6 +22,9 @@ static unsafe partial class Skia
     [LibraryImport(Library, EntryPoint = "sk_canvas_draw_vertices")]
     public static partial void DrawVertices(nint canvas, nint vertices, SKBlendMode colorMode, nint paint);
 
+    [LibraryImport(Library, EntryPoint = "sk_canvas_draw_image")]
+    public static partial void DrawImage(nint canvas, nint image, float x, float y, SKSamplingOptions* sampling, nint paint);
+
     [LibraryImport(Library, EntryPoint = "sk_canvas_draw_image_rect")]
     public static partial void DrawImage(nint canvas, nint image, SKRect* from, SKRect* to, SKSamplingOptions* sampling, nint paint);
 

@@ -9,7 +9,8 @@ namespace Engine.Drawing;
 /// </summary>
 static class SkiaPixels
 {
-    static readonly SKColorType Native = SKImageInfo.PlatformColorType;
+    // That of all canvases: pixels in another order would be turned around in each frame.
+    const SKColorType Native = SKColorType.Rgba8888;
 
     public static SKImageInfo NativeInfo(int width, int height) => new(width, height, Native, SKAlphaType.Premul);
 
