@@ -8,15 +8,20 @@ using SkiaSharp;
 namespace Bench;
 
 /// <summary>
-/// Frames of each winning animation while the cards perform, beside bare Skia calls that draw 52 turning cards of the same size
-/// over a background. An animation may take 1.5 times as long, and leaves no garbage.
+/// Frames of each winning animation from its first to its last, beside bare Skia calls that draw 52 turning cards of the same
+/// size over a background. An animation may take 1.5 times as long. What it leaves behind is made once for the whole play.
 /// </summary>
 [MemoryDiagnoser]
-[InvocationCount(1)]
+[SimpleJob(warmupCount: 1, iterationCount: 3, invocationCount: 1)]
 public class WinningAnimationFrames
 {
-    const int Width = 1280, Height = 800, Cards = 52, Frames = 30;
-    const float UntilPerformance = 2;
+    const int Width = 1280, Height = 800, Cards = 52;
+
+    // The five seconds that a play may take.
+    const int Frames = 300;
+
+    // Until the notices of the day have gone.
+    const float UntilQuiet = 5;
 
     readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
     readonly SKPaint smoothEdges = new() { IsAntialias = true };
@@ -42,7 +47,10 @@ public class WinningAnimationFrames
         Scenes.Load(MainScene.Name);
         while (!(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized)) RunFor(0.05f);
         logic = GameManager.instance.gameLogic;
+        // Who has played before sees no rules over the cards.
+        logic.stats.UpdateGameStartedStatistics();
         while (logic.gameState == KTRGameLogic.State.Dealing) RunFor(0.05f);
+        RunFor(UntilQuiet);
         var size = GameManager.instance.playfield.positioner.cardRect.Size;
         (table, card) = (Plain(Width, Height, SKColors.DarkGreen), Plain((int)size.X, (int)size.Y, SKColors.Ivory));
     }
@@ -55,7 +63,6 @@ public class WinningAnimationFrames
     {
         logic.logicState.gameInProgress = false;
         logic.PlayWinningAnimation(KTRWinningAnimationsList.Default.Find(Kind)!);
-        RunFor(UntilPerformance);
     }
 
     [Benchmark(Baseline = true, OperationsPerInvoke = Frames)]
