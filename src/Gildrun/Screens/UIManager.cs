@@ -27,8 +27,9 @@ public sealed partial class UIManager : KTRUIManager
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
     }
 
-    /// <summary>Whether the buttons below the table do anything now.</summary>
-    public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false };
+    /// <summary>Whether the buttons below the table do anything now. A window opened after the last move would cover what follows a win.</summary>
+    public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false }
+        && !Logic.IsWaitingOnAnimationForGameWon() && !Logic.IsDoingWinningSequence();
 
     // Hints, notices, the bar of experience and words of praise stand in the same place.
     public override bool CanShowToast() =>
