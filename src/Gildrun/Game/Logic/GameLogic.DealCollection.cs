@@ -16,6 +16,9 @@ public sealed partial class GameLogic
     /// <summary>Somebody who may take covered cards plays another game.</summary>
     bool wereHouseRulesEnabled;
 
+    /// <summary>Who begins one move before the end only tries the game.</summary>
+    static bool wasDebugWin => TrialDeal.Wanted is { IsNearlyWon: true };
+
     protected override void SendDealCollectionReport(bool gameWon)
     {
         if (baseURL.platformValue is { Length: > 0 } server && MakeDealReport(gameWon) is { } report)
@@ -25,7 +28,7 @@ public sealed partial class GameLogic
     /// <summary>Null for a deal that is not collected.</summary>
     internal Dictionary<string, object?>? MakeDealReport(bool gameWon)
     {
-        if (wereHouseRulesEnabled || currDeal is not { type: KTRDealBase.Type.Random } deal) return null;
+        if (wasDebugWin || wereHouseRulesEnabled || currDeal is not { type: KTRDealBase.Type.Random } deal) return null;
 
         var report = new Dictionary<string, object?>
         {

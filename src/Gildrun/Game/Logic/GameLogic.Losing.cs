@@ -26,7 +26,8 @@ public sealed partial class GameLogic
     {
         var parameters = base.GameEndAnalyticsParameters();
         parameters["Recycle_Used"] = logicState.recyclesUsed.ToString(CultureInfo.InvariantCulture);
-        parameters["Cards_Left_On_Tableau"] = playfield.tableaus.Count(static tableau => !tableau.IsEmpty).ToString(CultureInfo.InvariantCulture);
+        if (gameWonResult is not null) parameters["Debug_Win"] = wasDebugWin ? "true" : "false";
+        else parameters["Cards_Left_On_Tableau"] = playfield.tableaus.Count(static tableau => !tableau.IsEmpty).ToString(CultureInfo.InvariantCulture);
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.AddGameEndParameters(parameters);
         return parameters;
     }
