@@ -26,7 +26,9 @@ static class Windows
         Directory.Delete(folder, recursive: true);
     }
 
-    static string GamePath => Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Gildrun.exe" : "Gildrun");
+    // Where the game is built it is compiled ahead, as players have it. Beside this program lies a copy that is not.
+    static string GamePath => Path.GetFullPath(
+        Path.Combine(AppContext.BaseDirectory, "../../../../src/Gildrun/bin/Release/net10.0", OperatingSystem.IsWindows() ? "Gildrun.exe" : "Gildrun"));
 
     // Both programs end right after their first frame.
     static double MedianStart(string program, params string[] arguments)
