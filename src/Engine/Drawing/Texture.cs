@@ -84,6 +84,8 @@ public class Texture : EngineObject
         get;
         set
         {
+            if (value == field) return;
+
             field = value;
             DropShaders();
         }

@@ -11,7 +11,7 @@ public sealed class KTRLoadingScreenController : Component
 {
     const int LOAD_SCENE_FRAME_DELAY = 2;
     const int ComparedFrames = 10;
-    const int SettlingFrameRate = 240;
+    const int SettlingFrameRate = 1000;
 
     public static KTRLoadingScreenController instance { get; private set; } = null!;
 
