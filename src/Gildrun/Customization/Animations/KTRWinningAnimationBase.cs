@@ -116,6 +116,9 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         KTRFrameRateLimiter.Current.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
     }
 
+    /// <summary>How much faster a play of this length goes, so that the time limit leaves room for all of it.</summary>
+    protected float HasteFor(float seconds) => timeLimit > 0 ? MathF.Max(1, seconds / timeLimit) : 1;
+
     /// <summary>The cards without their shadows. Those of a game in progress are left alone.</summary>
     protected void SetAllCardsVisibility(bool visible)
     {

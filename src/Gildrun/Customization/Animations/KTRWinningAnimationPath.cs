@@ -19,9 +19,6 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     // In shorter sides of the playfield a second.
     const float ANIM_PATH_CARD_SPEED_FACTOR = 0.65f;
 
-    // The height of a card, as a share of the playfield's shorter side.
-    const float HighestCard = 0.19f;
-
     const float DelayBetweenCards = 0.05f;
     const float SafetyTime = 1;
     const float OutOfSight = 0.53f;
@@ -44,6 +41,8 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     int animCount;
     bool isLeaving;
 
+    float Haste => HasteFor(ANIMPATH_TOTAL_DURATION);
+
     public override float GetDuration() => ANIMPATH_TOTAL_DURATION;
     public override float GetCancelDuration() => ANIMPATH_CANCEL_DURATION;
 
@@ -55,6 +54,9 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
         cardRect = new(cardRect.Min * cardScale, cardRect.Size * cardScale);
         path = MakePath();
     }
+
+    /// <summary>The height of a card, as a share of the playfield's shorter side.</summary>
+    protected virtual float HighestCard => 0.19f;
 
     /// <summary>The points, from the middle of the window.</summary>
     protected abstract Vector2[] MakePath();
@@ -93,7 +95,7 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
         {
             GoTo(ref walks[i], i, Place(cards[i]));
             cards[i].Transform.ScaleTo(cards[i].GetNormalScale() * new Vector3(cardScale, cardScale, 1),
-                ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
+                ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION / Haste, delay: DelayBetweenCards * i / Haste);
             (walks[i].Elapsed, walks[i].Duration) = (-DelayBetweenCards * i, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION);
         }
     }
@@ -117,8 +119,9 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     {
         if (!isRunning || isLeaving) return;
 
-        elapsedTime += timeVals.deltaGameTime;
-        for (var i = 0; i < walks.Length; i++) Advance(ref walks[i], cards[i], timeVals.deltaGameTime);
+        var delta = timeVals.deltaGameTime * Haste;
+        elapsedTime += delta;
+        for (var i = 0; i < walks.Length; i++) Advance(ref walks[i], cards[i], delta);
         if (elapsedTime >= ANIMPATH_TOTAL_DURATION || animCount >= ANIMPATH_MAX_ANIMATIONS) CancelSequence(performCallback: true, immediate: false);
     }
 

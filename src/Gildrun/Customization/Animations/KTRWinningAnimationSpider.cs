@@ -11,7 +11,10 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     const float StepTime = 0.5f, StepStagger = 0.05f;
 
     // Of the height of the window, above its middle.
-    const float offsetFromTopMultiplier = 0.4f;
+    const float offsetFromTopMultiplier = 0.2f;
+
+    // How many cards beside and above one another the whole spider takes.
+    static readonly Vector2 reach = new(11.5f, 6.6f);
 
     /// <summary>In sizes of a card: where a leg begins, how high and how far it reaches, and the card of the body beside it.</summary>
     readonly record struct Leg(Vector2 Root, Vector2 Peak, Vector2 Foot, Vector2 Body, int Stagger);
@@ -25,16 +28,24 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
         new(new(0.5f, -3), new(0.5f, 1.5f), new(1.5f, -1.25f), new(1, 0), 0),
     ];
 
+    // Cards that no leg needs close the body at the top.
+    static readonly Vector2[] back = [new(-1.5f, 1), new(-0.5f, 1), new(0.5f, 1), new(1.5f, 1)];
+
     KTRBezierCurve[] legCurves = [];
-    float elapsedTime;
+    float elapsedTime, cardScale;
 
     int LegCount => 2 * spiderLegs.Length;
     int CardsPerLeg => cards.Count / LegCount;
 
-    /// <summary>With a time limit the spider walks as fast as it must.</summary>
-    float Haste => timeLimit > 0 ? MathF.Max(1, GetDuration() / timeLimit) : 1;
-
     public override float GetDuration() => SPIDER_BODY_FORM_TIME + SPIDER_LEG_GROWTH_TIME + SPIDER_LEG_WALKING_TIME;
+
+    public override void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
+    {
+        base.Initialize(newDeck, newPlayfieldRect, newScreenRect, newCardRect);
+        var room = screenRect.Size / (reach * cardRect.Size);
+        cardScale = MathF.Min(1, MathF.Min(room.X, room.Y));
+        cardRect = new(cardRect.Min * cardScale, cardRect.Size * cardScale);
+    }
 
     public override void StartSequence(Action? onComplete)
     {
@@ -51,19 +62,28 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     {
         if (!isRunning) return;
 
-        elapsedTime += timeVals.deltaGameTime * Haste;
-        for (var i = 0; i < LegCount; i++) ShowLeg(i);
+        elapsedTime += timeVals.deltaGameTime * HasteFor(GetDuration());
+        Show();
         if (elapsedTime >= GetDuration()) Cleanup(performCallback: true);
     }
 
-    void ShowLeg(int index)
+    void Show()
+    {
+        var walkingTime = elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME;
+        var above = screenRect.Height * offsetFromTopMultiplier;
+        var wayOut = above + (screenRect.Height + 3 * cardRect.Height) / 2;
+        var middle = new Vector2(0, above - wayOut * MathF.Max(0, walkingTime) / SPIDER_LEG_WALKING_TIME);
+        // It grows out of the middle of the window.
+        var formed = MathF.Min(1, elapsedTime / SPIDER_BODY_FORM_TIME);
+        foreach (var card in cards) card.Transform.LocalScale = card.GetNormalScale() * new Vector3(cardScale * formed, cardScale * formed, 1);
+        for (var i = 0; i < LegCount; i++) ShowLeg(i, middle, formed, walkingTime);
+        for (var i = 0; i < back.Length; i++) Put(cards[^(i + 1)], (middle + back[i] * cardRect.Size) * formed, 0, 0);
+    }
+
+    void ShowLeg(int index, Vector2 middle, float formed, float walkingTime)
     {
         var leg = spiderLegs[index / 2];
         var size = cardRect.Size * SideOf(index);
-        var walkingTime = elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME;
-        var fall = MathF.Max(0, walkingTime) / SPIDER_LEG_WALKING_TIME * screenRect.Height * 1.3f;
-        var middle = new Vector2(0, screenRect.Height * offsetFromTopMultiplier - fall);
-        var formed = MathF.Min(1, elapsedTime / SPIDER_BODY_FORM_TIME);
         var root = (middle + leg.Root * size) * formed;
 
         var first = index * CardsPerLeg;

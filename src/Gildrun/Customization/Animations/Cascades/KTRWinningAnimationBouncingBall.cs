@@ -33,7 +33,7 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
     public KTRWinningAnimationBouncingBall()
     {
         (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
-        (beginDuration, performanceDuration) = (0, totalDuration - endDuration);
+        (beginDuration, performanceDuration, endDuration) = (0, totalDuration - END_TWEEN_DURATION, END_TWEEN_DURATION);
     }
 
     public override bool centerOnRectParameters { get => false; set { } }
@@ -67,9 +67,10 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
         var thrown = Math.Min(balls.Length, (int)(elapsedPerformanceTime * DELAY_BETWEEN_BALL_INTROS));
         for (var i = 0; i < thrown; i++)
         {
+            if (balls[i].Fan == 0) ShowCards(i);
             balls[i].Fan = MathF.Min(1, balls[i].Fan + FanSpeed * deltaTime);
             if (balls[i].Fan == 1) Fly(ref balls[i], deltaTime);
-            Show(balls[i], i * CARDS_PER_BALL);
+            Draw(balls[i], i * CARDS_PER_BALL);
         }
     }
 
@@ -96,12 +97,16 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
         ball.Velocity.Y -= GRAVITY_FACTOR * playfieldRect.Height * deltaTime;
     }
 
-    void Show(in Ball ball, int firstCard)
+    void ShowCards(int ball)
+    {
+        for (var i = 0; i < CARDS_PER_BALL; i++) cardDestinations[ball * CARDS_PER_BALL + i].card.SetVisibility(true, alsoSetShadowVisibility: false);
+    }
+
+    void Draw(in Ball ball, int firstCard)
     {
         for (var i = 0; i < CARDS_PER_BALL; i++)
         {
             var place = cardDestinations[firstCard + i];
-            place.card.SetVisibility(true, alsoSetShadowVisibility: false);
             place.MoveOnCircle(ball.At, BallRadius - cardRect.Height / 2, ball.Angle + 180 - ball.Fan * (CARDS_PER_BALL - 1 - i) * 360f / CARDS_PER_BALL);
         }
     }

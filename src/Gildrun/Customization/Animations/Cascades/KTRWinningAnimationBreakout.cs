@@ -18,6 +18,9 @@ public sealed class KTRWinningAnimationBreakout : KTRWinningAnimationArcade
 
     public KTRWinningAnimationBreakout() => endDuration = 0.5f;
 
+    /// <summary>With a time limit all goes faster, so that the ball hits as often.</summary>
+    float Haste => performanceDuration / availablePerformanceDuration;
+
     float PlayerHeight => (cardRect.Width - playfieldRect.Height) / 2;
 
     protected override void PlaceCards()
@@ -32,6 +35,7 @@ public sealed class KTRWinningAnimationBreakout : KTRWinningAnimationArcade
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
     {
+        deltaTime *= Haste;
         ball += ballSpeed * deltaTime;
         BounceOffWalls();
         BounceOffPlayer();

@@ -13,7 +13,7 @@ public sealed class KTRWinningAnimationNestedCircles : KTRWinningAnimationCascad
     public KTRWinningAnimationNestedCircles()
     {
         (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
-        (beginDuration, performanceDuration) = (0, totalDuration - endDuration);
+        (beginDuration, performanceDuration, endDuration) = (0, totalDuration - BurstTime, BurstTime);
     }
 
     int CardsPerCircle => cards.Count / CIRCLE_COUNT;
@@ -44,14 +44,15 @@ public sealed class KTRWinningAnimationNestedCircles : KTRWinningAnimationCascad
     protected override void MoveCardToEndPosition(KTRWinningAnimationCardDestination place)
     {
         var card = place.card.Transform;
-        var outwards = Vector3.Transform(Vector3.UnitY, card.LocalRotation) * screenRect.Size.Length();
+        var outwards = Vector3.Transform(Vector3.UnitY, card.LocalRotation) * (screenRect.Size.Length() / 2 + cardRect.Height);
         Track(card.MoveTo(card.LocalPosition + outwards, BurstTime, Easing.IOSEaseInOut));
     }
 
     float RadiusOf(int card)
     {
-        var outer = MathF.Min(playfieldRect.Width, playfieldRect.Height) / 2 - cardRect.Height / 2;
-        return card < CardsPerCircle ? outer : outer - cardRect.Height * Gap;
+        // The outer ring may pass the nearer edges: it fills what the farther ones leave.
+        var inner = MathF.Min(playfieldRect.Width, playfieldRect.Height) / 2 - cardRect.Height / 2;
+        return card < CardsPerCircle ? inner + cardRect.Height * Gap : inner;
     }
 
     float AngleOf(int card) => 360f * (card % CardsPerCircle) / CardsPerCircle;

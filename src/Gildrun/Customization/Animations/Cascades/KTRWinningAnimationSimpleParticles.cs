@@ -6,11 +6,11 @@ namespace Gildrun.Customization;
 public sealed class KTRWinningAnimationSimpleParticles : KTRWinningAnimationCascade
 {
     const float CardScale = 0.5f;
-    const float LongestDelay = 0.5f;
+    const float LongestDelay = 1;
     const float FallShare = 1.5f;
 
     // In sizes of the playfield a second, and in degrees.
-    const float MinSpeedX = 0.1f, MaxSpeedX = 0.9f, MinSpeedY = 0.4f, MaxSpeedY = 0.95f;
+    const float MinSpeedX = 0.02f, MaxSpeedX = 0.45f, MinSpeedY = 0.4f, MaxSpeedY = 0.95f;
     const float Gravity = 0.8f;
     const float MinRotation = 90, MaxRotation = 360;
 
@@ -26,7 +26,7 @@ public sealed class KTRWinningAnimationSimpleParticles : KTRWinningAnimationCasc
     {
         autoAdjustCoordScale = false;
         (beginInBetweenCardDelay, beginCardDuration) = (0.02f, 0.3f);
-        (beginDuration, performanceDuration) = (1, 3);
+        (beginDuration, performanceDuration, endDuration) = (1, 3.5f, 0.5f);
     }
 
     protected override void PlaceCards()

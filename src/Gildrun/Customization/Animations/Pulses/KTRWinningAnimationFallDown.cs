@@ -7,8 +7,7 @@ public sealed class KTRWinningAnimationFallDown : KTRWinningAnimationPulse
     const float DeepestStep = 0.7f;
 
     protected override int pulseCount => 6;
-    protected override float pulseDuration => 1;
-    public override float GetCancelDuration() => pulseDuration;
+    protected override float pulseDuration => 1 / HasteFor(pulseCount);
 
     protected override void DoPulse()
     {

@@ -8,10 +8,7 @@ public sealed class KTRWinningAnimationRandomZoomOut : KTRWinningAnimationPulse
     const float ScatterTime = 2, FallTime = 5;
 
     protected override int pulseCount => 3;
-
-    // The fall takes what a time limit leaves.
-    protected override float pulseDuration =>
-        !IsLastPulse ? ScatterTime : timeLimit > 0 ? Math.Clamp(timeLimit - 2 * ScatterTime, 1, FallTime) : FallTime;
+    protected override float pulseDuration => (IsLastPulse ? FallTime : ScatterTime) / HasteFor(2 * ScatterTime + FallTime);
 
     protected override void DoPulse()
     {

@@ -9,12 +9,12 @@ public sealed class KTRWinningAnimationSquareZoomIn : KTRWinningAnimationPulse
     protected override int pulseCount => cards.Count + 1;
 
     protected override float pulseDuration =>
-        IsLastPulse ? FINAL_PULSE_DURATION * Haste
-        : currentPulse == pulseCount - 1 ? CARD_INTRO_TWEEN_DURATION * Haste + BASE_PULSE_DURATION
+        IsLastPulse ? FINAL_PULSE_DURATION * Share
+        : currentPulse == pulseCount - 1 ? CARD_INTRO_TWEEN_DURATION * Share + BASE_PULSE_DURATION
         : BASE_PULSE_DURATION;
 
-    /// <summary>A time limit shortens both ways alike.</summary>
-    float Haste => timeLimit > 0 && timeLimit < GetDuration() ? 1 - (GetDuration() - timeLimit) / (CARD_INTRO_TWEEN_DURATION + FINAL_PULSE_DURATION) : 1;
+    /// <summary>Of their usual time: a limit shortens both ways alike.</summary>
+    float Share => timeLimit > 0 && timeLimit < GetDuration() ? 1 - (GetDuration() - timeLimit) / (CARD_INTRO_TWEEN_DURATION + FINAL_PULSE_DURATION) : 1;
 
     public override float GetDuration() => pulseCount * BASE_PULSE_DURATION + CARD_INTRO_TWEEN_DURATION + FINAL_PULSE_DURATION;
 
@@ -22,7 +22,7 @@ public sealed class KTRWinningAnimationSquareZoomIn : KTRWinningAnimationPulse
     {
         if (!IsLastPulse)
         {
-            MoveCard(cards[currentPulse - 1], Vector2.Zero, CARD_INTRO_TWEEN_DURATION * Haste);
+            MoveCard(cards[currentPulse - 1], Vector2.Zero, CARD_INTRO_TWEEN_DURATION * Share);
             return;
         }
         for (var i = 0; i < cards.Count; i++) MoveCard(cards[i], PlaceInFrame(i), pulseDuration);
