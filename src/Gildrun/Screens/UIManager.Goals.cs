@@ -8,15 +8,15 @@ namespace Gildrun.Screens;
 public sealed partial class UIManager
 {
     /// <param name="onDonePressed">Runs when the player has closed the screen.</param>
-    public KTRGoalsController ShowGoalsUI(Action? onDonePressed = null)
+    /// <param name="shouldAwardGoals">Shows first what the goals have brought.</param>
+    public void ShowGoalsUI(Action? onDonePressed = null, bool shouldAwardGoals = false)
     {
         KTRGoalsManager.instance.EvaluateGoals();
         KTRAnalyticsManager.instance.FirePopupShownEvent("goals_popup");
-        KTRNotificationManager.instance.smartNotificationsScheduler?.IncrementHistoryForTag(KTRSmartNotificationTag.Goals);
+        if (!shouldAwardGoals) KTRNotificationManager.instance.smartNotificationsScheduler?.IncrementHistoryForTag(KTRSmartNotificationTag.Goals);
         var screen = InstantiateMultiLayoutUI<KTRGoalsController>();
-        screen.delOnDoneButtonPressed = onDonePressed;
+        (screen.delOnDoneButtonPressed, screen.shouldAwardGoalsIfNeeded) = (onDonePressed, shouldAwardGoals);
         ShowView(screen);
-        return screen;
     }
 
     /// <summary>The button calls for attention while a day's end is still to be seen. A notice that flies into it comes first.</summary>

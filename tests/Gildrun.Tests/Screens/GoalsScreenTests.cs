@@ -8,7 +8,7 @@ namespace Gildrun.Tests.Screens;
 
 public sealed class GoalsScreenTests : IDisposable
 {
-    readonly GameStage stage = new(arguments: ["--deal", "12"]);
+    readonly GameStage stage = new(arguments: ["--last-pair"]);
 
     public GoalsScreenTests() => stage.FinishDeal();
 
@@ -65,10 +65,10 @@ public sealed class GoalsScreenTests : IDisposable
         if (!isOpenAtMidnight) UIManager.instance.ShowGoalsUI();
 
         Assert.Equal(yesterday, Shown);
-        Assert.False(Screen.buttonDone.Interactable);
+        Assert.False(Screen.buttonDone.IsInteractable);
         stage.RunFor(3);
         Assert.Equal(Today, Shown);
-        Assert.Equal((true, false), (Screen.buttonDone.Interactable, Goals.hasOldGoals));
+        Assert.Equal((true, false), (Screen.buttonDone.IsInteractable, Goals.hasOldGoals));
     }
 
     [Fact]
@@ -84,10 +84,70 @@ public sealed class GoalsScreenTests : IDisposable
         Assert.NotNull(Open);
     }
 
+    // The first win of a new player reaches all three.
+    [Theory]
+    [InlineData("waits")]
+    [InlineData("clicks")]
+    [InlineData("turns the window")]
+    [InlineData("presses Escape")]
+    public void A_win_is_rewarded_before_the_eyes_of_the_player_and_ends_the_same_whatever_they_do(string interruption)
+    {
+        WinWithLastPair();
+        stage.RunFor(1.5f);
+        var isGoalRewarded = Screen.stars[0].goalCompleteParent.Object.Active;
+        Assert.Equal((true, false), (isGoalRewarded, Screen.buttonDone.IsInteractable));
+        for (var i = 0; i < 20; i++)
+        {
+            if (interruption == "clicks") GameManager.instance.gameLogic.OnTouchStarted(default);
+            if (interruption == "turns the window") stage.Host.Resize(i % 2 == 0 ? 800 : 1280, i % 2 == 0 ? 1280 : 800);
+            if (interruption == "presses Escape" || UIManager.instance.GetTopmostUI() is not KTRGoalsController) UIManager.instance.OnAndroidBackButtonPressed();
+            if (Open is null) break;
+            stage.RunFor(1);
+        }
+
+        if (interruption != "presses Escape")
+        {
+            Assert.True(Screen.buttonDone.IsInteractable);
+            Assert.All(Screen.goalViews, static view => Assert.Equal((true, 1, false),
+                (view.parentComplete.Object.Active, view.parentComplete.Alpha, view.disableOverlay.Object.Active)));
+            Assert.All(Screen.stars, static star => Assert.Equal((true, Vector3.One), (star.goalCompleteParent.Object.Active, star.goalCompleteCheckmark.LocalScale)));
+            Assert.Equal((true, false), (Screen.bonusCompleteParent.Object.Active, Screen.bonusIncompleteParent.Object.Active));
+            UIManager.instance.OnAndroidBackButtonPressed();
+        }
+        stage.RunFor(1);
+        Assert.IsType<KTRResultsController>(UIManager.instance.GetTopmostUI());
+        Assert.All(Goals.Goals, static goal => Assert.Equal(KTRGoal.GoalState.AwardedAndSeen, goal.currentGoalState));
+        Assert.Null(KTRProgressionManager.instance.PeekProgressionDeltaQueue());
+        Assert.Equal((4u, false), (KTRProgressionManager.instance.GetPlayerLevel(), UIManager.instance.progressionBarController.visible));
+    }
+
+    [Fact]
+    public void Who_wants_no_animations_goes_on_to_the_results_with_the_same_reward()
+    {
+        Goals.SetGoalAnimationsEnabled(false);
+        WinWithLastPair();
+        Assert.IsType<KTRResultsController>(UIManager.instance.GetTopmostUI());
+        Assert.Null(KTRProgressionManager.instance.PeekProgressionDeltaQueue());
+        Assert.Equal(4u, KTRProgressionManager.instance.GetPlayerLevel());
+    }
+
     void Show()
     {
         UIManager.instance.ShowGoalsUI();
         stage.RunFor(1);
+    }
+
+    /// <summary>Until the goals are there, or the results.</summary>
+    void WinWithLastPair()
+    {
+        var logic = GameManager.instance.gameLogic;
+        var last = logic.playfield.tableaus.First(static stack => !stack.IsEmpty).stackIndex;
+        logic.HandleMoveMade(new(last, GameLogic.NoStack, 1, 0, (int)GameLogic.MoveType.Match, isUndo: false));
+        for (var i = 0; i < 60 && !UIManager.instance.IsShowingUI<KTRResultsController>() && Open is null; i++)
+        {
+            stage.RunFor(0.5f);
+            if (UIManager.instance.IsLevelUpViewShowing()) UIManager.instance.OnAndroidBackButtonPressed();
+        }
     }
 
     /// <summary>Says yes to what is asked.</summary>

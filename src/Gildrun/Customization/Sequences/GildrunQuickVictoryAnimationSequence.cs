@@ -76,7 +76,6 @@ public sealed class GildrunQuickVictoryAnimationSequence(
         if (xpEarned == 0) return;
 
         KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
-        KTRGoalsManager.instance.FinishShowingAwards();
         UI.progressionBarController.ReloadView();
         if (hideProgressionUIAfterAnimation) UI.HideProgressionUI();
         UI.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);

@@ -39,13 +39,13 @@ public sealed class KTRWinningSequenceQueue : KTRIUpdatable
         PerformNextQueuedWinningSequence();
     }
 
-    /// <summary>For the player: ends the step that plays, if it allows that, and drops those that belong to it.</summary>
-    public void SkipSequence()
+    /// <summary>Ends the step that plays, if it allows that. For the player, those that belong to it are dropped as well.</summary>
+    public void SkipSequence(bool onlyThisOne = false)
     {
         if (currWinningSequence is not { canBeSkipped: true }) return;
 
         CancelCurrentSequence();
-        while (winningSequences is [{ canBeAutoSkipped: true } next, ..])
+        while (!onlyThisOne && winningSequences is [{ canBeAutoSkipped: true } next, ..])
         {
             next.SkipSequence();
             winningSequences.Remove(next);

@@ -68,6 +68,7 @@ public sealed partial class GameLogic
         // A deal that is won but for the flight of its last card counts as won.
         if (IsWaitingOnAnimationForGameWon()) OnGameWon();
         CancelAllWinningSequences();
+        KTRGoalsManager.instance.FinishShowingAwards();
         Hud.DismissResultsUI();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);

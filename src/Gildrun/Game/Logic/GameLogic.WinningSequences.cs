@@ -34,7 +34,8 @@ public sealed partial class GameLogic
 
     public override void OnTouchStarted(Vector3 position)
     {
-        CancelWinningAnimations();
+        if (winningSequencesQueue.currWinningSequence is KTRGoalCompletedSequence) KTRGoalCompletedSequence.PerformTapToSkip();
+        else CancelWinningAnimations();
         base.OnTouchStarted(position);
     }
 
@@ -51,7 +52,13 @@ public sealed partial class GameLogic
     {
         CancelAllWinningSequences();
         winningSequencesQueue.Enqueue(GetWinningSequences(result));
-        winningSequencesQueue.BeginSequences(OnWinningSequencesCompleted);
+        winningSequencesQueue.BeginSequences(OnWinningSequencesCompleted, onEnd: OnWinningSequenceEnded);
+    }
+
+    // Words that outlast the cards would lie over the next step.
+    void OnWinningSequenceEnded(KTRIWinningSequence sequence)
+    {
+        if (sequence is KTRWinningAnimationBase) EndVictoryWords();
     }
 
     void CancelAllWinningSequences()
@@ -69,30 +76,29 @@ public sealed partial class GameLogic
 
     List<KTRIWinningSequence> GetWinningSequences(KTRGameWonResult result)
     {
-        var xpEarned = (result.expResult?.GetTotalExpApplied() ?? 0) + KTRGoalsManager.instance.GetExperienceToShow();
+        var xpEarned = result.expResult?.GetTotalExpApplied() ?? 0;
         var subHeader = xpEarned > 0 ? KTRLocalization.Get(LocKey.KTR.ADD_XP, xpEarned.ToDelimitedString()) : KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON);
         var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, result.newPersonalBest, xpEarned);
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
         var progression = KTRProgressionManager.instance;
-        // The game's experience and that of the goals are shown as one.
-        if (progression.GetPlayerLevel() is var level && level > progression.GetDeltaCurrentLevel())
+        if (progression.GetDeltaWillLevel())
         {
             victory.PreventProgressionUIFromHiding();
-            sequences.Add(new KTRLevelUpSequence(level, progression.GetDeltaCurrentLevel()));
+            sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));
         }
         if (dailyChallengeResults.DidEarnCrown()) sequences.Add(new KTRCrownVictoryAnimationSequence(currDeal!.date, Hud.dailyChallengeVictoryAnimation));
         if (dailyChallengeResults.DidEarnTrophy())
             sequences.Add(new KTRTrophyVictoryAnimationSequence(dailyChallengeResults.trophyEarned, Hud.dailyChallengeVictoryAnimation));
-        if (KTRGoalsManager.instance.wasBonusEarned)
-            sequences.Add(new KTRSequenceableAction(OfferReminders, null, canBeSkipped: false, canBeAutoSkipped: false));
+        if (KTRGoalsManager.instance.IsAnyGoalAwarded()) sequences.Add(GetGoalSequence());
         return sequences;
     }
 
-    static void OfferReminders(Action done)
-    {
-        Hud.SetTapToSkipVisibility(false);
-        KTRGoalsManager.instance.OfferReminders(done);
-    }
+    static KTRIWinningSequence GetGoalSequence() => KTRGoalsManager.instance.goalAnimationsEnabled ? new KTRGoalCompletedSequence()
+        : new KTRSequenceableAction(static done =>
+        {
+            KTRGoalsManager.instance.FinishShowingAwards();
+            done();
+        }, null, canBeSkipped: false, canBeAutoSkipped: false);
 
     KTRWinningAnimationBase GetCardAnimation(GildrunQuickVictoryAnimationSequence victory)
     {

@@ -9,15 +9,12 @@ public sealed partial class KTRGoalsManager
     public const uint bonusExperience = 300;
 
     /// <summary>What was given, but not yet shown. The progression manager holds the same, among the experience of won games.</summary>
-    readonly Queue<KTRProgressionDelta> goalsProgressionDeltas = [];
+    public Queue<KTRProgressionDelta> goalsProgressionDeltas { get; } = [];
 
     /// <summary>Goals ever rewarded, by difficulty.</summary>
     readonly int[] numGoalsWon = new int[numGoalSlots];
 
     int numTimesBonusEarned, totalXPEarnedFromGoals;
-
-    /// <summary>All three goals have been reached, the last of them with the present win.</summary>
-    public bool wasBonusEarned { get; private set; }
 
     public void GameDealt()
     {
@@ -36,7 +33,7 @@ public sealed partial class KTRGoalsManager
             if (goal.currentGoalState is GoalState.InProgress or GoalState.Achieved) goal.numGamesCompletedWhileInProgress++;
             goal.ProcessGameWon(Logic);
         }
-        AwardAchievedGoals();
+        AwardAchievedGoals(willBeShown: true);
         isCurrDealFromGoals = false;
     }
 
@@ -54,13 +51,18 @@ public sealed partial class KTRGoalsManager
         foreach (var goal in Goals) goal.ProcessCurrentGameState(Logic, isMove: false);
     }
 
-    /// <summary>Experience from goals that the player has not yet seen coming.</summary>
-    public uint GetExperienceToShow() => (uint)goalsProgressionDeltas.Sum(static delta => delta.expAdded);
+    public bool IsAnyGoalAwarded() => Array.Exists([.. oldGoals, .. currentGoals], static goal => goal is { currentGoalState: GoalState.Awarded });
 
-    /// <summary>The player has seen what the goals have brought.</summary>
+    /// <summary>The player has seen the first of what the goals have brought.</summary>
+    public void FinishShowingAward()
+    {
+        if (goalsProgressionDeltas.TryDequeue(out _)) KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
+    }
+
+    /// <summary>The player has seen everything, or does not want to.</summary>
     public void FinishShowingAwards()
     {
-        while (goalsProgressionDeltas.TryDequeue(out _)) KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
+        while (goalsProgressionDeltas.Count > 0) FinishShowingAward();
         MarkAllAwardedGoalsAsShown();
     }
 
@@ -74,18 +76,17 @@ public sealed partial class KTRGoalsManager
             if (goal.onlyEvaluatePostMovePerformed == afterCardsMoved) goal.ProcessCurrentGameState(Logic, isMove: true);
     }
 
-    void AwardAchievedGoals()
+    void AwardAchievedGoals(bool willBeShown)
     {
-        wasBonusEarned = false;
         var achieved = Goals.Where(static goal => goal.currentGoalState == GoalState.Achieved).ToArray();
-        foreach (var goal in achieved) Award(goal);
-        if (achieved.Length > 0 && Goals.All(static goal => goal.isAwarded)) AwardBonus();
+        foreach (var goal in achieved) Award(goal, willBeShown);
+        if (achieved.Length > 0 && Goals.All(static goal => goal.isAwarded)) AwardBonus(willBeShown);
     }
 
-    void Award(KTRGoal goal)
+    void Award(KTRGoal goal, bool willBeShown)
     {
-        goal.currentGoalState = GoalState.Awarded;
-        AddExperience(goal.xpAwarded);
+        goal.currentGoalState = willBeShown ? GoalState.Awarded : GoalState.AwardedAndSeen;
+        AddExperience(goal.xpAwarded, willBeShown);
         numGoalsWon[(int)goal.difficulty]++;
         LogGoalAnalyticEvent(KTRAnalyticsKeys.GOAL_COMPLETED, goal, new()
         {
@@ -96,19 +97,19 @@ public sealed partial class KTRGoalsManager
     }
 
     /// <summary>For all three of a day.</summary>
-    void AwardBonus()
+    void AwardBonus(bool willBeShown)
     {
-        wasBonusEarned = true;
-        AddExperience(bonusExperience);
+        AddExperience(bonusExperience, willBeShown);
         numTimesBonusEarned++;
         var analytics = KTRAnalyticsManager.instance;
         analytics.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.BONUS_COMPLETED, KTRAnalyticsKeys.GOALS_COMPLETED_BONUS, $"{numTimesBonusEarned}");
         analytics.conversionAnalytics.LogEvent(KTRConversionEventType.BonusCompleted, numTimesBonusEarned);
     }
 
-    void AddExperience(uint experience)
+    void AddExperience(uint experience, bool willBeShown)
     {
-        goalsProgressionDeltas.Enqueue(KTRProgressionManager.instance.AddExpToPlayer(experience, doQueueDelta: true, allowUpdateNewTitleList: true));
+        var delta = KTRProgressionManager.instance.AddExpToPlayer(experience, doQueueDelta: willBeShown, allowUpdateNewTitleList: true);
+        if (willBeShown) goalsProgressionDeltas.Enqueue(delta);
         totalXPEarnedFromGoals += (int)experience;
     }
 

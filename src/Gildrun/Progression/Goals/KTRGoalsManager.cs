@@ -67,8 +67,8 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
     void RefreshGoals()
     {
         DismissNotices();
-        // The win for which they wait would come too late.
-        AwardAchievedGoals();
+        // The win for which they wait would come too late, and show them together with what it brings itself.
+        AwardAchievedGoals(willBeShown: false);
         currentGoals.CopyTo(oldGoals, 0);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD,
             string.Format(KTRAnalyticsKeys.GOALS_RESET, Goals.Count(static goal => goal.isAwarded)));

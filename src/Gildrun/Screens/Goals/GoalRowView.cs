@@ -5,7 +5,7 @@ namespace Gildrun.Screens;
 /// <summary>The look of a goal in a row, and of the stars that stand for all three.</summary>
 static class GoalRowView
 {
-    const float RowHeight = 212;
+    const float RowHeight = 206;
     const float MedalSize = 148;
     const float Spacing = 30, Inset = 28;
     const float CoinSize = 68, RewardWidth = 196;
@@ -40,6 +40,7 @@ static class GoalRowView
         made.Add<GoalStar>(star =>
         {
             star.glow = made.AddGlow();
+            star.sparks = made.AddSparks();
             star.goalIncompleteParent = made.AddCover("Empty", Occasions.EmptyStar).Object;
             var full = made.AddCover("Full", Occasions.Star);
             (star.goalCompleteParent, star.goalCompleteCheckmark) = (full.Object.Add<Group>(), full.Transform);
@@ -52,6 +53,18 @@ static class GoalRowView
         var lights = SceneObject.ForInterface("Glow", source);
         lights.Add<LayoutElement>(static size => size.IsIgnored = true);
         return lights.Add<GlowBurst>(burst => (burst.disc, burst.rays) = (AddLight(lights, Occasions.Glow), AddLight(lights, Occasions.Rays)));
+    }
+
+    static Particles AddSparks(this SceneObject star)
+    {
+        var sparks = SceneObject.ForInterface("Sparks", star);
+        sparks.Add<ParticlePicture>(static picture => picture.Texture = Occasions.Spark.Texture);
+        return sparks.Add<Particles>(static particles =>
+        {
+            (particles.Shape, particles.Radius) = (ParticleShape.Circle, 50);
+            (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(24, 64), new(120, 420), new(0.4f, 0.8f));
+            particles.SizeOverLife = Curve.EaseInOut(0, 1, 1, 0);
+        });
     }
 
     static Picture AddLight(SceneObject lights, Sprite sprite)

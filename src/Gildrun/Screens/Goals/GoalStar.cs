@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Services;
 
 namespace Gildrun.Screens;
@@ -7,12 +8,14 @@ public sealed class GoalStar : Component
 {
     public const float FadeTime = 0.33f;
 
+    const int SparksPerPulse = 14;
     const float PulseTime = 0.16f, PulseSize = 1.5f;
 
     public SceneObject goalIncompleteParent = null!;
     public Group goalCompleteParent = null!;
     public Transform goalCompleteCheckmark = null!;
     public GlowBurst glow = null!;
+    public Particles sparks = null!;
 
     /// <summary>Where it is so already, nothing happens and nothing follows.</summary>
     public void SetChecked(bool achieved, float seconds = 0, Action? then = null)
@@ -34,7 +37,11 @@ public sealed class GoalStar : Component
         Pulse(FadeTime);
     }
 
-    public void Pulse(float delay) => goalCompleteCheckmark.ScaleTo(PulseSize, PulseTime, delay: delay, then: () => goalCompleteCheckmark.ScaleTo(1, PulseTime));
+    public void Pulse(float delay) => goalCompleteCheckmark.ScaleTo(PulseSize, PulseTime, delay: delay, then: () =>
+    {
+        if (!KTRUserSettings.Current.isReducedAnimationsEnabled) sparks.Emit(SparksPerPulse);
+        goalCompleteCheckmark.ScaleTo(1, PulseTime);
+    });
 
     /// <summary>Ends at once what moves here.</summary>
     public void Settle()

@@ -8,7 +8,7 @@ namespace Gildrun.Screens;
 static class GoalsView
 {
     const float Width = 1800;
-    const float BandHeight = 248;
+    const float BandHeight = 232;
     const float StarSize = 148, ChestSize = 176;
     const float LinkWidth = 44, LinkHeight = 8;
     const float CoinSize = 68;
@@ -18,6 +18,7 @@ static class GoalsView
     public static readonly Template<KTRGoalsElements> Any = Template.For<KTRGoalsElements>("Goals", static popup =>
     {
         var panel = popup.AddPanel(LocKey.KTR.GOALS, Width);
+        popup.controls = panel.Add<Group>();
         popup.textCountdownTimer = panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
         AddBand(popup, panel);
         var list = panel.AddList();
@@ -38,6 +39,7 @@ static class GoalsView
         (popup.stars, popup.links) = AddStars(way);
         var chest = SceneObject.ForInterface("Chest", way);
         chest.TakeSize(ChestSize, ChestSize);
+        popup.bonusCoinIconTransform = chest.Transform;
         popup.bonusGlow = chest.AddGlow();
         chest.AddCover("Picture", Occasions.Chest);
         AddBonus(popup, band);
@@ -59,12 +61,12 @@ static class GoalsView
     {
         var place = SceneObject.ForInterface("Bonus", band);
         place.TakeSize(0, BandHeight).FlexibleWidth = 1;
-        popup.bonusIncompleteParent = AddWords(place, LocKey.KTR.GOALS_BONUS, Style.PaleInk, out _);
-        popup.bonusCompleteParent = AddWords(place, LocKey.KTR.GOALS_BONUS_EARNED, Style.LightGold, out popup.bonusCoinIconTransform);
+        popup.bonusIncompleteParent = AddWords(place, LocKey.KTR.GOALS_BONUS, Style.PaleInk);
+        popup.bonusCompleteParent = AddWords(place, LocKey.KTR.GOALS_BONUS_EARNED, Style.LightGold);
         popup.bonusCompleteParent.Object.Active = false;
     }
 
-    static Group AddWords(SceneObject place, Wording text, Color color, out Transform coin)
+    static Group AddWords(SceneObject place, Wording text, Color color)
     {
         var words = SceneObject.ForInterface("Words", place);
         words.Rect.Fill();
@@ -72,7 +74,7 @@ static class GoalsView
         words.AddLine(bonusText, text, color);
         var reward = SceneObject.ForInterface("Reward", words);
         reward.StandInRow(Style.Tight);
-        coin = reward.AddPicture(Occasions.ExperienceCoin, CoinSize, CoinSize).Transform;
+        reward.AddPicture(Occasions.ExperienceCoin, CoinSize, CoinSize);
         reward.AddLine(Style.NumberText, KTRGoalsManager.bonusExperience.ToDelimitedString(), color);
         return words.Add<Group>();
     }

@@ -81,8 +81,6 @@ public sealed class KTRGoalView : Component
         disableOverlay.FadeTo(enabled ? 0 : 1, animate ? FadeTime : 0, then: () => disableOverlay.Object.Active = !enabled);
     }
 
-    public void SetButtonsInteractable(bool interactable) => buttonSkip.Interactable = buttonPlay.Interactable = interactable;
-
     /// <summary>The tick comes, and swells once.</summary>
     public void AnimateGoalCompletion(Action? then)
     {

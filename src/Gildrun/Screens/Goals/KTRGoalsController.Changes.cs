@@ -13,8 +13,20 @@ public sealed partial class KTRGoalsController
 
     void QueueWhatIsNew()
     {
+        var hasAwards = AddGoalAwardAnimationToSequences(Goals.GetOldGoalAtIndex);
         if (Goals.hasOldGoals) QueueFlip();
-        sequencesQueue.Enqueue(new KTRSequenceableAction(ScrollToNextRelevantGoal, null, canBeSkipped: true, canBeAutoSkipped: false));
+        hasAwards |= AddGoalAwardAnimationToSequences(Goals.GetActiveGoalAtIndex);
+        secondsToFailsafe = hasAwards ? FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_AWARD : FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_DEFAULT;
+        if (!hasAwards)
+        {
+            sequencesQueue.Enqueue(new KTRSequenceableAction(ScrollToNextRelevantGoal, null, canBeSkipped: true, canBeAutoSkipped: false));
+            return;
+        }
+        ForEachLayout(static popup =>
+        {
+            popup.SetSkipButtonsVisible(false);
+            popup.MakeRoom(UI.progressionBarController.GetHeight(), TapToSkipView.Room);
+        });
     }
 
     void QueueFlip() => sequencesQueue.Enqueue(new KTRSequenceableAction(FlipToNextGoals, _ => FinishFlips(), canBeSkipped: true, canBeAutoSkipped: false));

@@ -15,6 +15,7 @@ namespace Gildrun.Screens;
 public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
 {
     // Nobody is locked out by a step that never ends.
+    const float FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_AWARD = 15;
     const float FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_DEFAULT = 6;
 
     const float SecondsBetweenClockChecks = 10;
@@ -30,9 +31,6 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     /// <summary>After the player has closed the screen; not when they go on to play for a goal.</summary>
     public Action? delOnDoneButtonPressed { get; set; }
 
-    /// <summary>When the screen goes, because a game for a goal begins.</summary>
-    public Action? onCloseToDealGoalGame { get; set; }
-
     public override bool clickingDimmerDismissesView => false;
 
     protected override IReadOnlyList<Template<KTRGoalsElements>> layoutPrefabs => [GoalsView.Any];
@@ -47,7 +45,6 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
         Goals.DismissNotices();
         SetButtonsInteractable(false);
         ForEachLayout(static popup => popup.RefreshDailyGoals());
-        secondsToFailsafe = FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_DEFAULT;
         QueueWhatIsNew();
         ShowNewGoalsButton();
         Goals.onNewGoalsReady.Subscribe(OnNewGoalsReady);
@@ -59,9 +56,12 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     {
         Goals.onNewGoalsReady.Unsubscribe(OnNewGoalsReady);
         sequencesQueue.CancelAllSequences(performComplete: false);
+        if (shouldAwardGoalsIfNeeded) Goals.FinishShowingAwards();
         SetButtonsInteractable(false);
         UI.UpdateGoalsButtonBadgeIfNeeded();
     }
+
+    public override bool HandleBackButtonPressed() => !currentlyDisplayedElement.controls.Interactable || base.HandleBackButtonPressed();
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
@@ -98,6 +98,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     {
         secondsToFailsafe = null;
         SetButtonsInteractable(true);
+        UI.SetTapToSkipVisibility(false);
     }
 
     void UpdateCountdown(float seconds)
@@ -126,7 +127,6 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     void DealGoalGame(int slot)
     {
         Dismiss();
-        onCloseToDealGoalGame?.Invoke();
         Goals.DealGameForGoalAtIndex(slot);
     }
 

@@ -31,6 +31,8 @@ public sealed partial class KTRGoalsElements : PanelElements
     public Transform bonusCoinIconTransform = null!;
     public GlowBurst bonusGlow = null!;
 
+    /// <summary>Everything on the panel. The buttons keep their looks while they do nothing.</summary>
+    public Group controls = null!;
     public KTRTMPButton buttonDone = null!, buttonNewGoals = null!;
 
     KTRTweenerBase? scrollTweener;
@@ -89,14 +91,13 @@ public sealed partial class KTRGoalsElements : PanelElements
         scrollTweener = content.MoveTo(end, ScrollTime, Easing.IOSEaseInOut, then: then);
     }
 
-    public void CancelScroll() => scrollTweener?.Remove(tweenValueToEnd: true);
-
-    public void SetAllButtonsInteractable(bool interactable)
+    public void JumpToGoalAtIndex(int slot)
     {
-        foreach (var button in (ReadOnlySpan<KTRTMPButton>)[buttonDone, closeButton, buttonNewGoals]) button.Interactable = interactable;
-        foreach (var view in goalViews) view.SetButtonsInteractable(interactable);
-        goalScrollRect.Vertical = interactable;
+        scrollTweener?.Remove();
+        ScrollToGoalAtIndex(slot, animated: false);
     }
+
+    public void SetAllButtonsInteractable(bool interactable) => controls.Interactable = goalScrollRect.Vertical = interactable;
 
     public void SetSkipButtonsVisible(bool visible)
     {

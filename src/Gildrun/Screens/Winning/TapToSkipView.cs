@@ -9,6 +9,9 @@ static class TapToSkipView
     const float Height = 104;
     const float FromBelow = 48;
 
+    /// <summary>What it takes of the screen, from its lower edge on.</summary>
+    public const float Room = FromBelow + Height;
+
     public static SceneObject Add(SceneObject screen) => screen.AddElement("Tap to skip", static made =>
     {
         (made.Rect.AnchorMin, made.Rect.AnchorMax, made.Rect.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0.5f, 0));
