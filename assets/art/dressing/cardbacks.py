@@ -410,8 +410,18 @@ def frost_window():
     return out + box(95, 18, 10, 264, 0, wood) + box(101, 18, 4, 264, 0, shade) + box(18, 145, 164, 10, 0, wood) + box(18, 151, 164, 4, 0, shade)
 
 
+# ---------------------------------------------------------------- a reward
+
+def gilt():
+    """Nothing but gold on black."""
+    twigs = at(sprig(2, 38, GOLD, DARKGOLD, LIGHTGOLD, 23, 13), 26, 26, 1, 135)
+    half = twigs + at(twigs, 200, 0, 1, 0, True) + at(bird(GOLD, LIGHTGOLD, LIGHTGOLD, BLACK), 97, 50, 1.2)
+    out = field(BLACK) + twice(half) + at(laurel(50, 20, 160, 9, GOLD, DARKGOLD), 100, 150) + at(laurel(50, 200, 340, 9, GOLD, DARKGOLD), 100, 150)
+    return out + at(star(GOLD, DARKGOLD, 8, 32, 13), 100, 150) + dot(100, 150, 5, LIGHTGOLD)
+
+
 BACKS = dict(b6=spring, b7=summer, b8=autumn, b9=winter, b10=night_sky, b11=plait, b12=woven, b13=berries, b14=feathers,
-             b15=waves, b16=tiles, b17=lantern, b18=owl, b19=moth, b20=ferns, b21=frost_window)
+             b15=waves, b16=tiles, b17=lantern, b18=owl, b19=moth, b20=ferns, b21=frost_window, gilt=gilt)
 
 if __name__ == "__main__":
     for name, draw in BACKS.items():

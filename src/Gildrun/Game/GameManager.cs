@@ -31,6 +31,8 @@ public sealed partial class GameManager : KTRGameManagerBase
     public KTRDailyChallengesIntroPrompter dailyChallengesIntroPrompter { get; } = new();
     public KTRDailyChallengeMonthExpirationNotification dailyChallengeMonthExpirationNotification { get; } = new();
 
+    public KTRVisualCustomizationUnlockableRewards unlockableRewards { get; } = new();
+
     public override KTRUserSettings baseSettings => gameSettings;
 
     public void PauseGameplayTimer() => gameLogic.PauseGameplayTimerIfNeeded();
@@ -54,6 +56,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRABTestManager.instance,
         KTRAnalyticsManager.instance,
         KTRAdManager.instance,
+        // Before the looks that the player has chosen.
+        unlockableRewards,
         gameLogic,
         KTRPlayerIDManager.instance,
         nicknameManager,
@@ -75,6 +79,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         ("kert", KTRDailyStreakManager.instance.AttemptRestoreStreakFromUrl),
         ("dccr", static (days, hash) => KTRDailyChallengesCrownRestore.RestoreCrowns(KTRDailyChallengesManager.instance.archives, days, hash)),
         ("lrst", gameLogic.winningAnimations.AttemptWinningAnimPackRestoreFromUrl),
+        ("urwd", unlockableRewards.AttemptRewardRestoreAFromUrl),
     ];
 
     public override void DeleteGameData(bool argAllowSaving)

@@ -31,7 +31,11 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
             Face(0, "Standard", "plain"), Face(1, "Modern", "modern"),
             Face(9, "Gild", "standard", isDefault: true), Face(10, "Night", "night"), Face(1001, "Four colours", "fourcolour"),
         ];
-        cardBacks = [.. backNames.Select(static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0))];
+        cardBacks =
+        [
+            .. backNames.Select(static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0)),
+            Look(1000, "Gilt", Cards + "/backs", "gilt"),
+        ];
         backgrounds = [.. backgroundNames.Select(static (name, i) => new KTRBackgroundDefinition
         {
             UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant().Replace(' ', '-'), IsDefault = i == 0,

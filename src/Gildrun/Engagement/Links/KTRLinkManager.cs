@@ -16,7 +16,7 @@ public sealed partial class KTRLinkManager : KTRSingletonBehaviour<KTRLinkManage
     /// <summary>Keys that the start itself reads from a link.</summary>
     static readonly HashSet<string> reservedKeys =
     [
-        .. sourceKeys, "abtest", "abbucket", "dccr", "dccrh", "prgrst", "prgrsth", "pzlr", "pzlrh", "lrst", "lrsth", "brst", "brsth",
+        .. sourceKeys, "abtest", "abbucket", "dccr", "dccrh", "prgrst", "prgrsth", "pzlr", "pzlrh", "lrst", "lrsth", "brst", "brsth", "urwd", "urwdh",
     ];
 
     readonly Dictionary<string, LinkConfig> linkHandlers = [];
