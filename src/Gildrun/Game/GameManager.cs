@@ -174,14 +174,15 @@ public sealed partial class GameManager : KTRGameManagerBase
 
     protected override bool ShowStartupPrompts()
     {
-        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind) return base.ShowStartupPrompts() || !isFreshInstall && ShowDailyChallengePrompts();
+        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind) return base.ShowStartupPrompts() || !isFreshInstall && ShowNewsOfTheDay();
 
         gameLogic.PlayWinningAnimation(kind);
         return true;
     }
 
-    bool ShowDailyChallengePrompts() =>
+    bool ShowNewsOfTheDay() =>
         KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()
+        || KTRProgressionManager.instance.progressionEvent.AttemptToShow()
         || !gameLogic.IsGameInProgress() && KTRDailyChallengesManager.instance.inGameReminder.AttemptToShow()
         || dailyChallengeMonthExpirationNotification.AttemptToShow();
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Engagement;
 
@@ -29,6 +30,7 @@ public partial class KTRProgressionManager
     public override void DoFirstUpdate()
     {
         if (AreGenderNeutralTitlesSupported() && KTRGameManagerBase.instance.isFreshInstall) isUsingGenderNeutralTitles = true;
+        KTRAdManager.instance.RegisterOnAdParamsReadyCB(progressionEvent.TakeParameters);
     }
 
     public IReadOnlyList<KTRTitleData> GetAllTitles() => CurrentTitles.titles;

@@ -9,10 +9,14 @@ namespace Gildrun.Progression;
 /// </summary>
 public partial class KTRProgressionManager : KTRSingletonManagerBehaviour<KTRProgressionManager>
 {
+    const string ProgressionEventPrefix = "ProgressionEvent";
+
     public KTRProgressionLevelData levelData = GildrunLevels.Levels;
 
     /// <summary>Null until the game has loaded it: before that, nothing is gained.</summary>
     public KTRPlayerProfile? progressionProfile { get; set; }
+
+    public KTRProgressionEvent progressionEvent { get; } = new();
 
     /// <summary>Whether the last experience raised the level.</summary>
     public bool newLevelGained { get; private set; }
@@ -64,6 +68,7 @@ public partial class KTRProgressionManager : KTRSingletonManagerBehaviour<KTRPro
         LoadTitles(reader);
         LoadWinsOfTheDay(reader);
         LoadLoginBonus(reader);
+        reader.LoadMyDataWithPrefix(progressionEvent, ProgressionEventPrefix);
     }
 
     public override void SaveMyData(KTRIStorageWriter writer)
@@ -71,6 +76,7 @@ public partial class KTRProgressionManager : KTRSingletonManagerBehaviour<KTRPro
         SaveTitles(writer);
         SaveWinsOfTheDay(writer);
         SaveLoginBonus(writer);
+        writer.SaveMyDataWithPrefix(progressionEvent, ProgressionEventPrefix);
     }
 
     void GainLevel(bool doQueueDelta, bool allowUpdateNewTitleList)
