@@ -4,7 +4,15 @@ using Solver;
 
 // Says for each layout how many of the first random deals can be won: dotnet run -c Release --project tests/Solver [layout]
 // Or finds the deals of the days, which takes minutes: dotnet run -c Release --project tests/Solver days assets/Resources/Data/days.txt
+// Or how often players reach each goal, which takes minutes: dotnet run -c Release --project tests/Solver goals
 const int Deals = 500;
+
+if (args is ["goals"])
+{
+    Folders.Data = Directory.CreateTempSubdirectory("gildrun-goals").FullName;
+    GoalTrial.Report();
+    return;
+}
 
 var reader = new KTRLayoutsReader();
 reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);

@@ -42,8 +42,8 @@ public sealed class GameLogicTests : IDisposable
         StartAgain();
         Assert.False(Logic.IsGameInProgress());
         Assert.Equal(1, Logic.stats.numGamesEverWon);
-        // Two of the first goals have brought 150 more.
-        Assert.Equal((2u, 150u), (GameManager.instance.playerProfile.progressionLevel, GameManager.instance.playerProfile.progressionExp));
+        // One of the first goals has brought 50 more.
+        Assert.Equal((2u, 50u), (GameManager.instance.playerProfile.progressionLevel, GameManager.instance.playerProfile.progressionExp));
     }
 
     [Fact]

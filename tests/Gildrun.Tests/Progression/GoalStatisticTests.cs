@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Progression;
 using static Gildrun.Game.GameLogic;
@@ -99,6 +100,19 @@ public sealed class GoalStatisticTests : IDisposable
             levels.AddExpToPlayer(levels.GetExpThresholdForLevel(level), doQueueDelta: false, allowUpdateNewTitleList: false);
             return stat.IsAchieved();
         }));
+    }
+
+    [Fact]
+    public void A_trophy_comes_with_the_one_crown_that_is_missing()
+    {
+        var month = KTRUtil.GetFirstDayOfMonth(KTRDateTime.Today);
+        var stat = new KTRGoalStatEarnTrophy(KTRDailyChallengeTrophyType.Bronze);
+        Logic.logicState.currDeal = new(KTRDealBase.Type.Daily, date: month);
+        Assert.Equal([(8, false, false), (9, true, false), (10, false, true), (11, false, false)], Enumerable.Range(1, 11).Select(crowns =>
+        {
+            KTRDailyChallengesManager.instance.archives.SetDataForDay(month.AddDays(crowns - 1), KTRDailyChallengeStatus.CompletedOnTime, 0, 0, 0);
+            return (crowns, stat.RequirementsForAllowingGoalMet(), stat.EvaluateGameWin(Logic));
+        }).ToArray()[7..]);
     }
 
     public void Dispose() => stage.Dispose();

@@ -15,14 +15,16 @@ public sealed class GoalTests : IDisposable
     static KTRGoal[] Current => [.. Enumerable.Range(0, 3).Select(static slot => Goals.GetActiveGoalAtIndex(slot)!)];
 
     [Fact]
-    public void The_first_day_brings_its_goals_a_win_pays_them_and_midnight_replaces_them()
+    public void The_first_wins_bring_a_goal_and_a_level_each_and_midnight_brings_others()
     {
-        Assert.Equal(["GOAL_EASY_02", "GOAL_MEDIUM_02", "GOAL_HARD_01"], Current.Select(static goal => goal.name));
-        var start = KTRProgressionManager.instance.GetTotalPlayerExp();
-        WinDeal();
-        Assert.All(Current, static goal => Assert.True(goal.isAwarded));
-        // The first win of the day, the goals, and the bonus for all three.
-        Assert.Equal(start + 200 + 50 + 100 + 150 + 300, KTRProgressionManager.instance.GetTotalPlayerExp());
+        Assert.Equal(["GOAL_EASY_02", "GOAL_EASY_09", "GOAL_EXPERT_02"], Current.Select(static goal => goal.name));
+        Assert.Equal([(1, 2u), (2, 3u), (3, 4u)], Enumerable.Range(0, 3).Select(_ =>
+        {
+            WinDeal();
+            return (Current.Count(static goal => goal.isAwarded), KTRProgressionManager.instance.GetPlayerLevel());
+        }));
+        // The wins, one of them the first of the day, the goals, and the bonus for all three.
+        Assert.Equal(200u + 100 + 100 + 50 + 100 + 150 + 300, KTRProgressionManager.instance.GetTotalPlayerExp());
 
         var before = Look();
         StartAgain();
@@ -30,7 +32,7 @@ public sealed class GoalTests : IDisposable
 
         stage.Host.Advance(24 * 60 * 60);
         stage.RunFrame();
-        Assert.Equal(["GOAL_EASY_03", "GOAL_MEDIUM_04", "GOAL_HARD_04"], Current.Select(static goal => goal.name));
+        Assert.Equal(["GOAL_EASY_08", "GOAL_MEDIUM_03", "GOAL_HARD_07"], Current.Select(static goal => goal.name));
         Assert.Equal("GOAL_EASY_02", Goals.GetOldGoalAtIndex(0)!.name);
     }
 
@@ -57,7 +59,7 @@ public sealed class GoalTests : IDisposable
         stage.Dispose();
         stage = new(isNewPlayer: false, 320, 200);
 
-        Assert.Equal(["GOAL_EASY_02", "GOAL_MEDIUM_04", "GOAL_HARD_01"], Current.Select(static goal => goal.name));
+        Assert.Equal(["GOAL_EASY_02", "GOAL_MEDIUM_03", "GOAL_EXPERT_02"], Current.Select(static goal => goal.name));
     }
 
     // Who gives up has used no hint either.
@@ -140,9 +142,9 @@ public sealed class GoalTests : IDisposable
     [Theory]
     [InlineData("GOAL_EASY_02", "Clear three rows in one game")]
     [InlineData("GOAL_HARD_08", "Win two games in less than three minutes each")]
-    [InlineData("GOAL_EXPERT_02", "Win two games without Undo or hints")]
-    [InlineData("GOAL_EXPERT_04", "Win with a score of at least 70,000")]
-    [InlineData("GOAL_EXPERT_05", "Win in less than 1:15")]
+    [InlineData("GOAL_EXPERT_02", "Win three games without Undo or hints")]
+    [InlineData("GOAL_EXPERT_04", "Win with a score of at least 60,000")]
+    [InlineData("GOAL_EXPERT_05", "Win in less than 1:30")]
     [InlineData("GOAL_EXPERT_06", "Make nine pairs without drawing in between, and win the game")]
     [InlineData("GOAL_EXPERT_08", "Win three games in no more than 50 moves each")]
     public void A_goal_says_what_it_takes(string name, string text) =>

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Daily;
 using Gildrun.Services;
 using static Gildrun.Core.KTRLogicOperatorBase<int>;
 using static Gildrun.Services.LocKey.Game;
@@ -7,7 +8,7 @@ namespace Gildrun.Progression;
 
 /// <summary>
 /// All goals of this game. Statistics are asked in their order and fill the gaps of the text in it: what is to be reached comes
-/// before the limit that it has to keep.
+/// before the limit that it has to keep. A goal keeps its number and its text when it turns out to be easier or harder than it was thought.
 /// </summary>
 static class GildrunGoals
 {
@@ -22,15 +23,16 @@ static class GildrunGoals
         Reach(easy, 2, GOAL_EASY_02, Count(3, new GildrunGoalStatRowClears())),
         Reach(easy, 3, GOAL_EASY_03, Count(5, new GildrunGoalStatMatchStreak())),
         Reach(easy, 4, GOAL_EASY_04, Count(9, new GildrunGoalStatMatchSuit())),
-        Reach(easy, 5, GOAL_EASY_05, Count(5, new GildrunGoalStatMatchWithinTime { withinGameSecondWindow = 10 })),
+        Reach(easy, 5, GOAL_EASY_05, Count(4, new GildrunGoalStatMatchWithinTime { withinGameSecondWindow = 10 })),
         Reach(easy, 6, GOAL_EASY_06, Count(3, new GildrunGoalStatMatchRank())),
         Reach(easy, 7, GOAL_EASY_07, Count(5, new GildrunGoalStatMatchColor { colorToMatch = KTRCard.SuitColor.Red })),
         Reach(easy, 8, GOAL_EASY_08, Count(1, new GildrunGoalStatMatchStockAndWaste())),
-        Reach(easy, 9, GOAL_EASY_09, Count(50, new GildrunGoalStatMatch { isProgressive = true })),
         Reach(easy, 10, GOAL_EASY_10, CountNow(2, new GildrunGoalStatRowClears()), Below(1, new GildrunGoalStatStockRuns())),
+        Reach(easy, 11, GOAL_EASY_11, AtLeast(1, new KTRGoalStatWinCount { requiredDealType = KTRDealBase.Type.Daily })),
         Win(easy, 12, GOAL_EASY_12, new KTRGoalStatWinReplay()),
 
-        Win(medium, 22, GOAL_MEDIUM_02, None(new KTRGoalStatHints { ignoreDescriptionFormatParameter = true })),
+        Reach(medium, 9, GOAL_EASY_09, Count(40, new GildrunGoalStatMatch { isProgressive = true })),
+        Win(medium, 22, GOAL_MEDIUM_02, NoHints()),
         Win(medium, 23, GOAL_MEDIUM_03, AtMost(55, new KTRGoalStatMoves())),
         Reach(medium, 24, GOAL_MEDIUM_04, Count(4, new GildrunGoalStatMatchRank())),
         Reach(medium, 25, GOAL_MEDIUM_05, CountNow(6, new GildrunGoalStatMatchStreak()), AtMost(60, new KTRGoalStatTime())),
@@ -38,8 +40,8 @@ static class GildrunGoals
         Reach(medium, 27, GOAL_MEDIUM_07, Count(2, new GildrunGoalStatMatchStockAndWaste())),
         Reach(medium, 28, GOAL_MEDIUM_08, new GildrunGoalStatRandomMatch()),
         Win(medium, 30, GOAL_MEDIUM_10, new GildrunGoalStatAverageTime()),
+        Win(medium, 41, GOAL_HARD_01, NoUndos()),
 
-        Win(hard, 41, GOAL_HARD_01, None(new KTRGoalStatUndos { ignoreDescriptionFormatParameter = true })),
         Win(hard, 42, GOAL_HARD_02, AtLeast(10, new GildrunGoalStatCardsLeft())),
         Win(hard, 43, GOAL_HARD_03, Below(2, new GildrunGoalStatStockRuns())),
         Reach(hard, 44, GOAL_HARD_04, CountNow(8, new GildrunGoalStatMatchStreak()), Below(1, new GildrunGoalStatStockRuns())),
@@ -48,24 +50,33 @@ static class GildrunGoals
         Reach(hard, 47, GOAL_HARD_07, CountNow(3, new GildrunGoalStatRowClears()), AtMost(12, new GildrunGoalStatDrawsCount())),
         Win(hard, 48, GOAL_HARD_08, times: 2, Below(180, new KTRGoalStatTime { displayInMinutes = true })),
         Reach(hard, 49, GOAL_HARD_09, Count(4, new GildrunGoalStatMatchSameSuit())),
-        // Named when it was thought to be easier.
         Reach(hard, 50, GOAL_MEDIUM_09, Count(2, new GildrunGoalStatMatchRankMultipleTimes())),
         Win(hard, 51, GOAL_HARD_11, new GildrunGoalStatAverageMoves()),
         Win(hard, 52, GOAL_HARD_12, new GildrunGoalStatAverageScore()),
+        // Who plays these at random wins less than one in seventy.
+        Reach(hard, 53, GOAL_HARD_10, new GildrunGoalStatNumberedDeal(1095, 1263, 2019, 2061, 2968, 3440, 3571)),
+        // Later levels take more than a day.
+        new(54, KTRGoal.GoalDifficulty.Hard, GOAL_HARD_13, new KTRGoalStatLevel { numberOfLevelsToEarn = 2 })
+        {
+            xpAwarded = hard.Experience, minExpRequired = 0, maxExpRequired = 3_600,
+        },
+        Win(hard, 62, GOAL_EXPERT_02, times: 3, NoUndos(), NoHints()),
 
         Reach(expert, 61, GOAL_EXPERT_01, Count(3, new KTRGoalStatWinStreak { isProgressive = true })),
-        Win(expert, 62, GOAL_EXPERT_02, times: 2, None(new KTRGoalStatUndos { ignoreDescriptionFormatParameter = true }),
-            None(new KTRGoalStatHints { ignoreDescriptionFormatParameter = true })),
-        Win(expert, 63, GOAL_EXPERT_03, None(new KTRGoalStatUndos { ignoreDescriptionFormatParameter = true }), AtMost(46, new KTRGoalStatMoves())),
-        Win(expert, 64, GOAL_EXPERT_04, AtLeast(70_000, new KTRGoalStatScore { useWrittenOutNumber = false })),
-        Win(expert, 65, GOAL_EXPERT_05, Below(75, new KTRGoalStatTime { displayAsTimeSpan = true })),
+        Win(expert, 63, GOAL_EXPERT_03, NoUndos(), AtMost(46, new KTRGoalStatMoves())),
+        Win(expert, 64, GOAL_EXPERT_04, AtLeast(60_000, new KTRGoalStatScore { useWrittenOutNumber = false })),
+        Win(expert, 65, GOAL_EXPERT_05, Below(90, new KTRGoalStatTime { displayAsTimeSpan = true })),
         ReachAndWin(expert, 66, GOAL_EXPERT_06, Count(9, new GildrunGoalStatMatchStreak { saveGoalStatData = true })),
-        Win(expert, 67, GOAL_EXPERT_07, AtMost(16, new GildrunGoalStatDrawsCount())),
+        Win(expert, 67, GOAL_EXPERT_07, AtMost(20, new GildrunGoalStatDrawsCount())),
         Win(expert, 68, GOAL_EXPERT_08, times: 3, AtMost(50, new KTRGoalStatMoves())),
         ReachAndWin(expert, 69, GOAL_EXPERT_09, Count(3, new GildrunGoalStatMatchStockAndWaste())),
-        Reach(expert, 70, GOAL_EXPERT_10, CountNow(5, new GildrunGoalStatRowClears()), Below(45, new KTRGoalStatTime())),
+        Reach(expert, 70, GOAL_EXPERT_10, CountNow(5, new GildrunGoalStatRowClears()), Below(75, new KTRGoalStatTime())),
+        Reach(expert, 71, GOAL_EXPERT_11,
+            Count(3, new KTRGoalStatWinCount { isProgressive = true, requireUniqueDeals = true, requiredDealType = KTRDealBase.Type.Daily })),
+        Win(expert, 72, GOAL_EXPERT_12, new KTRGoalStatEarnTrophy(KTRDailyChallengeTrophyType.Silver)),
     ],
-    starters: [GOAL_EASY_02, GOAL_EASY_03, GOAL_EASY_05, GOAL_MEDIUM_02, GOAL_MEDIUM_04, GOAL_MEDIUM_06, GOAL_HARD_01, GOAL_HARD_04, GOAL_HARD_05]);
+    // The first three are reached with the first, the second and the third win.
+    starters: [GOAL_EASY_02, GOAL_EASY_08, GOAL_EASY_03, GOAL_EASY_09, GOAL_MEDIUM_03, GOAL_MEDIUM_04, GOAL_EXPERT_02, GOAL_HARD_07, GOAL_HARD_04]);
 
     /// <summary>Reached with a move.</summary>
     static KTRGoal Reach(Tier tier, int id, LocKey.Game text, params KTRGoalStatBase[] stats) =>
@@ -102,7 +113,8 @@ static class GildrunGoals
     }
 
     static KTRGoalStatInt AtLeast(int target, KTRGoalStatInt stat) => Compare(LogicalOperators.GreaterThanOrEqual, target, stat);
-    static KTRGoalStatInt None(KTRGoalStatInt stat) => AtMost(0, stat);
+    static KTRGoalStatInt NoUndos() => AtMost(0, new KTRGoalStatUndos { ignoreDescriptionFormatParameter = true });
+    static KTRGoalStatInt NoHints() => AtMost(0, new KTRGoalStatHints { ignoreDescriptionFormatParameter = true });
     static KTRGoalStatInt AtMost(int target, KTRGoalStatInt stat) => Limit(LogicalOperators.LessThanOrEqual, target, stat);
     static KTRGoalStatInt Below(int target, KTRGoalStatInt stat) => Limit(LogicalOperators.LessThan, target, stat);
 
