@@ -19,16 +19,9 @@ sealed record AssetReader(Type Type, string[] Endings, Func<byte[], string, obje
 
     public static AssetReader? For(Type type) => Array.Find(All, reader => reader.Type == type);
 
-    static Texture ReadTexture(byte[] bytes, string file)
-    {
-        if (file.EndsWith(".svg", StringComparison.Ordinal)) return Texture.FromSvg(bytes);
-
-        var texture = new Texture(1, 1);
-        if (!texture.Decode(bytes)) throw new FormatException("The file holds no picture");
-
-        texture.Upload(dropCopy: true);
-        return texture;
-    }
+    static Texture ReadTexture(byte[] bytes, string file) => file.EndsWith(".svg", StringComparison.Ordinal)
+        ? Texture.FromSvg(bytes)
+        : Texture.FromPhoto(bytes) ?? throw new FormatException("The file holds no picture");
 
     static string ReadText(byte[] bytes)
     {

@@ -49,6 +49,21 @@ static class SkiaPixels
         return format == TextureFormat.Rgb24 ? Narrowed(pixels) : pixels;
     }
 
+    /// <summary>The picture in a PNG or JPEG file, or null.</summary>
+    public static SKImage? ReadImage(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec is null) return null;
+
+        var isWhole = false;
+        var image = MakeImage(codec.Info.Width, codec.Info.Height, target => isWhole = codec.GetPixels(target.Info, target.GetPixels()) == SKCodecResult.Success);
+        if (isWhole) return image;
+
+        image.Dispose();
+        return null;
+    }
+
     /// <summary>The pixels of a PNG or JPEG file, or null.</summary>
     public static unsafe byte[]? Decode(ReadOnlySpan<byte> file, out int width, out int height)
     {

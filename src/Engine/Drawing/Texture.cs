@@ -59,6 +59,9 @@ public class Texture : EngineObject
         }
     }
 
+    /// <summary>A PNG or JPEG file in its own size, whose pixels can't be read; null when it holds no picture.</summary>
+    public static Texture? FromPhoto(ReadOnlySpan<byte> file) => SkiaPixels.ReadImage(file) is { } image ? new(image) : null;
+
     /// <summary>Draws a PNG or JPEG file once, so large that it covers this size; null when it holds no picture.</summary>
     public static Texture? FromPhoto(ReadOnlySpan<byte> file, int width, int height)
     {

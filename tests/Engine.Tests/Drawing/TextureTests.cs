@@ -36,6 +36,7 @@ public sealed class TextureTests
     [InlineData(0, 0, 40, 20)]
     [InlineData(20, 0, 20, 10)]
     [InlineData(0, 30, 60, 30)]
+    [InlineData(0, 1000, 2000, 1000)] // so large that it is drawn in strips
     public void Vector_art_is_drawn_at_its_stated_size_or_a_chosen_one(int width, int height, int drawnWidth, int drawnHeight)
     {
         var file = """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" viewBox="0 0 4 2"><rect width="4" height="1" fill="#f00"/></svg>"""u8;

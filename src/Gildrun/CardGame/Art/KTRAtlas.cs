@@ -82,10 +82,9 @@ public sealed class KTRAtlas : IDisposable
             if (table.ReadInt32() != ATLAS_BIN_VERSION || table.ReadString() != code) return false;
 
             var sprites = ReadSprites(table);
-            var texture = new Texture(1, 1) { Name = nameof(KTRAtlas) };
-            if (!texture.Decode(picture)) return false;
+            if (Texture.FromPhoto(picture) is not { } texture) return false;
 
-            texture.Upload(dropCopy: true);
+            texture.Name = nameof(KTRAtlas);
             Replace(texture, code);
             foreach (var sprite in sprites) Add(sprite);
             return true;
@@ -122,7 +121,13 @@ public sealed class KTRAtlas : IDisposable
     static string PictureFile(string fileName) => Path.ChangeExtension(fileName, ".png");
 
     /// <summary>Stands behind the table. A single turned bit in that could show one card as another.</summary>
-    static byte[] Seal(byte[] table, byte[] picture) => SHA256.HashData([.. table, .. picture]);
+    static byte[] Seal(byte[] table, byte[] picture)
+    {
+        using var digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        digest.AppendData(table);
+        digest.AppendData(picture);
+        return digest.GetHashAndReset();
+    }
 
     void Replace(Texture texture, string code)
     {

@@ -12,10 +12,8 @@ public static class KTRFileAssetLoader
 
     static Texture? Read(string filePath)
     {
-        var texture = new Texture(1, 1) { Name = filePath, Wrap = TextureWrap.Clamp };
-        if (!texture.Decode(File.ReadAllBytes(filePath))) return null;
-
-        texture.Upload(dropCopy: true);
+        var texture = Texture.FromPhoto(File.ReadAllBytes(filePath));
+        if (texture is not null) (texture.Name, texture.Wrap) = (filePath, TextureWrap.Clamp);
         return texture;
     }
 }
