@@ -99,7 +99,8 @@ public sealed class LoggerTests : IDisposable
         var line = new string('x', 100_000);
         for (var i = 0; i < 20; i++) CrashReporter.Log(line);
 
-        Assert.InRange(new DirectoryInfo(folder).GetFiles().Sum(f => f.Length), CrashReporter.MostBytes, 2 * (CrashReporter.MostBytes + 100_100));
+        // Others may still be writing beside it.
+        Assert.InRange(new DirectoryInfo(folder).GetFiles("crashes.log*").Sum(f => f.Length), CrashReporter.MostBytes, 2 * (CrashReporter.MostBytes + 100_100));
     }
 
     static void WaitFor(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)));
