@@ -11,7 +11,15 @@ public abstract partial class KTRGameManagerBase
     public static void ShowDrellwickTermsOfService() => ShowPage(LocKey.KTR.TERMS_OF_SERVICE, LegalPages.TermsOfService);
 
     /// <summary>Who makes the game, and what else.</summary>
-    public static void ShowDrellwickWebpage() => App.OpenPage(Path.Combine(Resources.Root, "Pages", "drellwick.html"));
+    public static void ShowDrellwickWebpage()
+    {
+        var page = Path.Combine(Resources.Root, "Pages", "drellwick.html");
+        if (App.OpenPage(page)) return;
+
+        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
+            .SetMainText(KTRLocalization.Get(LocKey.Game.NO_BROWSER, page))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK)));
+    }
 
     /// <summary>Asks before the browser comes forward.</summary>
     public static void ShowMoreGamesPopup()

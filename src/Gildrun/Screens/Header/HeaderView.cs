@@ -19,7 +19,7 @@ static class HeaderView
     const float Beyond = 400;
 
     // From the middle of the header.
-    const float CaptionRise = 34, ValueDrop = 22;
+    const float CaptionRise = 38, ValueDrop = 26;
 
     public static readonly Template<KTRHeaderElements> Portrait = Template.For<KTRHeaderElements>("Header, high", static header =>
     {
