@@ -16,10 +16,14 @@ public sealed partial class KTRGoalsManager
 
     int numTimesBonusEarned, totalXPEarnedFromGoals;
 
+    /// <summary>Those of the platform hear the same; null where there are none.</summary>
+    static KTRSocialAchievementManager? Achievements => KTRSocialAchievementManager.achievementInstance;
+
     public void GameDealt()
     {
         (isCurrDealFromGoals, wasDealStartedFromGoals) = (wasDealStartedFromGoals, false);
         foreach (var goal in Goals) goal.ProcessGameDealt();
+        Achievements.OrNull()?.GameDealt();
     }
 
     /// <summary>It counts already, but its cards still lie in their old places.</summary>
@@ -33,6 +37,7 @@ public sealed partial class KTRGoalsManager
             if (goal.currentGoalState is GoalState.InProgress or GoalState.Achieved) goal.numGamesCompletedWhileInProgress++;
             goal.ProcessGameWon(Logic);
         }
+        Achievements.OrNull()?.GameWon();
         AwardAchievedGoals(willBeShown: true);
         isCurrDealFromGoals = false;
     }
@@ -40,6 +45,7 @@ public sealed partial class KTRGoalsManager
     public void GameLost(bool isReplayingSameDeal)
     {
         foreach (var goal in Goals) goal.ProcessGameLost(Logic, isReplayingSameDeal);
+        Achievements.OrNull()?.GameLost(isReplayingSameDeal);
         isCurrDealFromGoals = false;
     }
 
@@ -49,6 +55,7 @@ public sealed partial class KTRGoalsManager
         if (!ShouldGoalsProcessCurrentGameState()) return;
 
         foreach (var goal in Goals) goal.ProcessCurrentGameState(Logic, isMove: false);
+        Achievements.OrNull()?.EvaluateAchievements();
     }
 
     public bool IsAnyGoalAwarded() => Array.Exists([.. oldGoals, .. currentGoals], static goal => goal is { currentGoalState: GoalState.Awarded });
@@ -74,6 +81,7 @@ public sealed partial class KTRGoalsManager
 
         foreach (var goal in Goals)
             if (goal.onlyEvaluatePostMovePerformed == afterCardsMoved) goal.ProcessCurrentGameState(Logic, isMove: true);
+        Achievements.OrNull()?.ProcessMove(afterCardsMoved);
     }
 
     void AwardAchievedGoals(bool willBeShown)
