@@ -27,6 +27,7 @@ static class TrialScreens
         ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
         ["progress"] = ShowProgress,
         ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
+        ["starters"] = static () => KTRGoalsManager.instance.ResetToStarterGoals(),
         ["reward"] = static () => GameManager.instance.unlockableRewards.AttemptToUnlockCardBackReward("gilt", showMessage: true),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };

@@ -2,6 +2,7 @@ using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Services;
+using static Gildrun.Core.KTRLogicOperatorBase<int>;
 
 namespace Gildrun.Tests.Progression;
 
@@ -37,7 +38,10 @@ public sealed class AchievementTests : IDisposable
     {
         protected override IReadOnlyList<KTRSocialAchievement> socialAchievements { get; } =
         [
-            new(1, LocKey.Game.GOAL_EXPERT_01, new GildrunGoalStatDrawsCount { isProgressive = true, backingLogicalOp = new() { logicOp = KTRLogicOperatorBase<int>.LogicalOperators.GreaterThanOrEqual, storedRhs = 4 } }),
+            new(1, LocKey.Game.GOAL_EXPERT_01, new GildrunGoalStatDrawsCount
+            {
+                isProgressive = true, backingLogicalOp = new() { logicOp = LogicalOperators.GreaterThanOrEqual, storedRhs = 4 },
+            }),
         ];
 
         protected override string GetFormattediOSID(string goalID) => "first";

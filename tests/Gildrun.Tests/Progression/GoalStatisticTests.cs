@@ -62,13 +62,14 @@ public sealed class GoalStatisticTests : IDisposable
     [Fact]
     public void Cards_of_a_suit_count_as_long_as_nothing_comes_between()
     {
-        var stat = new KTRGoalStatUnbrokenStreakFromStackType { matchSpecificSuit = true, cardStackType = KTRCardStack.StackType.TABLEAU, backingLogicalOp = new() { storedRhs = 9 } };
+        const KTRCardStack.StackType rows = KTRCardStack.StackType.TABLEAU;
+        var stat = new KTRGoalStatUnbrokenStreakFromStackType { matchSpecificSuit = true, cardStackType = rows, backingLogicalOp = new() };
         var chosen = new KTRDictionaryStorage();
         chosen.SetInt("Suit", (int)KTRCard.Suit.Hearts);
         stat.LoadMyData(chosen);
         Logic.DealNewRandomGame();
-        var hearts = Array.FindIndex(Logic.playfield.allStacks, static pile => pile is { type: KTRCardStack.StackType.TABLEAU } && pile.GetTopCard()!.suit == KTRCard.Suit.Hearts);
-        var other = Array.FindIndex(Logic.playfield.allStacks, static pile => pile is { type: KTRCardStack.StackType.TABLEAU } && pile.GetTopCard()!.suit != KTRCard.Suit.Hearts);
+        var piles = Logic.playfield.allStacks.Where(static pile => pile.type == rows).ToLookup(static pile => pile.GetTopCard()!.suit == KTRCard.Suit.Hearts);
+        var (hearts, other) = (piles[true].First().stackIndex, piles[false].First().stackIndex);
 
         Assert.Equal([1, 2, 0, 1, 0], new[] { (hearts, false), (hearts, false), (other, false), (hearts, false), (hearts, true) }.Select(move =>
         {
@@ -77,6 +78,20 @@ public sealed class GoalStatisticTests : IDisposable
             var kept = new KTRDictionaryStorage();
             stat.SaveMyData(kept);
             return kept.GetInt("CurrentStreak", -1);
+        }));
+    }
+
+    // The target is the event's.
+    [Fact]
+    public void A_limit_of_moves_is_lost_with_the_one_too_many()
+    {
+        var stat = new KTRGoalStatMoves { backingLogicalOp = new() { logicOp = KTRLogicOperatorBase<int>.LogicalOperators.LessThanOrEqual, storedRhs = 50 } };
+        stat.ImportStatValueFromDealObjective(value: 2, secondaryValue: -1, text: "");
+        Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(move =>
+        {
+            Game.movesMade = move;
+            stat.Evaluate(Logic);
+            return stat.CanBeAchievedThisDeal(Logic);
         }));
     }
 

@@ -34,6 +34,8 @@ public sealed class GoalTests : IDisposable
         stage.RunFrame();
         Assert.Equal(["GOAL_EASY_08", "GOAL_MEDIUM_03", "GOAL_HARD_07"], Current.Select(static goal => goal.name));
         Assert.Equal("GOAL_EASY_02", Goals.GetOldGoalAtIndex(0)!.name);
+        Goals.ResetToStarterGoals();
+        Assert.Equal("GOAL_EASY_02", Current[0].name);
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public class KTRSocialManager : KTRSingletonManagerBehaviour<KTRSocialManager>
     {
         foreach (var entry in pendingActiveAchievementsString.Split(RecordSeparator))
         {
-            if (entry.Split(UnitSeparator) is not [{ Length: > 0 } id, { Length: > 0 } percent, ..] || currentPlatform.CreateAchievement(id) is not { } achievement) continue;
+            if (entry.Split(UnitSeparator) is not [{ Length: > 0 } id, { Length: > 0 } percent, ..]) continue;
+            if (currentPlatform.CreateAchievement(id) is not { } achievement) continue;
 
             achievement.percentCompleted = double.TryParse(percent, CultureInfo.InvariantCulture, out var share) ? share : 0;
             achievements[id] = achievement;
@@ -147,7 +148,8 @@ public class KTRSocialManager : KTRSingletonManagerBehaviour<KTRSocialManager>
     {
         foreach (var achievement in loaded)
         {
-            if (achievements.TryGetValue(achievement.id, out var known) && known.percentCompleted > achievement.percentCompleted) Report(achievement, known.percentCompleted);
+            if (achievements.TryGetValue(achievement.id, out var known) && known.percentCompleted > achievement.percentCompleted)
+                Report(achievement, known.percentCompleted);
             achievements[achievement.id] = achievement;
         }
         foreach (var achievement in achievements.Values)

@@ -41,6 +41,11 @@ static class GildrunGoals
         Reach(medium, 28, GOAL_MEDIUM_08, new GildrunGoalStatRandomMatch()),
         Win(medium, 30, GOAL_MEDIUM_10, new GildrunGoalStatAverageTime()),
         Win(medium, 41, GOAL_HARD_01, NoUndos()),
+        // Later levels take more than a day.
+        new(54, KTRGoal.GoalDifficulty.Medium, GOAL_HARD_13, new KTRGoalStatLevel { numberOfLevelsToEarn = 1 })
+        {
+            xpAwarded = medium.Experience, minExpRequired = 0, maxExpRequired = 3_600,
+        },
 
         Win(hard, 42, GOAL_HARD_02, AtLeast(10, new GildrunGoalStatCardsLeft())),
         Win(hard, 43, GOAL_HARD_03, Below(2, new GildrunGoalStatStockRuns())),
@@ -55,11 +60,6 @@ static class GildrunGoals
         Win(hard, 52, GOAL_HARD_12, new GildrunGoalStatAverageScore()),
         // Who plays these at random wins less than one in seventy.
         Reach(hard, 53, GOAL_HARD_10, new GildrunGoalStatNumberedDeal(1095, 1263, 2019, 2061, 2968, 3440, 3571)),
-        // Later levels take more than a day.
-        new(54, KTRGoal.GoalDifficulty.Hard, GOAL_HARD_13, new KTRGoalStatLevel { numberOfLevelsToEarn = 2 })
-        {
-            xpAwarded = hard.Experience, minExpRequired = 0, maxExpRequired = 3_600,
-        },
         Win(hard, 62, GOAL_EXPERT_02, times: 3, NoUndos(), NoHints()),
 
         Reach(expert, 61, GOAL_EXPERT_01, Count(3, new KTRGoalStatWinStreak { isProgressive = true })),
@@ -70,7 +70,7 @@ static class GildrunGoals
         Win(expert, 67, GOAL_EXPERT_07, AtMost(20, new GildrunGoalStatDrawsCount())),
         Win(expert, 68, GOAL_EXPERT_08, times: 3, AtMost(50, new KTRGoalStatMoves())),
         ReachAndWin(expert, 69, GOAL_EXPERT_09, Count(3, new GildrunGoalStatMatchStockAndWaste())),
-        Reach(expert, 70, GOAL_EXPERT_10, CountNow(5, new GildrunGoalStatRowClears()), Below(75, new KTRGoalStatTime())),
+        Reach(expert, 70, GOAL_EXPERT_10, CountNow(5, new GildrunGoalStatRowClears()), Below(60, new KTRGoalStatTime())),
         Reach(expert, 71, GOAL_EXPERT_11,
             Count(3, new KTRGoalStatWinCount { isProgressive = true, requireUniqueDeals = true, requiredDealType = KTRDealBase.Type.Daily })),
         Win(expert, 72, GOAL_EXPERT_12, new KTRGoalStatEarnTrophy(KTRDailyChallengeTrophyType.Silver)),

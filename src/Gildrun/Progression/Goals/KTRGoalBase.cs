@@ -48,6 +48,8 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
     public IReadOnlyList<KTRDealDescription> GetRequiredDealDescriptions() =>
         [.. stats.Select(static stat => stat.GetRequiredDealDescription()).OfType<KTRDealDescription>()];
 
+    public bool AreAnyStatsFailed() => stats.Any(static stat => stat.IsFailed());
+
     public void ProcessGameDealt()
     {
         if (!ShouldEvaluateGoalForState()) return;

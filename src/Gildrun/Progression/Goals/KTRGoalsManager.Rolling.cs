@@ -39,6 +39,13 @@ public sealed partial class KTRGoalsManager
         });
     }
 
+    /// <summary>Begins again with the first goals of a new player.</summary>
+    public void ResetToStarterGoals()
+    {
+        starterGoals.ResetNextGoalIndexes();
+        RefreshGoals();
+    }
+
     KTRGoal RollGoalForIndex(int slot)
     {
         var difficulty = (GoalDifficulty)slot;

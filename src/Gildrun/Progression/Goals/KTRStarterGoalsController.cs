@@ -21,6 +21,8 @@ public sealed class KTRStarterGoalsController(KTRGoalLibrary library) : KTRISave
         return KTRGoalLibrary.CreateRuntimeGoalFromTemplate(template);
     }
 
+    public void ResetNextGoalIndexes() => Array.Clear(nextGoals);
+
     public void SaveMyData(KTRIStorageWriter writer)
     {
         foreach (var difficulty in difficulties) writer.SetInt(string.Format(NextIndexKey, difficulty), nextGoals[(int)difficulty]);

@@ -20,6 +20,12 @@ public sealed class GildrunGoalStatRandomMatch : KTRGoalStatBase
     public override bool Evaluate(GameLogic game) =>
         isMatched = game.logicState.matchDataStack.Any(match => match.Cards.Contains(card1) && match.Cards.Contains(card2));
 
+    public override bool CanBeAchievedThisDeal(GameLogic game)
+    {
+        var gone = game.logicState.matchDataStack.SelectMany(static match => match.Cards).ToHashSet();
+        return gone.Contains(card1) == gone.Contains(card2);
+    }
+
     public override void ResetGoalStatProgress() => isMatched = false;
 
     public override void GetDescriptionFormatParams(List<string> arguments) => arguments.AddRange(

@@ -55,6 +55,16 @@ public abstract class KTRGoalStatBase : KTRISaveable
     /// <summary>The deal that has to be played for it, or null when any will do.</summary>
     public virtual KTRDealDescription? GetRequiredDealDescription() => null;
 
+    /// <summary>Whether the present deal can still bring it. Events that ask for it let the player begin anew otherwise.</summary>
+    public virtual bool CanBeAchievedThisDeal(GameLogic game) => true;
+
+    /// <summary>It was missed for good.</summary>
+    public virtual bool IsFailed() => false;
+
+    /// <summary>Takes the targets that an event sets, in place of its own.</summary>
+    /// <param name="secondaryValue">-1 when there is one value alone.</param>
+    public virtual void ImportStatValueFromDealObjective(int value, int secondaryValue, string text) { }
+
     public virtual void SaveMyData(KTRIStorageWriter writer) { }
     public virtual void LoadMyData(KTRIStorageReader reader) { }
 

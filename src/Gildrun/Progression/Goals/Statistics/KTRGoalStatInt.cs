@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Services;
+using static Gildrun.Core.KTRLogicOperatorBase<int>;
 
 namespace Gildrun.Progression;
 
@@ -29,6 +30,10 @@ public abstract class KTRGoalStatInt : KTRGoalStatBase
     public override int progressMaxVal => backingLogicalOp.storedRhs;
 
     public override bool IsAchieved() => backingLogicalOp.Evaluate(storedValue + pendingMaxValue);
+
+    // The template shares the condition.
+    public override void ImportStatValueFromDealObjective(int value, int secondaryValue, string text) =>
+        backingLogicalOp = new() { logicOp = backingLogicalOp.logicOp, storedRhs = value };
 
     public override void EvaluateGameDealt() => pendingValue = pendingMaxValue = 0;
 
@@ -65,6 +70,9 @@ public abstract class KTRGoalStatInt : KTRGoalStatBase
         storedValue = reader.GetInt(STORED_VALUE_KEY, 0);
         pendingMaxValue = reader.GetInt(PENDING_MAX_KEY, 0);
     }
+
+    /// <summary>For what only grows: a limit that was passed stays so.</summary>
+    protected bool IsLimitKept() => backingLogicalOp.logicOp is not (LogicalOperators.LessThan or LogicalOperators.LessThanOrEqual) || IsAchieved();
 
     /// <returns>Whether that is enough.</returns>
     protected bool SetPendingValue(int value)

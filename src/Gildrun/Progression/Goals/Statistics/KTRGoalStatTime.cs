@@ -11,6 +11,8 @@ public sealed class KTRGoalStatTime : KTRGoalStatInt
     public bool displayInMinutes { get; init; }
     public bool displayAsTimeSpan { get; init; }
 
+    public override bool IsFailed() => !IsLimitKept();
+
     public override bool Evaluate(GameLogic game) => SetPendingValue((int)game.gameplayTime);
 
     public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(displayAsTimeSpan
