@@ -165,7 +165,7 @@ public sealed class GoalTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     /// <summary>The goals of today, as a save names them.</summary>
-    static void Give(params string[] names)
+    internal static void Give(params string[] names)
     {
         var save = new KTRDictionaryStorage();
         save.SetLong("KTRGoalsManager.RefreshDate", KTRDateTime.Today.AddDays(1).Ticks);

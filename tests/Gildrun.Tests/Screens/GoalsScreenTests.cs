@@ -2,12 +2,15 @@ using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;
+using Gildrun.Tests.Progression;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Screens;
 
 public sealed class GoalsScreenTests : IDisposable
 {
+    static readonly string[] reachedByLastPair = ["GOAL_EASY_02", "GOAL_MEDIUM_02", "GOAL_HARD_01"];
+
     readonly GameStage stage = new(arguments: ["--last-pair"]);
 
     public GoalsScreenTests() => stage.FinishDeal();
@@ -84,7 +87,6 @@ public sealed class GoalsScreenTests : IDisposable
         Assert.NotNull(Open);
     }
 
-    // The first win of a new player reaches all three.
     [Theory]
     [InlineData("waits")]
     [InlineData("clicks")]
@@ -92,6 +94,7 @@ public sealed class GoalsScreenTests : IDisposable
     [InlineData("presses Escape")]
     public void A_win_is_rewarded_before_the_eyes_of_the_player_and_ends_the_same_whatever_they_do(string interruption)
     {
+        GoalTests.Give(reachedByLastPair);
         WinWithLastPair();
         stage.RunFor(1.5f);
         var isGoalRewarded = Screen.stars[0].goalCompleteParent.Object.Active;
@@ -124,6 +127,7 @@ public sealed class GoalsScreenTests : IDisposable
     [Fact]
     public void Who_wants_no_animations_goes_on_to_the_results_with_the_same_reward()
     {
+        GoalTests.Give(reachedByLastPair);
         Goals.SetGoalAnimationsEnabled(false);
         WinWithLastPair();
         Assert.IsType<KTRResultsController>(UIManager.instance.GetTopmostUI());
