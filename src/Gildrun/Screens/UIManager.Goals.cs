@@ -19,7 +19,23 @@ public sealed partial class UIManager
         ShowView(screen);
     }
 
-    /// <summary>The button calls for attention while a day's end is still to be seen. A notice that flies into it comes first.</summary>
+    /// <summary>Explains what goals are.</summary>
+    public void ShowGoalsTutorialPopup(Action? onDonePressed = null)
+    {
+        var tutorial = InstantiateMultiLayoutUI<KTRGoalsTutorialController>();
+        tutorial.SetOnCloseButtonPressed(() =>
+        {
+            tutorial.Dismiss();
+            onDonePressed?.Invoke();
+        });
+        KTRAnalyticsManager.instance.FirePopupShownEvent("daily_goals_info_panel");
+        ShowView(tutorial);
+    }
+
+    /// <summary>
+    /// The button calls for attention while a day's end is still to be seen, and before the player knows what goals are. A
+    /// notice that flies into it comes first.
+    /// </summary>
     public void UpdateGoalsButtonBadgeIfNeeded()
     {
         var goals = KTRGoalsManager.instance;
@@ -28,7 +44,7 @@ public sealed partial class UIManager
         else toolBar.RemoveBadge(KTRToolbarButtons.Goals);
     }
 
-    public static int GetAmountShouldShowOnGoalsBadge() => KTRGoalsManager.instance is { hasOldGoals: true } ? 1 : 0;
+    public static int GetAmountShouldShowOnGoalsBadge() => KTRGoalsManager.instance is { hasOldGoals: true } or { hasEverShownGoalsTutorial: false } ? 1 : 0;
 
     void OnGoalsButtonPressed()
     {

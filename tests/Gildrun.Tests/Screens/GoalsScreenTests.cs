@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Progression;
@@ -13,7 +14,11 @@ public sealed class GoalsScreenTests : IDisposable
 
     readonly GameStage stage = new(arguments: ["--last-pair"]);
 
-    public GoalsScreenTests() => stage.FinishDeal();
+    public GoalsScreenTests()
+    {
+        stage.FinishDeal();
+        Goals.OnGoalsTutorialWasShown();
+    }
 
     static KTRGoalsManager Goals => KTRGoalsManager.instance;
     static KTRGoalsController? Open => UIManager.instance.GetShowingUI<KTRGoalsController>();
@@ -72,6 +77,34 @@ public sealed class GoalsScreenTests : IDisposable
         stage.RunFor(3);
         Assert.Equal(Today, Shown);
         Assert.Equal((true, false), (Screen.buttonDone.IsInteractable, Goals.hasOldGoals));
+    }
+
+    [Fact]
+    public void Who_opens_the_goals_for_the_first_time_is_told_what_they_are()
+    {
+        Goals.LoadMyData(new KTRDictionaryStorage());
+        Assert.Equal(1, UIManager.GetAmountShouldShowOnGoalsBadge());
+        Show();
+        stage.RunFor(1);
+        var help = Assert.IsType<KTRGoalsTutorialController>(UIManager.instance.GetTopmostUI());
+        var star = help.currentlyDisplayedElement.Object.GetInChildren<KTRGoalsTutorialElements>(inactiveToo: true)!.star;
+        List<bool> lit = [];
+        for (var i = 0; i < 80; i++)
+        {
+            stage.RunFor(0.5f);
+            if (lit.Count == 0 || lit[^1] != star.goalCompleteParent.Object.Active) lit.Add(star.goalCompleteParent.Object.Active);
+        }
+        // It goes on for a while, and rests when nobody looks any more.
+        Assert.InRange(lit.Count, 7, 15);
+        Assert.True(lit[^1]);
+
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(1);
+        Assert.Equal((true, 0), (Screen.buttonDone.IsInteractable, UIManager.GetAmountShouldShowOnGoalsBadge()));
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(0.5f);
+        Show();
+        Assert.Same(Open, UIManager.instance.GetTopmostUI());
     }
 
     [Fact]

@@ -14,11 +14,14 @@ public sealed class KTRGoalCompletedSequence : KTRIWinningSequence
         var ui = UIManager.instance;
         ui.HideProgressionUI();
         ui.ShowGoalsUI(onComplete, shouldAwardGoals: true);
-        ui.SetTapToSkipVisibility(true, forceTopLayer: true);
+        if (ui.IsTapToSkipWinAnimEnabled()) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
     }
 
     /// <summary>Ends what the screen shows, but not the screen.</summary>
-    public static void PerformTapToSkip() => UIManager.instance.GetShowingUI<KTRGoalsController>()?.SkipAwards();
+    public static void PerformTapToSkip()
+    {
+        if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.GetShowingUI<KTRGoalsController>()?.SkipAwards();
+    }
 
     public void CancelSequence(bool performCallback, bool immediate) { }
     public void SkipSequence() { }

@@ -18,6 +18,15 @@ public sealed partial class KTRGoalsManager
     /// <summary>The notice that there are new goals is still to come.</summary>
     public bool isNewGoalsToastQueued { get; private set; }
 
+    /// <summary>Whether the player knows what goals are.</summary>
+    public bool hasEverShownGoalsTutorial { get; private set; }
+
+    public void OnGoalsTutorialWasShown()
+    {
+        hasEverShownGoalsTutorial = true;
+        UIManager.instance.UpdateGoalsButtonBadgeIfNeeded();
+    }
+
     public void SetGoalAnimationsEnabled(bool enabled)
     {
         goalAnimationsEnabled = enabled;

@@ -9,6 +9,7 @@ public sealed partial class KTRGoalsManager
     const string NotificationsKey = Prefix + "GoalNotificationsEnabled";
     const string AnimationsKey = Prefix + "GoalAnimationsEnabled";
     const string HasEverSkippedKey = Prefix + "HasEverSkippedGoal";
+    const string HasEverShownTutorialKey = "HasEverShownGoalsTutorial";
     const string RefreshDateKey = Prefix + "RefreshDate";
     const string IsCurrDealFromGoalsKey = Prefix + "IsCurrDealFromGoals";
     const string StarterGoalsPrefix = Prefix + "StarterGoals.";
@@ -28,6 +29,7 @@ public sealed partial class KTRGoalsManager
         writer.SetBool(NotificationsKey, goalNotificationsEnabled);
         writer.SetBool(AnimationsKey, goalAnimationsEnabled);
         writer.SetBool(HasEverSkippedKey, hasEverSkippedGoal);
+        writer.SetBool(HasEverShownTutorialKey, hasEverShownGoalsTutorial);
         for (var i = 0; i < numGoalSlots; i++)
         {
             writer.SetInt(string.Format(NumSkippedFormat, (GoalDifficulty)i), numGoalsSkipped[i]);
@@ -50,6 +52,7 @@ public sealed partial class KTRGoalsManager
         goalNotificationsEnabled = reader.GetBool(NotificationsKey, false);
         goalAnimationsEnabled = reader.GetBool(AnimationsKey, true);
         hasEverSkippedGoal = reader.GetBool(HasEverSkippedKey, false);
+        hasEverShownGoalsTutorial = reader.GetBool(HasEverShownTutorialKey, false);
         for (var i = 0; i < numGoalSlots; i++)
         {
             numGoalsSkipped[i] = reader.GetInt(string.Format(NumSkippedFormat, (GoalDifficulty)i), 0);
@@ -76,8 +79,11 @@ public sealed partial class KTRGoalsManager
     }
 
     /// <summary>Goals stay where they were given; how they are shown follows the player.</summary>
-    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud) =>
+    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    {
         goalAnimationsEnabled = new KTRDataMergeReader(newDataFromCloud, prevDataFromCloud).GetMergedBool(goalAnimationsEnabled, AnimationsKey, true);
+        hasEverShownGoalsTutorial |= newDataFromCloud.GetBool(HasEverShownTutorialKey, false);
+    }
 
     public void ResetPlayerAccountData() => goalAnimationsEnabled = true;
 

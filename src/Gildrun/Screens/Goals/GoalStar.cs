@@ -17,18 +17,14 @@ public sealed class GoalStar : Component
     public GlowBurst glow = null!;
     public Particles sparks = null!;
 
-    /// <summary>Where it is so already, nothing happens and nothing follows.</summary>
-    public void SetChecked(bool achieved, float seconds = 0, Action? then = null)
+    public void SetChecked(bool achieved, float seconds = 0)
     {
         if (goalCompleteParent.Object.Active == achieved) return;
 
         goalIncompleteParent.Active = goalCompleteParent.Object.Active = true;
         goalCompleteParent.Alpha = achieved ? 0 : 1;
-        goalCompleteParent.FadeTo(achieved ? 1 : 0, seconds, Easing.IOSEaseInOut, then: () =>
-        {
-            (goalIncompleteParent.Active, goalCompleteParent.Object.Active) = (!achieved, achieved);
-            then?.Invoke();
-        });
+        goalCompleteParent.FadeTo(achieved ? 1 : 0, seconds, Easing.IOSEaseInOut,
+            then: () => (goalIncompleteParent.Active, goalCompleteParent.Object.Active) = (!achieved, achieved));
     }
 
     public void AnimateCompletion()

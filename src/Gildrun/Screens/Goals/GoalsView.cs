@@ -1,5 +1,6 @@
 using Gildrun.Progression;
 using Gildrun.Services;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
@@ -10,6 +11,7 @@ static class GoalsView
     const float Width = 1800;
     const float BandHeight = 232;
     const float StarSize = 148, ChestSize = 176;
+    const float ListEdge = 8;
     const float LinkWidth = 44, LinkHeight = 8;
     const float CoinSize = 68;
 
@@ -19,15 +21,28 @@ static class GoalsView
     {
         var panel = popup.AddPanel(LocKey.KTR.GOALS, Width);
         popup.controls = panel.Add<Group>();
+        popup.infoButton = AddInfoButton(panel);
         popup.textCountdownTimer = panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
         AddBand(popup, panel);
         var list = panel.AddList();
+        // A tick that swells, and the line around a row, must not be cut off.
+        list.Get<LineGroup>()!.Padding = new(0, ListEdge, 0, ListEdge);
         popup.goalScrollRect = list.GetInParents<ScrollView>()!;
         popup.goalViews = [.. Enumerable.Range(0, KTRGoalsManager.numGoalSlots).Select(slot => list.AddGoal(slot))];
         var buttons = panel.AddButtonRow();
         popup.buttonNewGoals = buttons.AddButton(ButtonStyle.Gold, LocKey.KTR.GOALS_NEW_BUTTON, Icons.Goals);
         popup.buttonDone = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
     });
+
+    /// <summary>Opposite the cross.</summary>
+    static KTRTMPButton AddInfoButton(SceneObject panel)
+    {
+        var button = panel.AddRoundButton(ButtonStyle.Ivory, Icons.Help, Style.CloseButton);
+        button.Get<LayoutElement>()!.IsIgnored = true;
+        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(0, 1), new(0, 1));
+        button.Rect.AnchoredPosition = new(Panels.CloseInset, -Panels.CloseInset);
+        return button;
+    }
 
     static void AddBand(KTRGoalsElements popup, SceneObject panel) => panel.AddElement("Band", band =>
     {

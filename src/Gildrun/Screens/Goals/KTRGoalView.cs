@@ -55,8 +55,8 @@ public sealed class KTRGoalView : Component
         }
         OverrideGoalDescText(model.GetGoalDisplayDescription());
         var (current, most) = (model.GetProgressCurValue(alwaysReturnCurValue: false), model.GetProgressMaxValue());
-        // What is either reached or not says so by its tick.
-        parentProgress.Active = most > 1;
+        // Where there is nothing to count, it still says that the goal is reached.
+        parentProgress.Active = most > 1 || current >= most;
         textProgress.Text = KTRLocalization.Get(LocKey.KTR.PROGRESS_LABEL_FORMAT, current.ToDelimitedString(), most.ToDelimitedString());
         sliderProgress.FillAmount = (float)current / most;
         textRewardQty.Text = textRewardComplete.Text = model.xpAwarded.ToDelimitedString();
@@ -102,14 +102,26 @@ public sealed class KTRGoalView : Component
         parentCheckmarkScale.LocalScale = Vector3.One;
     }
 
+    /// <summary>Lets it lie as it is, and nothing follows.</summary>
+    public void CancelGoalFlipTweener()
+    {
+        KTRTweenManager.instance.RemoveTweenersForTarget(flipRoot.Transform);
+        flipRoot.Transform.LocalScale = Vector3.One;
+        flipRoot.Interactable = true;
+    }
+
     /// <summary>Turns the row over; without a new goal it shows the same one as it stands now.</summary>
     public void AnimateModelToNew(KTRGoal? newGoal, Action? then = null)
     {
+        if (!this.Exists()) return;
+
         model = newGoal ?? model;
         // A press is meant for what the player has read.
         flipRoot.Interactable = false;
         flipRoot.Transform.ScaleTo(new Vector3(1, 0, 1), flipAnimationTime / 2, then: () =>
         {
+            if (!this.Exists()) return;
+
             ReloadViewFromModel();
             flipRoot.Transform.ScaleTo(Vector3.One, flipAnimationTime / 2, then: () =>
             {

@@ -10,7 +10,9 @@ namespace Gildrun.Screens;
 public sealed partial class KTRGoalsController
 {
     const float BonusDelay = 1.25f;
+    const float SecondsAfterResize = 0.15f;
 
+    KTRCountdownTimer? resizeTimer;
     bool awardSequenceRunning;
 
     /// <summary>Whether the player comes from a win, and is shown what it has brought.</summary>
@@ -19,8 +21,11 @@ public sealed partial class KTRGoalsController
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
     {
         base.HandleScreenSizeChanged(currentLayout);
-        // What flies would miss its place. The next step begins when everything stands anew.
-        if (awardSequenceRunning) KTRTimerManager.instance.StartCountdownTimer(0, _ => sequencesQueue.SkipSequence(onlyThisOne: true));
+        if (!awardSequenceRunning) return;
+
+        // What flies would miss its place. Who draws at the edge of the window changes its size many times, and loses one step.
+        resizeTimer?.Stop();
+        resizeTimer = KTRTimerManager.instance.StartCountdownTimer(SecondsAfterResize, _ => sequencesQueue.SkipSequence(onlyThisOne: true));
     }
 
     /// <summary>For a player who has seen enough: only what wants an answer still comes.</summary>
@@ -33,12 +38,13 @@ public sealed partial class KTRGoalsController
         if (!shouldAwardGoalsIfNeeded || !Array.Exists(goals, IsWaiting)) return false;
 
         var isBonusEarned = Array.TrueForAll(goals, static goal => goal is { isAwarded: true });
+        // The screen comes in like that; it may first show the goals of another day.
         FadeOthers();
         AddStep(Begin);
         for (var slot = 0; slot < goals.Length; slot++)
             if (IsWaiting(goals[slot])) AddAward(slot, goals[slot]!, goals);
         if (isBonusEarned) AddBonus();
-        AddStep(static done => UI.HideProgressionUI(done), _ => UI.HideProgressionUI());
+        AddStep(EndShow, static _ => EndShow(null));
         if (Goals.goalsProgressionDeltas is { Count: > 0 } gains && gains.First().startingLevel < gains.Last().endingLevel)
             sequencesQueue.Enqueue(new KTRLevelUpSequence(gains.Last().endingLevel, gains.First().startingLevel));
         if (isBonusEarned) AddStep(Goals.OfferReminders);
@@ -90,6 +96,13 @@ public sealed partial class KTRGoalsController
             ForEachLayout(static popup => popup.ShowBonusAchieved());
             FinishExperience(wasSkipped);
         });
+    }
+
+    /// <summary>What follows wants an answer.</summary>
+    static void EndShow(Action? then)
+    {
+        UI.SetTapToSkipVisibility(false);
+        UI.HideProgressionUI(then);
     }
 
     void Finish(Action done)

@@ -19,7 +19,8 @@ public sealed partial class KTRGoalsController
         secondsToFailsafe = hasAwards ? FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_AWARD : FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_DEFAULT;
         if (!hasAwards)
         {
-            sequencesQueue.Enqueue(new KTRSequenceableAction(ScrollToNextRelevantGoal, null, canBeSkipped: true, canBeAutoSkipped: false));
+            Action<Action> first = Goals.hasEverShownGoalsTutorial ? ScrollToNextRelevantGoal : UI.ShowGoalsTutorialPopup;
+            sequencesQueue.Enqueue(new KTRSequenceableAction(first, null, canBeSkipped: true, canBeAutoSkipped: false));
             return;
         }
         ForEachLayout(static popup =>

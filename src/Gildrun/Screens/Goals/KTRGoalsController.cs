@@ -80,6 +80,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     protected override void Connect(KTRGoalsElements popup)
     {
         popup.buttonDone.Clicked.Add(Close);
+        popup.infoButton.Clicked.Add(static () => UI.ShowGoalsTutorialPopup());
         popup.buttonNewGoals.Clicked.Add(HandleNewGoalsButtonClicked);
         foreach (var view in popup.goalViews)
         {
@@ -120,7 +121,10 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     void HandlePlayButtonClicked(int slot)
     {
         if (KTRGoalsManager.ShouldShowForfeitPromptForGoal())
-            UI.ShowDealForfeitPopup(() => DealGoalGame(slot), Goals.IsSpecificDealRequiredForGoalAtIndex(slot) && Goals.IsCurrentGameValidForGoalAtIndex(slot));
+        {
+            var isSameDeal = Goals.IsSpecificDealRequiredForGoalAtIndex(slot) && Goals.IsCurrentGameValidForGoalAtIndex(slot);
+            UI.ShowDealForfeitPopup(() => DealGoalGame(slot), isSameDeal);
+        }
         else DealGoalGame(slot);
     }
 
@@ -132,6 +136,10 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
 
     void ShowNewGoalsButton() => ForEachLayout(static popup => popup.buttonNewGoals.Object.Active = Goals.ShouldShowNewGoalsButton());
 
-    static void HandleNewGoalsButtonClicked() => KTRAdManager.instance.DisplayRewardedVideo(
-        argOnAdRewarded: Goals.RefreshGoalsFromNewGoalsButton, adEventParams: new("new_goals", "new_goals", KTRGoalsManager.numGoalSlots));
+    static void HandleNewGoalsButtonClicked()
+    {
+        KTRCoreAudioHooks.instance.uiButtonRV.Play();
+        KTRAdManager.instance.DisplayRewardedVideo(
+            argOnAdRewarded: Goals.RefreshGoalsFromNewGoalsButton, adEventParams: new("new_goals", "new_goals", KTRGoalsManager.numGoalSlots));
+    }
 }

@@ -40,7 +40,8 @@ public sealed partial class KTRGoalsElements
             stars[i].Pulse(SecondsBetweenStars * i + GlowLead);
         }
         bonusGlow.Play(0.66f, BonusGlowDelay);
-        bonusCoinIconTransform.ScaleTo(ChestSwell, BonusFadeDelay, Easing.QuadOut, BonusGlowDelay - BonusFadeDelay, then: () => bonusCoinIconTransform.ScaleTo(1, BonusFadeDelay));
+        bonusCoinIconTransform.ScaleTo(ChestSwell, BonusFadeDelay, Easing.QuadOut, BonusGlowDelay - BonusFadeDelay,
+            then: () => bonusCoinIconTransform.ScaleTo(1, BonusFadeDelay));
         bonusFadeTimer = KTRTimerManager.instance.StartCountdownTimer(BonusFadeDelay, _ => SetBonusAchieved(true, animated: true));
         KTRCoreAudioHooks.instance.goalBonus.Play();
     }

@@ -33,7 +33,7 @@ public sealed partial class KTRGoalsElements : PanelElements
 
     /// <summary>Everything on the panel. The buttons keep their looks while they do nothing.</summary>
     public Group controls = null!;
-    public KTRTMPButton buttonDone = null!, buttonNewGoals = null!;
+    public KTRTMPButton buttonDone = null!, infoButton = null!, buttonNewGoals = null!;
 
     KTRTweenerBase? scrollTweener;
 
@@ -43,11 +43,10 @@ public sealed partial class KTRGoalsElements : PanelElements
     public void RefreshDailyGoals()
     {
         var goals = KTRGoalsManager.instance;
+        Func<int, KTRGoal?> goalAt = goals.hasOldGoals ? goals.GetOldGoalAtIndex : goals.GetActiveGoalAtIndex;
         foreach (var view in goalViews)
-        {
-            if ((goals.hasOldGoals ? goals.GetOldGoalAtIndex(view.goalIndex) : goals.GetActiveGoalAtIndex(view.goalIndex)) is { } goal) view.LoadModelImmediate(goal);
-        }
-        ShowChecks(goals.hasOldGoals ? goals.GetOldGoalAtIndex : goals.GetActiveGoalAtIndex, animated: false);
+            if (goalAt(view.goalIndex) is { } goal) view.LoadModelImmediate(goal);
+        ShowChecks(goalAt, animated: false);
     }
 
     /// <summary>Lights the stars of those goals that the player has seen being rewarded.</summary>
@@ -59,8 +58,7 @@ public sealed partial class KTRGoalsElements : PanelElements
         bool IsSeen(int slot) => goalAt(slot)?.currentGoalState == KTRGoal.GoalState.AwardedAndSeen;
     }
 
-    /// <summary>Where it is so already, nothing happens and nothing follows.</summary>
-    public void SetBonusAchieved(bool achieved, bool animated, Action? then = null)
+    public void SetBonusAchieved(bool achieved, bool animated)
     {
         if (bonusCompleteParent.Object.Active == achieved && bonusIncompleteParent.Object.Active == !achieved) return;
 
@@ -69,11 +67,8 @@ public sealed partial class KTRGoalsElements : PanelElements
         (bonusCompleteParent.Alpha, bonusIncompleteParent.Alpha) = achieved ? (0, 1) : (1, 0);
         bonusIncompleteParent.FadeTo(achieved ? 0 : 1, seconds, Easing.IOSEaseInOut);
         foreach (var link in links) link.ColorTo(achieved ? Style.Gold : BonusIncompleteColor, seconds, Easing.IOSEaseInOut);
-        bonusCompleteParent.FadeTo(achieved ? 1 : 0, seconds, Easing.IOSEaseInOut, then: () =>
-        {
-            (bonusIncompleteParent.Object.Active, bonusCompleteParent.Object.Active) = (!achieved, achieved);
-            then?.Invoke();
-        });
+        bonusCompleteParent.FadeTo(achieved ? 1 : 0, seconds, Easing.IOSEaseInOut,
+            then: () => (bonusIncompleteParent.Object.Active, bonusCompleteParent.Object.Active) = (!achieved, achieved));
     }
 
     /// <param name="alwaysAnimate">Takes its time also where the row can be seen already.</param>
@@ -81,7 +76,10 @@ public sealed partial class KTRGoalsElements : PanelElements
     {
         var content = goalScrollRect.Content;
         var start = content.AnchoredPosition;
+        var canPlayerScroll = goalScrollRect.Vertical;
+        goalScrollRect.Vertical = true;
         var end = goalScrollRect.AutoPositionToItem(goalViews[slot].Rect);
+        goalScrollRect.Vertical = canPlayerScroll;
         if (!alwaysAnimate && (!animated || Vector2.DistanceSquared(start, end) < 1))
         {
             then?.Invoke();

@@ -3,10 +3,12 @@ namespace Gildrun.Ui.Kit;
 /// <summary>Panels, popups and the dark behind them.</summary>
 public static class Panels
 {
+    /// <summary>How far the middle of the button that closes a panel lies from its edges.</summary>
+    public const float CloseInset = 126;
+
     const float Lip = 12;
     const float TopPadding = 72;
     const float BottomPadding = 96;
-    const float CloseInset = 126;
     const string Face = "Face";
 
     /// <summary>A panel whose children stand in a column. In a group it is as high as they need.</summary>
