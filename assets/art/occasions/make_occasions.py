@@ -24,7 +24,7 @@ import logo, shapes
 GILT = ("#FBE7B4", GOLD_L, GOLD, GOLD_D, "#7A4F15")
 SILVER = ("#F7FAF8", "#DDE7E8", "#B4C4CA", "#8094A0", "#4D626E")
 BRONZE = ("#F7D5B6", "#E3A87C", "#C07A4B", "#8E5130", "#5E311B")
-BLANK = ("#FFFFFF", "#CCCCCC", "#858585", "#3D3D3D", "#000000")            # the game turns it into a metal
+BLANK = ("#FFFFFF", "#D9D9D9", "#999999", "#4D4D4D", "#000000")            # the game turns it into a metal
 GREY = ("#D3D3C6", "#BEC1B6", "#A5AAA0", "#868F87", "#67726B")
 WOOD = ("#B98A4E", "#9A6B34", "#7C5226", "#5B3A18", "#3A240E")
 GREEN = ("#A9CDB5", "#4F9470", MOSS, "#1D4C3A", "#0E2C24")

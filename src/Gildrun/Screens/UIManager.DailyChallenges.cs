@@ -47,15 +47,10 @@ public sealed partial class UIManager
     public void OnDailyChallengePlayPressed()
     {
         var day = dailyChallengesMenu!.selectedDay;
-        Logic.SetLastKnownEntryPoint(IsRedeal(day) ? CalendarRedealEntryPoint : CalendarEntryPoint);
-        PlaySelectedDay(day);
-    }
-
-    /// <summary>For a day to come, which costs a video.</summary>
-    public void OnDailyChallengePlayFuturePressed()
-    {
-        var day = dailyChallengesMenu!.selectedDay;
-        Logic.SetLastKnownEntryPoint(IsRedeal(day) ? CalendarRedealEntryPoint : CalendarFutureEntryPoint);
+        var isRedeal = Days.archives.HasChallengeBeenCompleted(day) || Days.IsChallengeInProgress(day);
+        Logic.SetLastKnownEntryPoint(dailyChallengesMenu.analyticsDealEntryPoint
+            ?? (isRedeal ? CalendarRedealEntryPoint : KTRDailyChallengesManager.IsAhead(day, Days.now) ? CalendarFutureEntryPoint : CalendarEntryPoint));
+        ReportPlay(day);
         PlaySelectedDay(day);
     }
 
@@ -91,15 +86,10 @@ public sealed partial class UIManager
         return Days.CanViewMonth(day, Days.now) ? day : Days.now;
     }
 
-    static bool IsRedeal(DateTime day) => Days.archives.HasChallengeBeenCompleted(day) || Days.IsChallengeInProgress(day);
-
     void PlaySelectedDay(DateTime day)
     {
-        ReportPlay(day);
-        if (dailyChallengesMenu!.analyticsDealEntryPoint is { } entryPoint) Logic.SetLastKnownEntryPoint(entryPoint);
         if (Days.IsChallengeInProgress(day))
         {
-            DismissDailyChallengesUI();
             Logic.DealReplay();
             return;
         }

@@ -21,7 +21,6 @@ public sealed class CalendarTests : IDisposable
     public void A_calendar_that_is_used_again_shows_what_is_true_by_then()
     {
         var today = Manager.now.Date;
-        Manager.hasViewedDailyChallengeMenu = true;
         Open();
         Assert.Equal((today, today), (Screen.selectedDay, DayWithFrame()));
         UIManager.instance.DismissDailyChallengesUI();
@@ -44,6 +43,19 @@ public sealed class CalendarTests : IDisposable
         Assert.DoesNotContain(Shown.calendar.days, static day => day.currentDayIndicator.Object.Active || day.crownImage.Object.Active);
     }
 
+    [Fact]
+    public void The_chosen_day_is_dealt_and_the_calendar_makes_way()
+    {
+        var day = Manager.now.Date.AddDays(-3);
+        Open();
+        Screen.SelectDay(day);
+        Shown.playButton.Clicked.Invoke();
+
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return GameManager.instance.gameLogic.currDeal?.date == day; }, 5000));
+        stage.RunFor(1);
+        Assert.False(UIManager.instance.IsViewDisplayed());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -54,7 +66,7 @@ public sealed class CalendarTests : IDisposable
         Manager.archives.SetDataForDay(today, CompletedOnTime, 500, 90, 40);
         var overlay = UIManager.instance.dailyChallengeVictoryAnimation;
         var ends = 0;
-        var step = new KTRCrownVictoryAnimationSequence(today, overlay);
+        var step = new KTRCrownVictoryAnimationSequence(today, isTrophyNext: false, overlay);
         step.StartSequence(() => ends++);
 
         stage.RunFor(1.6f);
@@ -91,6 +103,8 @@ public sealed class CalendarTests : IDisposable
 
     void Open()
     {
+        // No introduction lies over it.
+        Manager.hasViewedDailyChallengeMenu = true;
         UIManager.instance.ShowDailyChallengesUI();
         stage.RunFor(1.5f);
     }

@@ -6,7 +6,8 @@ using Gildrun.Ui.Kit;
 namespace Gildrun.Customization;
 
 /// <summary>The crown of a won day lands on its place in the calendar, and goes on into the month's trophy meter.</summary>
-public sealed class KTRCrownVictoryAnimationSequence(DateTime day, KTRDailyChallengeVictoryAnimation victoryUI)
+/// <param name="isTrophyNext">The trophy's step goes on in the same place.</param>
+public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophyNext, KTRDailyChallengeVictoryAnimation victoryUI)
     : KTRDailyChallengeVictoryAnimationSequence(victoryUI)
 {
     const float CROWN_TO_CALENDAR_ANIMATION_DURATION = 0.5f;
@@ -85,7 +86,8 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, KTRDailyChall
         Run(Calendar.trophyMeter.AnimateState(day, () => Wait(DISMISS_PAUSE_DURATION, Leave)));
     }
 
-    void Leave() => Run(Victory.MakeTweener(KTRDailyChallengeVictoryAnimation.CLIP_HALF_B_ANIM, Finish));
+    void Leave() => Run(Victory.MakeTweener(
+        isTrophyNext ? KTRDailyChallengeVictoryAnimation.CalendarLeaves : KTRDailyChallengeVictoryAnimation.CLIP_HALF_B_ANIM, Finish));
 
     KTREngineAnimationTweener Animate(string clip, Action? then) =>
         new(Victory.iconAnimation, Victory.iconAnimation.Find(clip), new(KTREngineAnimationTweener.ClipLength, OnComplete: then));

@@ -70,6 +70,7 @@ public sealed partial class GameLogic
         CancelAllWinningSequences();
         KTRGoalsManager.instance.FinishShowingAwards();
         Hud.DismissResultsUI();
+        Hud.DismissDailyChallengesUI();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);
         if (!isReplay && deal.type is KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random) numRandomDealsSinceEasierDeals++;

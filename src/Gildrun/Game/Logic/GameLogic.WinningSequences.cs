@@ -86,7 +86,8 @@ public sealed partial class GameLogic
             victory.PreventProgressionUIFromHiding();
             sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));
         }
-        if (dailyChallengeResults.DidEarnCrown()) sequences.Add(new KTRCrownVictoryAnimationSequence(currDeal!.date, Hud.dailyChallengeVictoryAnimation));
+        if (dailyChallengeResults.DidEarnCrown())
+            sequences.Add(new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation));
         if (dailyChallengeResults.DidEarnTrophy())
             sequences.Add(new KTRTrophyVictoryAnimationSequence(dailyChallengeResults.trophyEarned, Hud.dailyChallengeVictoryAnimation));
         if (KTRGoalsManager.instance.IsAnyGoalAwarded()) sequences.Add(GetGoalSequence());

@@ -7,9 +7,9 @@ static class TrophyMetals
 {
     public static readonly Color Faint = Color.White.WithAlpha(0.35f);
 
-    static readonly Material bronze = Make("#5E311B", "#F7D5B6");
+    static readonly Material bronze = Make("#5E311B", "#F2B588");
     static readonly Material silver = Make("#4D626E", "#F7FAF8");
-    static readonly Material gold = Make("#7A4F15", "#FBE7B4");
+    static readonly Material gold = Make("#8A560F", "#FFDC7C");
 
     public static Material Of(KTRDailyChallengeTrophyType trophy) => trophy switch
     {

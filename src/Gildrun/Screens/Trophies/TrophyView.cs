@@ -1,4 +1,5 @@
 using Gildrun.Daily;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
@@ -44,9 +45,17 @@ static class TrophyView
             meter.crownIcon = counter.AddPicture(Resources.Load<Sprite>("Images/Occasions/crown-1"), CrownSize, CrownSize);
             meter.crownCountLabel = counter.AddLine(Style.NumberText with { Align = TextAlign.Center }, "", Style.Spruce);
             AddBar(made, meter);
-            if (leadsToRoom) meter.trophyRoomButton = made.AddRoundButton(ButtonStyle.Gold, Icons.Trophy);
+            if (leadsToRoom) meter.trophyRoomButton = AddRoomButton(made);
         });
     }).Get<KTRTrophyMeterView>()!;
+
+    static KTRTMPButton AddRoomButton(SceneObject meter)
+    {
+        var button = meter.AddRoundButton(ButtonStyle.Gold, Icons.Trophy);
+        // A long word must not reach into the calendar beside it.
+        button.Object.Add<KTRBadgeOptions>(static options => options.badgeOptions = new(KTRBadge.Location.TopCenter));
+        return button;
+    }
 
     static void AddBar(SceneObject row, KTRTrophyMeterView meter)
     {
