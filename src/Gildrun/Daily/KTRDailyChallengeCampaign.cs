@@ -41,8 +41,9 @@ public sealed class KTRDailyChallengeCampaign : KTRISaveable
         startDate = id == "" ? default : KTRUtil.DateFromMonthDayYearString(server.GetAdParamString("DCC_StartDate", ""));
         endDate = KTRUtil.DateFromMonthDayYearString(server.GetAdParamString("DCC_EndDate", ""));
         startDateWarning = server.GetAdParamInt("DCC_PriorDays", startDateWarning);
-        (titles[0], titles[1], titles[2]) =
-            (server.GetAdParamString("DCC_TitlePrior", ""), server.GetAdParamString("DCC_TitleDuring", ""), server.GetAdParamString("DCC_TitleEnding", ""));
+        titles[(int)Upcoming] = server.GetAdParamString("DCC_TitlePrior", "");
+        titles[(int)Active] = server.GetAdParamString("DCC_TitleDuring", "");
+        titles[(int)Ending] = server.GetAdParamString("DCC_TitleEnding", "");
         imageID = server.GetAdParamInt("DCC_ImageID", 1);
         months = Math.Max(UsualMonths, server.GetAdParamInt("DCC_NumberOfMonthsAvailable", months));
     }
@@ -117,7 +118,8 @@ public sealed class KTRDailyChallengeCampaign : KTRISaveable
             : KTRLocalization.Get(LocKey.KTR.EXTRA_DAILY_CHALLENGES_MESSAGE_SINGULAR))
         + status switch
         {
-            Upcoming => KTRLocalization.Get(LocKey.KTR.EXTRA_DAILY_CHALLENGES_MESSAGE_START_SOON, startDate.ToString("M", KTRLocalization.currentCulture)),
+            Upcoming => KTRLocalization.Get(
+                LocKey.KTR.EXTRA_DAILY_CHALLENGES_MESSAGE_START_SOON, startDate.ToString("M", KTRLocalization.currentCulture)),
             Active => KTRLocalization.Get(LocKey.KTR.EXTRA_DAILY_CHALLENGES_MESSAGE_START_NOW),
             _ => KTRLocalization.Get(LocKey.KTR.EXTRA_DAILY_CHALLENGES_MESSAGE_ENDING_SOON),
         };

@@ -59,7 +59,11 @@ public sealed class KTRDailyChallengesController : PanelUI<KTRDailyChallengesEle
         RefreshCalendar();
         ShowSettings();
         // The window may turn while the calendar is open, and the other layouts still stand where they left.
-        ForEachLayout(static calendar => (calendar.presentationTarget!.LocalScale, calendar.presentationTarget.Object.GetOrAdd<Group>().Alpha) = (Vector3.One, 1));
+        ForEachLayout(static calendar =>
+        {
+            calendar.presentationTarget!.LocalScale = Vector3.One;
+            calendar.presentationTarget.Object.GetOrAdd<Group>().Alpha = 1;
+        });
     }
 
     public override void ViewWasShown()

@@ -40,22 +40,23 @@ public sealed class KTRDailyChallengesElements : PanelElements
     {
         calendar.Populate();
         SelectDay(calendar.selectedDay);
-        totalCrownsEarnedLabel.Text = $"{KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_TOTAL)}: {Manager.archives.totalChallengesCompleted.ToDelimitedString()}";
+        totalCrownsEarnedLabel.Text =
+            $"{KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_TOTAL)}: {Manager.archives.totalChallengesCompleted.ToDelimitedString()}";
     }
 
     void UpdateChallengeDetails(DateTime date)
     {
         var (today, status) = (Manager.now.Date, Manager.archives.GetStatusForDay(date));
-        todayLabel.Text = date == today ? KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_TODAY) : KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_FUTURE);
+        todayLabel.Text = KTRLocalization.Get(date == today ? LocKey.KTR.DAILY_CHALLENGES_TODAY : LocKey.KTR.DAILY_CHALLENGES_FUTURE);
         todayLabel.Object.Active = date >= today;
         dateLabel.Text = KTRLocalization.Get(LocKey.KTR.MONTH_AND_DATE, KTRLocalization.GetMonthAbbreviation(date.Month), date.Day);
-        solvedStateLabel.Text = status.IsCompleted() ? KTRLocalization.Get(LocKey.KTR.SOLVED) : KTRLocalization.Get(LocKey.KTR.UNSOLVED);
+        solvedStateLabel.Text = KTRLocalization.Get(status.IsCompleted() ? LocKey.KTR.SOLVED : LocKey.KTR.UNSOLVED);
         solvedStateLabel.Color = status.IsJeweled() ? Style.GoldInk : Style.SoftInk;
 
         var (isRedeal, isAhead) = (status.IsCompleted() || Manager.IsChallengeInProgress(date), KTRDailyChallengesManager.IsAhead(date, today));
-        playButton.label.Text = isRedeal ? KTRLocalization.Get(LocKey.KTR.REDEAL) : KTRLocalization.Get(LocKey.KTR.PLAY);
+        playButton.label.Text = KTRLocalization.Get(isRedeal ? LocKey.KTR.REDEAL : LocKey.KTR.PLAY);
         playButton.Object.Active = !isAhead;
-        futureDaysButton.label.Text = isRedeal ? KTRLocalization.Get(LocKey.KTR.REDEAL) : KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RV_PLAY_FUTURE);
+        futureDaysButton.label.Text = KTRLocalization.Get(isRedeal ? LocKey.KTR.REDEAL : LocKey.KTR.DAILY_CHALLENGE_RV_PLAY_FUTURE);
         futureDaysButton.Object.Active = isAhead && Manager.CanPlayFutureDailyChallenges();
     }
 }

@@ -18,7 +18,8 @@ public sealed class KTRSelectedTrophyOverview : Component
         var (trophy, solved) = (archives.GetCurrentTrophyForMonth(month), archives.GetNumEarnedCrownsForMonth(month, jeweledOnly: false));
         trophyMonthView.LoadTrophy(trophy, withWreath: true, isDisabled: false);
         rays.Object.Active = trophy != KTRDailyChallengeTrophyType.None;
-        monthYearText.Text = KTRLocalization.Get(LocKey.KTR.TROPHY_OVERVIEW_DATE_FORMAT, KTRLocalization.GetMonthName(month.Month, titleCase: true), month.Year);
+        monthYearText.Text = KTRLocalization.Get(
+            LocKey.KTR.TROPHY_OVERVIEW_DATE_FORMAT, KTRLocalization.GetMonthName(month.Month, titleCase: true), month.Year);
         solvedText.Text = KTRLocalization.Get(LocKey.KTR.TROPHY_OVERVIEW_SOLVED_TEXT_FORMAT, solved, archives.GetMaxNumCrownsForMonth(month));
         numberUntilNextText.Text = DescribeNext(archives, month, trophy, solved);
     }

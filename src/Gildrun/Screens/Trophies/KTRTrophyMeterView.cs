@@ -46,22 +46,23 @@ public sealed class KTRTrophyMeterView : Component
             foreach (var icon in trophyIcons)
             {
                 UpdateTrophyIcon(icon, month);
-                if (Archives.GetNumEarnedCrownsForMonth(month, jeweledOnly: false) == Archives.GetNumCrownsNeededForTrophy(icon.trophyType, month)) Celebrate(icon);
+                if (CrownsOf(month) == Archives.GetNumCrownsNeededForTrophy(icon.trophyType, month)) Celebrate(icon);
             }
             onAnimationComplete?.Invoke();
         }
     }
 
-    public void UpdateCounterLabel(DateTime month, int progressModifier = 0) => crownCountLabel.Text = KTRLocalization.Get(
-        LocKey.KTR.CROWN_COUNTER, Archives.GetNumEarnedCrownsForMonth(month, jeweledOnly: false) + progressModifier, Archives.GetMaxNumCrownsForMonth(month));
+    public void UpdateCounterLabel(DateTime month, int progressModifier = 0) => crownCountLabel.Text =
+        KTRLocalization.Get(LocKey.KTR.CROWN_COUNTER, CrownsOf(month) + progressModifier, Archives.GetMaxNumCrownsForMonth(month));
 
     /// <summary>Calls for a look at the first trophy, until the player has had one.</summary>
     public void UpdateButtonBadge()
     {
         if (!trophyRoomButton.Exists()) return;
 
-        if (KTRDailyChallengesManager.instance.hasViewedFirstTrophy || Archives.GetTotalNumberOfTrophiesEarned() == 0) KTRBadge.Remove(trophyRoomButton.Object);
-        else KTRBadge.Attach(trophyRoomButton.Object).SetContent(KTRLocalization.Get(LocKey.KTR.TROPHY_BADGE_TEXT));
+        KTRBadge.Remove(trophyRoomButton.Object);
+        if (!KTRDailyChallengesManager.instance.hasViewedFirstTrophy && Archives.GetTotalNumberOfTrophiesEarned() > 0)
+            KTRBadge.Attach(trophyRoomButton.Object).SetContent(KTRLocalization.Get(LocKey.KTR.TROPHY_BADGE_TEXT));
     }
 
     /// <summary>The end of what is filled, in the world.</summary>
@@ -71,8 +72,9 @@ public sealed class KTRTrophyMeterView : Component
         return Vector3.Transform(new(fill.Area.Right, fill.Area.Center.Y, 0), fill.Matrix);
     }
 
-    static float ProgressOf(DateTime month, int progressModifier = 0) =>
-        (float)(Archives.GetNumEarnedCrownsForMonth(month, jeweledOnly: false) + progressModifier) / Archives.GetMaxNumCrownsForMonth(month);
+    static int CrownsOf(DateTime month) => Archives.GetNumEarnedCrownsForMonth(month, jeweledOnly: false);
+
+    static float ProgressOf(DateTime month, int progressModifier = 0) => (float)(CrownsOf(month) + progressModifier) / Archives.GetMaxNumCrownsForMonth(month);
 
     // Only the highest trophy is decorated.
     static void UpdateTrophyIcon(KTRTrophyIcon icon, DateTime month, int progressModifier = 0)

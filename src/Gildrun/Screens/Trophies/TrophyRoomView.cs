@@ -44,7 +44,10 @@ static class TrophyRoomView
             fill(room, panel);
         });
 
-    static void AddOverview(KTRTrophyRoomPopupElement room, SceneObject parent) => room.selectedTrophyOverview = parent.Add<KTRSelectedTrophyOverview>(overview =>
+    static void AddOverview(KTRTrophyRoomPopupElement room, SceneObject parent) =>
+        room.selectedTrophyOverview = parent.Add<KTRSelectedTrophyOverview>(overview => FillOverview(parent, overview));
+
+    static void FillOverview(SceneObject parent, KTRSelectedTrophyOverview overview)
     {
         overview.trophyMonthView = parent.AddTrophy(LargeTrophy);
         overview.rays = overview.trophyMonthView.Object.AddPicture(Occasions.Rays, LightSize, LightSize);
@@ -53,7 +56,7 @@ static class TrophyRoomView
         overview.monthYearText = words.AddText(Style.SectionText with { Size = 64, Align = TextAlign.Center }, "", Style.Spruce);
         overview.solvedText = words.AddBody("");
         overview.numberUntilNextText = words.AddBody("", Style.GoldInk);
-    });
+    }
 
     static void AddYear(KTRTrophyRoomPopupElement room, SceneObject parent, int columns)
     {

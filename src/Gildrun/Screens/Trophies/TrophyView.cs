@@ -69,7 +69,9 @@ static class TrophyView
         meter.progressBar = track.AddProgress();
         meter.trophyIcons =
         [
-            AddIcon(track, KTRDailyChallengeTrophyType.Bronze), AddIcon(track, KTRDailyChallengeTrophyType.Silver), AddIcon(track, KTRDailyChallengeTrophyType.Gold),
+            AddIcon(track, KTRDailyChallengeTrophyType.Bronze),
+            AddIcon(track, KTRDailyChallengeTrophyType.Silver),
+            AddIcon(track, KTRDailyChallengeTrophyType.Gold),
         ];
     }
 
@@ -82,7 +84,8 @@ static class TrophyView
             icon.trophyType = trophy;
             icon.trophyView = made.AddTrophy(TrophySize);
             icon.trophyView.Rect.AnchoredPosition = new(0, TrophySize * 0.4f);
-            icon.stateTransitionAnimation = icon.trophyView.Object.Add<ClipPlayer>(static player => (player.DefaultClip, player.PlayOnEnabled) = (earned, false));
+            icon.stateTransitionAnimation = icon.trophyView.Object.Add<ClipPlayer>(static player =>
+                (player.DefaultClip, player.PlayOnEnabled) = (earned, false));
             icon.crownRequirementLabel = made.AddLine(Style.CaptionText with { Align = TextAlign.Center }, "", Style.SoftInk);
             (icon.crownRequirementLabel.Rect.SizeOffset, icon.crownRequirementLabel.Rect.AnchoredPosition) = (new(100, 44), new(0, -BarHeight - 24));
         });

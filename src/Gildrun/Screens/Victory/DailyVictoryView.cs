@@ -25,7 +25,8 @@ static class DailyVictoryView
     static readonly Clip leaves = new Clip(KTRDailyChallengeVictoryAnimation.CLIP_HALF_B_ANIM, 0.35f).Fade("", Curve.Linear(0, 1, 0.35f, 0));
 
     // A trophy follows in the same night.
-    static readonly Clip calendarLeaves = new Clip(KTRDailyChallengeVictoryAnimation.CalendarLeaves, 0.35f).Fade("Calendar/Panel", Curve.Linear(0, 1, 0.35f, 0));
+    static readonly Clip calendarLeaves = new Clip(KTRDailyChallengeVictoryAnimation.CalendarLeaves, 0.35f)
+        .Fade("Calendar/Panel", Curve.Linear(0, 1, 0.35f, 0));
 
     static readonly Clip trophy = ShowTrophy(KTRDailyChallengeVictoryAnimation.CLIP_FULL_ANIM, 3);
     static readonly Clip goldTrophy = ShowTrophy(KTRDailyChallengeVictoryAnimation.CLIP_FULL_GOLD_TROPHY_ANIM, 4);
