@@ -9,7 +9,7 @@ import tempfile
 import subprocess
 from pathlib import Path
 
-from backs import BACKS
+from backs import BACKS, photo
 from courts import court
 from shapes import *
 
@@ -202,6 +202,7 @@ def main():
             write(f"fourcolour/{s}{rank}.svg", modern(s, rank, FOUR_COLOURS))
     for i, back in enumerate(BACKS):
         write(f"backs/b{i}.svg", back())
+    write("backs/photo.svg", photo())
     for i, middle in enumerate((at(sun(LIGHTGOLD, GOLD, DARKGOLD), 0, 0, .72), star(CORAL, RED, 8, 16, 7), at(rose(CORAL, RED, LIGHTGOLD), 0, 0, .7))):
         write(f"wild/w{i + 1}.svg", wild(middle))
     write("shadow.svg", shadow(), *SHADOW)

@@ -99,6 +99,13 @@ static class SkiaPixels
         return EncodePng(pixels);
     }
 
+    public static byte[] EncodeJpeg(SKImage image)
+    {
+        const int quality = 92;
+        using var jpeg = image.Encode(SKEncodedImageFormat.Jpeg, quality);
+        return jpeg.ToArray();
+    }
+
     // What stays on this machine need not be as small as can be, which would take four times as long.
     static byte[] EncodePng(SKPixmap pixels)
     {

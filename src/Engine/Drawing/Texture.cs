@@ -44,36 +44,8 @@ public class Texture : EngineObject
         return art.ToTexture(width, height);
     }
 
-    /// <summary>Whether there is a PNG or JPEG file that can be read.</summary>
-    public static bool IsPhoto(string path)
-    {
-        try
-        {
-            using var photo = File.OpenRead(path);
-            using var codec = SKCodec.Create(photo);
-            return codec is not null;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return false;
-        }
-    }
-
     /// <summary>A PNG or JPEG file in its own size, whose pixels can't be read; null when it holds no picture.</summary>
     public static Texture? FromPhoto(ReadOnlySpan<byte> file) => SkiaPixels.ReadImage(file) is { } image ? new(image) : null;
-
-    /// <summary>Draws a PNG or JPEG file once, so large that it covers this size; null when it holds no picture.</summary>
-    public static Texture? FromPhoto(ReadOnlySpan<byte> file, int width, int height)
-    {
-        using var photo = SKImage.FromEncodedData(file);
-        if (photo is null) return null;
-
-        using var surface = SKSurface.Create(SkiaPixels.NativeInfo(width, height));
-        var scale = MathF.Max((float)width / photo.Width, (float)height / photo.Height);
-        var area = SKRect.Create((width - photo.Width * scale) / 2, (height - photo.Height * scale) / 2, photo.Width * scale, photo.Height * scale);
-        surface.Canvas.DrawImage(photo, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        return new(surface.Snapshot());
-    }
 
     public int Width { get; private set; }
     public int Height { get; private set; }
@@ -136,6 +108,8 @@ public class Texture : EngineObject
     }
 
     public byte[] EncodePng() => pixels is null ? SkiaPixels.EncodePng(Image) : SkiaPixels.EncodePng(pixels, Width, Height, Format);
+
+    public byte[] EncodeJpeg() => SkiaPixels.EncodeJpeg(Image);
 
     /// <summary>Takes over size and pixels of another texture, also of one that was drawn into.</summary>
     public void CopyFrom(Texture other)

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Reads what the project's own pictures are made of: shapes in groups, repeated, clipped, filled with colours and gradients.
+/// Reads what the project's own pictures are made of: shapes in groups, repeated, clipped, filled with colours and gradients, and photos.
 /// Anything else in an SVG file is refused, so that nothing is missing from a picture unnoticed. A reader of all of SVG takes
 /// a quarter of a second to get going, in every start.
 /// </summary>
@@ -13,7 +13,7 @@ sealed class VectorReader
 {
     static readonly HashSet<string> known =
     [
-        "xmlns", "xlink", "id", "href", "width", "height", "viewBox", "transform", "clip-path", "opacity",
+        "xmlns", "xlink", "id", "href", "width", "height", "viewBox", "transform", "clip-path", "opacity", "preserveAspectRatio",
         "d", "x", "y", "rx", "ry", "cx", "cy", "r", "x1", "y1", "x2", "y2", "gradientUnits", "offset", "stop-color", "stop-opacity",
         "fill", "fill-opacity", "fill-rule",
         "stroke", "stroke-opacity", "stroke-width", "stroke-linecap", "stroke-linejoin", "stroke-dasharray", "stroke-dashoffset",
@@ -70,6 +70,9 @@ sealed class VectorReader
                 break;
             case "defs":
                 break;
+            case "image":
+                DrawPhoto(element);
+                break;
             default:
                 DrawShape(element);
                 break;
@@ -94,6 +97,19 @@ sealed class VectorReader
             : null;
         paint.PathEffect = dashes;
         canvas.DrawPath(outline, paint);
+    }
+
+    /// <summary>The photo is written into the file, or still to come. It covers its area, with more than that where its shape is another one.</summary>
+    void DrawPhoto(XElement element)
+    {
+        var file = Link(element)["data:image/png;base64,".Length..];
+        using var photo = file == "" ? null : SKImage.FromEncodedData(Convert.FromBase64String(file));
+        if (photo is null) return;
+
+        var area = Area(element);
+        var scale = MathF.Max(area.Width / photo.Width, area.Height / photo.Height);
+        var (width, height) = (photo.Width * scale, photo.Height * scale);
+        canvas.DrawImage(photo, SKRect.Create(area.MidX - width / 2, area.MidY - height / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
     }
 
     /// <summary>False where there is nothing to paint.</summary>
@@ -157,9 +173,8 @@ sealed class VectorReader
                 builder.AddOval(new(x - across, y - up, x + across, y + up));
                 break;
             case "rect":
-                var area = SKRect.Create(Number(shape, "x"), Number(shape, "y"), Number(shape, "width"), Number(shape, "height"));
                 var rounding = Number(shape, "rx");
-                builder.AddRoundRect(area, rounding, Number(shape, "ry", rounding));
+                builder.AddRoundRect(Area(shape), rounding, Number(shape, "ry", rounding));
                 break;
             default:
                 throw new FormatException($"Pictures can't have this: {shape}");
@@ -175,9 +190,14 @@ sealed class VectorReader
         return usual;
     }
 
-    XElement Repeated(XElement use) => named[use.Attributes().First(static a => a.Name.LocalName == "href").Value[1..]];
+    XElement Repeated(XElement use) => named[Link(use)[1..]];
     XElement Named(XAttribute url) => Named(url.Value);
     XElement Named(string url) => named[url["url(#".Length..^1]];
+
+    static string Link(XElement element) => element.Attributes().First(static a => a.Name.LocalName == "href").Value;
+
+    static SKRect Area(XElement element) =>
+        SKRect.Create(Number(element, "x"), Number(element, "y"), Number(element, "width"), Number(element, "height"));
 
     static SKMatrix Placing(XElement element)
     {

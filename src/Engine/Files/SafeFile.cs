@@ -6,21 +6,23 @@ public static class SafeFile
     /// <summary>Writes beside the file, waits until the disk has it, and moves it into place.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
-        var aside = path + ".new";
+        WriteAside(path, content);
+        File.Move(AsideOf(path), path, overwrite: true);
+    }
+
+    /// <summary>Replaces files that belong together, or none of them when there is no room for all.</summary>
+    public static void WriteTogether(IReadOnlyDictionary<string, byte[]> contents)
+    {
         try
         {
-            using (var stream = new FileStream(aside, FileMode.Create, FileAccess.Write, FileShare.None))
-            {
-                stream.Write(content);
-                stream.Flush(flushToDisk: true);
-            }
-            File.Move(aside, path, overwrite: true);
+            foreach (var (path, content) in contents) WriteAside(path, content);
         }
         catch
         {
-            TryDelete(aside);
+            foreach (var path in contents.Keys) TryDelete(AsideOf(path));
             throw;
         }
+        foreach (var path in contents.Keys) File.Move(AsideOf(path), path, overwrite: true);
     }
 
     /// <summary>Whether there is a file. In a folder that can't be looked into now there may be one.</summary>
@@ -39,8 +41,25 @@ public static class SafeFile
     /// <summary>Deletes the file, and what an interrupted write may have left beside it.</summary>
     public static void Delete(string path)
     {
-        File.Delete(path + ".new");
+        File.Delete(AsideOf(path));
         File.Delete(path);
+    }
+
+    static string AsideOf(string path) => path + ".new";
+
+    static void WriteAside(string path, ReadOnlySpan<byte> content)
+    {
+        try
+        {
+            using var stream = new FileStream(AsideOf(path), FileMode.Create, FileAccess.Write, FileShare.None);
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        catch
+        {
+            TryDelete(AsideOf(path));
+            throw;
+        }
     }
 
     static void TryDelete(string path)

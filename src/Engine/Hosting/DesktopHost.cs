@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Input;
 using Engine.Maths;
@@ -53,6 +54,15 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     public int Height { get; private set; }
     public float Density => 96 * displayScale;
     public double StillTime => 0.2;
+
+    public Vector2 DisplaySize
+    {
+        get
+        {
+            var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode is null ? new(Width, Height) : new Vector2(mode->w, mode->h) * mode->pixel_density;
+        }
+    }
 
     public float RefreshRate
     {
@@ -181,6 +191,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 return HostEvent.Type(e.text.GetText() ?? "");
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 return Composing(e.edit.GetText() ?? "", e.edit.start);
+            case SDL_EventType.SDL_EVENT_DROP_FILE:
+                return HostEvent.Drop(e.drop.GetData() ?? "");
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 displayScale = SDL_GetWindowDisplayScale(window);
                 TakeSize();

@@ -19,6 +19,7 @@ namespace Engine.Hosting;
 /// key escape
 /// type 1234
 /// compose nihon               # letters in the making
+/// drop /tmp/photo.png         # a file from another program
 /// resize 800 1280
 /// picture /tmp/menu.png
 /// quit
@@ -97,6 +98,7 @@ public sealed class InputScript
                 break;
             case "type": Plan(HostEvent.Type(string.Join(' ', words[1..]))); break;
             case "compose": Plan(HostEvent.Compose(string.Join(' ', words[1..]), words[1..].Sum(word => word.Length + 1) - 1)); break;
+            case "drop": Plan(HostEvent.Drop(string.Join(' ', words[1..]))); break;
             case "resize": host.Resize(int.Parse(words[1], CultureInfo.InvariantCulture), int.Parse(words[2], CultureInfo.InvariantCulture)); break;
             case "picture":
                 loop.PhotographInto(words[1]);

@@ -161,6 +161,9 @@ public sealed class Loop
             case HostEventKind.Composed:
                 Field?.Compose(happened.Text, happened.Caret);
                 break;
+            case HostEventKind.Dropped:
+                App.FileDropped?.Invoke(happened.Text);
+                break;
             case HostEventKind.KeyReleased:
                 Keys.Find(happened.Key)?.Release();
                 break;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Maths;
 using Engine.Program;
 using SkiaSharp;
@@ -22,6 +23,7 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     public int Height { get; private set; } = height;
     public float Density { get; set; } = 96;
     public float RefreshRate { get; set; } = 60;
+    public Vector2 DisplaySize { get; set; } = new(1920, 1080);
     public string? Clipboard { get; set; }
     public bool TakesText { get; set; }
     public Rect CaretArea { get; set; }

@@ -19,6 +19,9 @@ public static class App
     internal static bool TakesText { set => host.TakesText = value; }
     internal static Rect CaretArea { set => host.CaretArea = value; }
 
+    /// <summary>Takes the path of each file or folder that is let go over the window; null when nobody wants any.</summary>
+    public static Action<string>? FileDropped { get; set; }
+
     public static void Quit() => IsQuitting = true;
 
     /// <summary>Opens a page or a mail in the system's program for it; false for any other kind of link.</summary>
@@ -35,5 +38,6 @@ public static class App
         (host, Arguments) = (newHost, arguments);
         IsQuitting = false;
         TargetFrameRate = 60;
+        FileDropped = null;
     }
 }

@@ -24,5 +24,8 @@ public readonly record struct HostEvent(
     /// it the player is; empty when it was typed or given up.
     /// </summary>
     public static HostEvent Compose(string text, int caret) => new(HostEventKind.Composed, Text: text, Caret: caret);
+
+    /// <summary>A file or folder from another program was let go over the window. Several come one after the other.</summary>
+    public static HostEvent Drop(string path) => new(HostEventKind.Dropped, Text: path);
     public static HostEvent Resize(int width, int height) => new(HostEventKind.Resized, new(width, height));
 }

@@ -4,6 +4,6 @@ namespace Engine.Program;
 public enum HostEventKind
 {
     PointerMoved, PointerPressed, PointerReleased, Scrolled,
-    KeyPressed, KeyReleased, Typed, Composed,
+    KeyPressed, KeyReleased, Typed, Composed, Dropped,
     Resized, Focused, Unfocused, Minimised, Restored, Closed,
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Maths;
 using SkiaSharp;
 
@@ -17,6 +18,9 @@ public interface IHost
     /// <summary>Pixels in an inch; 0 when unknown.</summary>
     float Density { get; }
     float RefreshRate { get; }
+
+    /// <summary>In pixels: the largest that the window can be.</summary>
+    Vector2 DisplaySize { get; }
     string? Clipboard { get; set; }
 
     /// <summary>Whether keys write text now; the system may then help with it.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Maths;
 
 namespace Engine.Program;
@@ -17,6 +18,9 @@ public static class Screen
     /// <summary>Pixels in an inch; 0 when unknown.</summary>
     public static float Density => App.Arguments.Density ?? host.Density;
     public static float RefreshRate => host.RefreshRate;
+
+    /// <summary>The pixels of the whole display, the largest that the window can be.</summary>
+    public static Vector2 DisplaySize => host.DisplaySize;
 
     public static bool AllowsPortrait { get; set; } = true;
     public static bool AllowsPortraitUpsideDown { get; set; } = true;

@@ -55,7 +55,7 @@ public class CustomizationTests
             // The middle of a photo that is too wide: its outer stripes are cut off.
             var shown = new Texture(1, 1);
             shown.CopyFrom(back);
-            Assert.Equal((Color.White, Color.White), (shown.GetPixel(0, 0), shown.GetPixel(19, 29)));
+            Assert.Equal((Color.White, Color.White), (shown.GetPixel(3, 15), shown.GetPixel(16, 15)));
 
             File.WriteAllText(files[1], "no photo");
             Assert.Equal(0, options.GetBackgroundForIdOrDefault(photoId).UniqueId);

@@ -17,7 +17,7 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
         (name, UniqueId, DisplayOrder) = ("CustomBackground", CUSTOM_BACKGROUND_ID, CUSTOM_BACKGROUND_ID);
 
     public override bool IsActive => !IsMissing;
-    public override bool IsMissing => !Texture.IsPhoto(GetLandscapeName()) || !Texture.IsPhoto(GetPortraitName());
+    public override bool IsMissing => !Photo.IsReadable(GetLandscapeName()) || !Photo.IsReadable(GetPortraitName());
 
     public static string GetLandscapeName() => PathOf(LANDSCAPE_NAME);
     public static string GetPortraitName() => PathOf(PORTRAIT_NAME);
@@ -39,7 +39,7 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
     public override void ReadAhead() { }
 
     protected override Texture? Draw(string assetName, int width, int height) =>
-        LoadDrawing(assetName) is { } photo ? Texture.FromPhoto(photo, width, height) : null;
+        LoadDrawing(assetName) is { } photo ? Photo.Cover(photo, width, height) : null;
 
     static string PathOf(string photo) => Path.Combine(KTRUtil.GetPersistentDataPath(), string.Format(CUSTOM_BACKGROUND_BASE_FILE_NAME, photo));
 }

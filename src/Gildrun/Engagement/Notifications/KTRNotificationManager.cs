@@ -109,7 +109,7 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     }
 
     static Sprite? LoadIcon(KTRNotification reminder) =>
-        File.Exists(reminder.largeIcon) && Texture.FromPhoto(File.ReadAllBytes(reminder.largeIcon), IconSize, IconSize) is { } picture ? new(picture) : null;
+        File.Exists(reminder.largeIcon) && Photo.Cover(File.ReadAllBytes(reminder.largeIcon), IconSize, IconSize) is { } picture ? new(picture) : null;
 
     void Open(KTRNotification reminder)
     {

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine.Maths;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Pictures from outside the program: of any size and format, turned as the camera was held, damaged or no pictures at all.</summary>
+public static class Photo
+{
+    // Each takes four bytes while the photo is read. Cameras make larger ones, but in a format that can be read in a smaller size.
+    const long MostPixels = 150_000_000;
+
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// <summary>Whether there is a picture that can be opened. It may still be damaged further on.</summary>
+    public static bool IsReadable(string path)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            using var codec = SKCodec.Create(file);
+            return codec is not null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Reads a whole photo, upright and made smaller where a side is longer than this. Null when there is none, or only a
+    /// part. Takes long; any thread may do it.
+    /// </summary>
+    public static Texture? Load(string path, int longestSide)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            using var codec = SKCodec.Create(file);
+            return codec is null ? null : Load(codec, longestSide);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or OutOfMemoryException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Draws a file so large that it covers this size, and cuts off what is too much; null when it holds no picture.</summary>
+    public static Texture? Cover(ReadOnlySpan<byte> file, int width, int height)
+    {
+        using var photo = SKImage.FromEncodedData(file);
+        if (photo is null) return null;
+
+        var scale = MathF.Max((float)width / photo.Width, (float)height / photo.Height);
+        return Draw(photo, width, height, new Vector2(width, height) / 2, new Vector2(photo.Width, photo.Height) * scale);
+    }
+
+    /// <summary>
+    /// Draws a picture once more, on a ground of this size: its middle in pixels from the lower left, its size, and its angle
+    /// against the clock.
+    /// </summary>
+    public static Texture Place(Texture photo, int width, int height, Vector2 middle, Vector2 size, float angle, Color ground) =>
+        Draw(photo.Image, width, height, middle, size, angle, ground);
+
+    static Texture? Load(SKCodec codec, int longestSide)
+    {
+        var stated = codec.Info;
+        var read = codec.GetScaledDimensions(MathF.Min(1, (float)longestSide / Math.Max(stated.Width, stated.Height)));
+        if ((long)read.Width * read.Height > MostPixels) return null;
+
+        using var whole = new SKBitmap();
+        if (!whole.TryAllocPixels(SkiaPixels.NativeInfo(read.Width, read.Height))) return null;
+        if (codec.GetPixels(whole.Info, whole.GetPixels()) != SKCodecResult.Success) return null;
+
+        whole.SetImmutable();
+        using var photo = SKImage.FromBitmap(whole);
+        var scale = MathF.Min(1, (float)longestSide / Math.Max(read.Width, read.Height));
+        var isOnItsSide = codec.EncodedOrigin >= SKEncodedOrigin.LeftTop;
+        int width = Math.Max(1, (int)(read.Width * scale)), height = Math.Max(1, (int)(read.Height * scale));
+        if (isOnItsSide) (width, height) = (height, width);
+
+        using var surface = SKSurface.Create(SkiaPixels.NativeInfo(width, height));
+        surface.Canvas.Concat(Upright(codec.EncodedOrigin, width, height));
+        surface.Canvas.DrawImage(photo, isOnItsSide ? new SKRect(0, 0, height, width) : new(0, 0, width, height), smooth);
+        return new(surface.Snapshot());
+    }
+
+    static Texture Draw(SKImage photo, int width, int height, Vector2 middle, Vector2 size, float angle = 0, Color ground = default)
+    {
+        using var surface = SKSurface.Create(SkiaPixels.NativeInfo(width, height));
+        var canvas = surface.Canvas;
+        canvas.Clear(ground.ToSkia());
+        canvas.Translate(middle.X, height - middle.Y);
+        canvas.RotateDegrees(-angle);
+        canvas.DrawImage(photo, SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y), smooth);
+        return new(surface.Snapshot());
+    }
+
+    /// <summary>From the rows and columns of the file to an upright picture of this size. Where each begins is in the name.</summary>
+    static SKMatrix Upright(SKEncodedOrigin origin, float width, float height) => origin switch
+    {
+        SKEncodedOrigin.TopRight => new(-1, 0, width, 0, 1, 0, 0, 0, 1),
+        SKEncodedOrigin.BottomRight => new(-1, 0, width, 0, -1, height, 0, 0, 1),
+        SKEncodedOrigin.BottomLeft => new(1, 0, 0, 0, -1, height, 0, 0, 1),
+        SKEncodedOrigin.LeftTop => new(0, 1, 0, 1, 0, 0, 0, 0, 1),
+        SKEncodedOrigin.RightTop => new(0, -1, width, 1, 0, 0, 0, 0, 1),
+        SKEncodedOrigin.RightBottom => new(0, -1, width, -1, 0, height, 0, 0, 1),
+        SKEncodedOrigin.LeftBottom => new(0, 1, 0, -1, 0, height, 0, 0, 1),
+        _ => SKMatrix.Identity,
+    };
+}
