@@ -116,6 +116,7 @@ I["plus"] = W("M48 16V80M16 48H80")
 I["minus"] = W("M16 48H80")
 I["wand"] = W("M14 82L52 44") + S(star(24, 8, 4, 66, 30)) + D(34, 22, 6) + D(78, 64, 6)
 I["fireworks"] = L("".join("M" + P(13, a, 48, 40) + "L" + P(22, a, 48, 40) for a in range(-90, 270, 45) if a != 90)) + "".join(D(round(48 + 34 * math.cos(math.radians(a))), round(40 + 34 * math.sin(math.radians(a))), 4.5) for a in range(-90, 270, 45) if a != 90) + L("M48 53C48 66 45 76 40 86")
+I["folder"] = B("M10 24Q10 16 18 16H36L46 28H78Q86 28 86 36V72Q86 80 78 80H18Q10 80 10 72Z") + L("M10 44H86")
 I["suitcase"] = R(10, 30, 76, 52, 10) + L("M34 30V16H62V30M28 30V82M68 30V82")
 
 def svg(name):

@@ -174,7 +174,8 @@ public sealed partial class GameManager : KTRGameManagerBase
 
     protected override bool ShowStartupPrompts()
     {
-        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind) return base.ShowStartupPrompts() || !isFreshInstall && ShowNewsOfTheDay();
+        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind)
+            return base.ShowStartupPrompts() || !isFreshInstall && (UIManager.instance.AttemptToShowCustomizationOptionsReset() || ShowNewsOfTheDay());
 
         gameLogic.PlayWinningAnimation(kind);
         return true;

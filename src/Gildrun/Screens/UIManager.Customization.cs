@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
+using Gildrun.Services;
 
 namespace Gildrun.Screens;
 
@@ -65,6 +66,21 @@ public sealed partial class UIManager
     /// <summary>Shows the looks that the player had before the dark ones.</summary>
     public void AttemptToDisableDarkMode(Action onSet) =>
         ShowCustomizePreviewer(PreviewType.DarkModeTheme, Logic.lastSavedBackground, Logic.lastSavedCardFace, Logic.lastSavedCardBack, onSet);
+
+    /// <summary>Tells at the start that a chosen look has gone, such as a photo whose file was deleted.</summary>
+    public bool AttemptToShowCustomizationOptionsReset()
+    {
+        if (!Logic.revertedBgToDefault && !Logic.revertedCardBackToDefault) return false;
+
+        var missing = Logic.revertedBgToDefault ? CustomizationType.Backgrounds : CustomizationType.CardBack;
+        ShowMessageBox(CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.CUSTOMIZATION_LOAD_FAIL_TITLE))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.CUSTOMIZATION_LOAD_FAIL_DESCRIPTION))
+            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.MAYBE_LATER))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.CUSTOMIZE), () => ShowThemesPickerMenu(missing)));
+        return true;
+    }
 
     void OpenDoorsToLooks()
     {

@@ -44,7 +44,12 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
     protected override void Connect(KTRCustomizePickerElements picker)
     {
         Bind(picker.tabView, () => Array.FindIndex(picker.tabs, IsCurrent), index => ShowTab(picker.tabs[index].layout.Type));
-        foreach (var tab in picker.tabs) tab.itemSelected = Choose;
+        foreach (var tab in picker.tabs)
+        {
+            tab.itemSelected = Choose;
+            var type = tab.layout.Type;
+            if (type != CustomizationType.CardFace) tab.onCustomImageButtonPressedCB = () => UIManager.instance.PickCustomImage(type, Dismiss);
+        }
         picker.darkModeCheckBox.Object.Active = Logic.darkModeAvailable;
         Bind(picker.darkModeCheckBox, static () => KTRUserSettings.Current.isDarkModeEnabled, ChangeDarkMode);
     }

@@ -25,6 +25,7 @@ public static class Icons
     public static Sprite Experience => Load("experience");
     public static Sprite Fireworks => Load("fireworks");
     public static Sprite Flower => Load("flower");
+    public static Sprite Folder => Load("folder");
     public static Sprite Forward => Load("forward");
     public static Sprite Gift => Load("gift");
     public static Sprite Goals => Load("goals");

@@ -1,0 +1,47 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Customization;
+
+/// <summary>Shows a photo as background of an upright and of a wide window, and lets the player adjust both.</summary>
+public sealed class KTRCustomImagePreviewController : PopupUI<KTRCustomImagePreviewElements>
+{
+    const float PortraitHeight = 800, LandscapeWidth = 760;
+
+    readonly HashSet<CroppedPhoto> adjusted = [];
+
+    public Action? onAcceptButtonPressed { get; set; }
+    public Action? onCancelButtonPressed { get; set; }
+
+    /// <summary>Hears the frame that the player wants to adjust, and whether it is for the first time.</summary>
+    public Action<CroppedPhoto, bool>? onRepositionPressed { get; set; }
+
+    protected override IReadOnlyList<Template<KTRCustomImagePreviewElements>> layoutPrefabs => [CustomImagePreviewView.Any];
+
+    public void Configure(Texture photo) => ForEachLayout(view =>
+    {
+        var (portrait, landscape) = (KTRUIManager.instance.GetCanvasSizeForOrientation(true), KTRUIManager.instance.GetCanvasSizeForOrientation(false));
+        Show(view.portraitImage, photo, portrait * PortraitHeight / portrait.Y);
+        Show(view.landscapeImage, photo, landscape * LandscapeWidth / landscape.X);
+    });
+
+    protected override void Connect(KTRCustomImagePreviewElements view)
+    {
+        view.cancelButton.Clicked.Add(Close);
+        view.acceptButton.Clicked.Add(() => onAcceptButtonPressed.InvokeNullCheck());
+        view.portraitImageButton.Clicked.Add(() => Adjust(view.portraitImage));
+        view.landscapeImageButton.Clicked.Add(() => Adjust(view.landscapeImage));
+    }
+
+    protected override void Close() => onCancelButtonPressed.InvokeNullCheck();
+
+    void Adjust(CroppedPhoto frame) => onRepositionPressed?.Invoke(frame, adjusted.Add(frame));
+
+    static void Show(CroppedPhoto frame, Texture photo, Vector2 size)
+    {
+        frame.Object.TakeSize(size.X, size.Y);
+        frame.Show(photo);
+        frame.Crop = KTRImagePickerCropTransformation.GetBestFitCropTransformation(size, photo.Size);
+    }
+}

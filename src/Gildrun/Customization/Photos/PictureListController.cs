@@ -1,0 +1,91 @@
+using Gildrun.Core;
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Customization;
+
+/// <summary>Lets the player choose a picture among the files on the disk, or drop one on the window.</summary>
+public sealed class PictureListController : PopupUI<PictureListElements>
+{
+    // More rows than anybody looks through would take long to make.
+    const int MostRows = 300;
+
+    static readonly string[] endings = [".png", ".jpg", ".jpeg", ".webp", ".bmp", ".gif"];
+    static readonly EnumerationOptions visible = new() { AttributesToSkip = FileAttributes.Hidden | FileAttributes.System };
+
+    bool isPicking;
+
+    /// <summary>Hears the picture, which belongs to the listener then. The list has gone.</summary>
+    public Action<Texture>? onPicked { get; set; }
+
+    protected override IReadOnlyList<Template<PictureListElements>> layoutPrefabs => [PictureListView.Any];
+
+    public override void ViewWasShown() => App.FileDropped = Pick;
+    public override void ViewWillBeDismissed() => App.FileDropped = null;
+
+    protected override void Connect(PictureListElements view) => ShowFolder(PicturesFolder);
+
+    static string PicturesFolder => Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } pictures
+        ? pictures
+        : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+
+    void ShowFolder(string path)
+    {
+        var folder = new DirectoryInfo(path);
+        DirectoryInfo[] folders;
+        FileInfo[] pictures;
+        try
+        {
+            folders = folder.GetDirectories("*", visible);
+            pictures = folder.GetFiles("*", visible);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            SayThat(KTRLocalization.Get(LocKey.KTR.IMAGE_PICKER_PERMISSION_DESCRIPTION, Device.ProductName));
+            return;
+        }
+        ForEachLayout(view =>
+        {
+            foreach (var row in view.list.Children) row.Destroy();
+            view.folder.Text = folder.Name;
+            if (folder.Parent is { } above) AddRow(view, above.Name, Icons.Back, () => ShowFolder(above.FullName));
+            foreach (var inner in folders.OrderBy(static inner => inner.Name, StringComparer.CurrentCultureIgnoreCase).Take(MostRows))
+                AddRow(view, inner.Name, Icons.Folder, () => ShowFolder(inner.FullName));
+            // The newest is wanted most often.
+            foreach (var picture in pictures.Where(IsPicture).OrderByDescending(static picture => picture.LastWriteTimeUtc).Take(MostRows))
+                AddRow(view, picture.Name, Icons.Photo, () => Pick(picture.FullName));
+            view.list.GetInParents<ScrollView>()!.VerticalPosition = 1;
+        });
+    }
+
+    void Pick(string path)
+    {
+        // Of several files that are dropped together, the first one counts.
+        if (isPicking) return;
+
+        isPicking = true;
+        KTRImagePickerHandler.Load(path, Take);
+    }
+
+    void Take(Texture? photo)
+    {
+        isPicking = false;
+        if (!KTRUIManager.instance.IsViewDisplayed(this)) photo?.Destroy();
+        else if (photo is null) SayThat(KTRLocalization.Get(LocKey.KTR.IMAGE_PICKER_UNREADABLE));
+        else
+        {
+            Dismiss();
+            onPicked?.Invoke(photo);
+        }
+    }
+
+    static void AddRow(PictureListElements view, string name, Sprite icon, Action choose) => view.list.AddLinkRow(name, icon).Clicked.Add(choose);
+
+    static bool IsPicture(FileInfo file) => endings.Contains(file.Extension, StringComparer.OrdinalIgnoreCase);
+
+    static void SayThat(string text) => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
+        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
+        .SetMainText(text)
+        .SetButton1(KTRLocalization.Get(LocKey.KTR.OK)));
+}

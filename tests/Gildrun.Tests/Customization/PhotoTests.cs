@@ -1,0 +1,152 @@
+using Gildrun.CardGame;
+using Gildrun.Customization;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Customization;
+
+public sealed class PhotoTests : IDisposable
+{
+    static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1), Yellow = new(1, 1, 0);
+
+    static readonly string[] kept =
+    [
+        KTRCustomCardBackDefinition.GetCustomCardBackFilePath(),
+        KTRCustomBackgroundDefinition.GetLandscapeName(), KTRCustomBackgroundDefinition.GetLandscapeThumbnailName(),
+        KTRCustomBackgroundDefinition.GetPortraitName(), KTRCustomBackgroundDefinition.GetPortraitThumbnailName(),
+    ];
+
+    readonly string file = Path.GetTempFileName();
+    GameStage stage = new(320, 200, "--deal", "12");
+
+    public PhotoTests() => stage.FinishDeal();
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        foreach (var photo in kept.Append(file)) File.Delete(photo);
+    }
+
+    [Fact]
+    public void A_photo_becomes_the_card_back_as_it_was_previewed()
+    {
+        File.WriteAllBytes(file, FourColors(300, 300).EncodePng());
+        Drop(CustomizationType.CardBack);
+        var view = WaitFor<KTRCustomImageRepositionerController>().currentlyDisplayedElement;
+        for (var i = 0; i < 3; i++) view.rotateButton.OnPointerClick(new());
+        view.doneButton.OnPointerClick(new());
+        WaitUntil(static () => Logic.currentCardBack is KTRCustomCardBackDefinition);
+
+        // Three quarters with the clock.
+        var back = Read(kept[0]);
+        Assert.Equal(new Vector2(102, 152), back.Size);
+        Assert.Equal([Green, Yellow, Red, Blue], Corners(back));
+
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+        Assert.IsType<KTRCustomCardBackDefinition>(Logic.currentCardBack);
+
+        // The photo may go while the game is closed.
+        stage.Dispose();
+        File.Delete(kept[0]);
+        stage = new(isNewPlayer: false, 320, 200);
+        stage.RunFor(1);
+        Assert.Equal(0, Logic.currentCardBack.UniqueId);
+        Assert.True(UIManager.instance.IsShowingUI<KTRMessageBoxController>());
+    }
+
+    [Fact]
+    public void A_background_is_as_large_as_the_display_and_not_distorted()
+    {
+        File.WriteAllBytes(file, FourColors(640, 400).EncodePng());
+        Drop(CustomizationType.Backgrounds);
+        WaitFor<KTRCustomImagePreviewController>().currentlyDisplayedElement.acceptButton.OnPointerClick(new());
+        WaitUntil(static () => Logic.currentBackground is KTRCustomBackgroundDefinition);
+
+        var (landscape, portrait) = (Read(kept[1]), Read(kept[3]));
+        Assert.Equal((new Vector2(1920, 1200), new Vector2(1200, 1920)), (landscape.Size, portrait.Size));
+        Assert.Equal([Red, Green, Blue, Yellow], Corners(landscape));
+        Assert.Equal([Red, Green, Blue, Yellow], Corners(portrait));
+        Assert.Equal(new Vector2(256), Read(kept[2]).Size);
+    }
+
+    [Fact]
+    public void What_is_no_picture_is_refused_in_a_sentence_and_the_list_stays()
+    {
+        File.WriteAllText(file, "no picture");
+        Drop(CustomizationType.CardBack);
+        WaitFor<KTRMessageBoxController>();
+        Assert.True(UIManager.instance.IsShowingUI<PictureListController>());
+        Assert.Equal(0, Logic.currentCardBack.UniqueId);
+    }
+
+    [Fact]
+    public void A_photo_that_can_not_be_saved_changes_nothing_and_says_so()
+    {
+        // In the way of the file.
+        Directory.CreateDirectory(kept[0]);
+        try
+        {
+            File.WriteAllBytes(file, FourColors(30, 30).EncodePng());
+            Drop(CustomizationType.CardBack);
+            WaitFor<KTRCustomImageRepositionerController>().currentlyDisplayedElement.doneButton.OnPointerClick(new());
+            WaitFor<KTRMessageBoxController>();
+            Assert.Equal(0, Logic.currentCardBack.UniqueId);
+        }
+        finally
+        {
+            Directory.Delete(kept[0]);
+        }
+    }
+
+    void Drop(CustomizationType type)
+    {
+        UIManager.instance.PickCustomImage(type, static () => { });
+        stage.RunFor(0.5f);
+        stage.Host.Send(HostEvent.Drop(file));
+    }
+
+    T WaitFor<T>() where T : class, KTRIPresentableUIView
+    {
+        WaitUntil(static () => UIManager.instance.IsShowingUI<T>());
+        stage.RunFor(0.5f);
+        return UIManager.instance.GetShowingUI<T>()!;
+    }
+
+    // Photos are worked on beside the game, whose time stands still meanwhile.
+    void WaitUntil(Func<bool> happened)
+    {
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            stage.RunFrame();
+            return happened();
+        }, TimeSpan.FromSeconds(30)));
+    }
+
+    static Texture FourColors(int width, int height)
+    {
+        var photo = new Texture(width, height);
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++) photo.SetPixel(x, y, y >= height / 2 ? x < width / 2 ? Red : Green : x < width / 2 ? Blue : Yellow);
+        return photo;
+    }
+
+    static Texture Read(string path)
+    {
+        var photo = new Texture(1, 1);
+        Assert.True(photo.Decode(File.ReadAllBytes(path)));
+        return photo;
+    }
+
+    /// <summary>From the upper left to the lower right. A JPEG's colours are not exact.</summary>
+    static Color[] Corners(Texture photo)
+    {
+        int left = photo.Width / 10, right = photo.Width - left, bottom = photo.Height / 10, top = photo.Height - bottom;
+        return [At(left, top), At(right, top), At(left, bottom), At(right, bottom)];
+
+        Color At(int x, int y) => photo.GetPixel(x, y) is var color ? new(MathF.Round(color.R), MathF.Round(color.G), MathF.Round(color.B)) : default;
+    }
+}
