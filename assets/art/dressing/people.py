@@ -1,4 +1,4 @@
-"""Twelve people and twelve animals for player profiles, 256 x 256; the game cuts them to a circle.
+"""Twelve people and twelve animals for player profiles, 256 x 256, round.
 
 Everybody looks out of the same disc with the same eyes, lit from the upper left. The origin is the middle of the face.
 """
@@ -14,7 +14,8 @@ SKINS = {  # skin, its shade, blush, lips
 
 
 def scene(ground, disc, figure):
-    return box(0, 0, 256, 256, 0, ground) + dot(128, 128, 106, disc) + at(figure, 128, 122)
+    content = box(0, 0, 256, 256, 0, ground) + dot(128, 128, 106, disc) + at(figure, 128, 122)
+    return f'<defs><clipPath id="round">{dot(128, 128, 128, ground)}</clipPath></defs><g clip-path="url(#round)">{content}</g>'
 
 
 def halves(points, light, dark):

@@ -112,6 +112,14 @@ public class RecyclingList : Component, IEachFrame, IRectListener
         View.Stop();
     }
 
+    /// <summary>Glides on to a cell.</summary>
+    public void SnapTo(int dataIndex)
+    {
+        snapTarget = PositionOf(dataIndex);
+        IsSnapping = true;
+        View.Stop();
+    }
+
     public void StopSnapping() => IsSnapping = false;
 
     void IEachFrame.EachFrame()

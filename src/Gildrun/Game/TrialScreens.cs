@@ -1,5 +1,6 @@
 using Gildrun.Ads;
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -29,12 +30,32 @@ static class TrialScreens
         ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
         ["starters"] = static () => KTRGoalsManager.instance.ResetToStarterGoals(),
         ["reward"] = static () => GameManager.instance.unlockableRewards.AttemptToUnlockCardBackReward("gilt", showMessage: true),
+        ["animations"] = TrialAnimations.Show,
+        ["avatar"] = static () => ShowAvatars(nickname: null),
+        ["profile"] = static () => ShowAvatars("Ada"),
+        ["deals"] = ShowWinningDeals,
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 
     public static IEnumerable<string> Names => screens.Keys;
 
     public static void Show(string? wanted) => screens.GetValueOrDefault(wanted ?? "")?.Invoke();
+
+    static void ShowAvatars(string? nickname)
+    {
+        var selector = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRAvatarSelectorController>();
+        selector.LoadWithAvatarDefinitions(Avatars.All);
+        selector.SetEditNameText(nickname);
+        selector.onEditNameButtonPressed = ShowInput;
+        selector.onDoneButtonPressed = static id => Log.Info($"Picture {id} was chosen");
+        KTRUIManager.instance.ShowView(selector);
+    }
+
+    static void ShowWinningDeals()
+    {
+        var part = 0.25f;
+        UIManager.instance.ShowWinningDealsSettingMenu(() => part, value => part = value);
+    }
 
     static void ShowBoxes()
     {

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Services;
@@ -31,8 +32,16 @@ public sealed partial class UIManager
         var menu = CreateSettingsMenu(LocKey.KTR.STATISTICS, Logic.stats.GetEntriesForStatisticsMenu(), "Statistics");
         menu.ConfigureResetButton(() => AskToResetStatistics(menu));
         menu.delOnViewWillBeDismissed = SaveSettings;
-        ShowFromSettings(menu);
+        menu.delOnDoneButtonPressed = ShowFromSettings(menu);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SETTINGS_STATS);
+    }
+
+    /// <summary>A slider for how many deals can surely be won. Its owner reads and keeps the value.</summary>
+    public void ShowWinningDealsSettingMenu(Func<float> getter, Action<float> setter)
+    {
+        var menu = InstantiateMultiLayoutUI<KTRWinningDealsSettingMenuController>();
+        menu.SetWinningDealsSettingAccessors(getter, setter);
+        menu.onDoneButtonPressed = ShowFromSettings(menu);
     }
 
     public void ShowHowToPlayFromSettings()
@@ -45,11 +54,12 @@ public sealed partial class UIManager
     /// <summary>Privacy and terms, which are always in English.</summary>
     public void ShowLegalSettings()
     {
-        ShowFromSettings(CreateSettingsMenu(KTRLocalization.GetEnglishString(LocKey.KTR.GDPR_SETTINGS_LEGAL),
+        var menu = CreateSettingsMenu(KTRLocalization.GetEnglishString(LocKey.KTR.GDPR_SETTINGS_LEGAL),
         [
             Page("PrivacyPolicy", LocKey.KTR.PRIVACY_POLICY, KTRGameManagerBase.ShowPrivacyPolicy),
             Page("TermsOfService", LocKey.KTR.TERMS_OF_SERVICE, KTRGameManagerBase.ShowDrellwickTermsOfService),
-        ], "LegalSettings"));
+        ], "LegalSettings");
+        menu.delOnDoneButtonPressed = ShowFromSettings(menu);
 
         static KTRListViewEntryModelLink Page(string id, LocKey.KTR name, Action show) =>
             new() { ID = id, name = KTRLocalization.GetEnglishString(name), onSelected = show };
@@ -74,14 +84,12 @@ public sealed partial class UIManager
     }
 
     // On a large screen a menu takes the place of the settings and gives it back; on a small one it lies over them.
-    void ShowFromSettings(KTRListViewController menu)
+    // Returns what is to happen when the player leaves the menu.
+    Action? ShowFromSettings(KTRIPresentableUIView menu)
     {
-        if (isTablet)
-        {
-            DismissSettingsMenu();
-            menu.delOnDoneButtonPressed = ShowSettingsMenu;
-        }
+        if (isTablet) DismissSettingsMenu();
         ShowView(menu);
+        return isTablet ? ShowSettingsMenu : null;
     }
 
     void AskToResetStatistics(KTRListViewController menu) => ShowMessageBox(CreateMessageBox()

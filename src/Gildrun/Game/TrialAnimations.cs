@@ -1,0 +1,89 @@
+using Gildrun.CardGame;
+using Gildrun.Customization;
+using Gildrun.Services;
+using Gildrun.Ui;
+using static Gildrun.Customization.KTRWinningAnimationsDebugElements;
+
+namespace Gildrun.Game;
+
+/// <summary>Plays all winning animations, one after another, with cards that the game in progress doesn't need.</summary>
+sealed class TrialAnimations
+{
+    // As after a win.
+    const float UsualTimeLimit = 5;
+
+    readonly KTRWinningAnimationsDebugController panel = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRWinningAnimationsDebugController>();
+    readonly KTRWinningAnimationObject[] kinds = KTRWinningAnimationsList.Default.winningAnimationObjects;
+    KTRCard[] hidden = [];
+    KTRWinningAnimationBase? playing;
+    float timeLimit = UsualTimeLimit;
+    KTRGenericTweener? progress;
+    int index;
+
+    static GildrunPlayfield Table => GameManager.instance.playfield;
+
+    public static void Show() => new TrialAnimations().Open();
+
+    void Open()
+    {
+        panel.SetButtonAction(ButtonType.Exit, Exit);
+        panel.SetButtonAction(ButtonType.Previous, () => Choose(index - 1));
+        panel.SetButtonAction(ButtonType.Next, () => Choose(index + 1));
+        panel.SetButtonAction(ButtonType.PlayStop, () =>
+        {
+            if (playing is null) Play();
+            else Stop();
+        });
+        panel.SetButtonAction(ButtonType.Save, () => App.Clipboard = kinds[index].name);
+        panel.SetButtonAction(ButtonType.TimeLimit, () => SetTimeLimit(timeLimit > 0 ? 0 : UsualTimeLimit));
+        SetTimeLimit(UsualTimeLimit);
+        hidden = [.. Table.deck.myCards.Where(static card => card.GetVisibility())];
+        foreach (var card in hidden) card.SetVisibility(false);
+        KTRUIManager.instance.ShowView(panel);
+        Choose(0);
+    }
+
+    void Choose(int wanted)
+    {
+        Stop();
+        index = (wanted + kinds.Length) % kinds.Length;
+        panel.SetAnimationName($"{index + 1}. {kinds[index].name}");
+        Play();
+    }
+
+    void Play()
+    {
+        var table = Table.positioner;
+        foreach (var card in Table.extraCardsDeck.myCards) card.Transform.Position = Table.GetFoundationOffscreenPosition();
+        playing = kinds[index].GetWinningAnimation();
+        (playing.timeLimit, playing.isDisplayingPreview, playing.centerOnRectParameters) = (timeLimit, true, true);
+        playing.Initialize(Table.extraCardsDeck, table.GetWinningRect(), table.cameraRect, table.cardRect);
+        playing.StartSequence(Stop);
+        progress = new(panel.SetAnimationProgress, new(timeLimit > 0 ? timeLimit : playing.GetDuration()));
+        progress.Start();
+        panel.SetButtonText(ButtonType.PlayStop, "Stop");
+    }
+
+    void Stop()
+    {
+        var stopped = playing;
+        playing = null;
+        if (stopped is { isRunning: true }) stopped.CancelSequence(performCallback: false, immediate: true);
+        progress?.Remove();
+        panel.SetAnimationProgress(0);
+        panel.SetButtonText(ButtonType.PlayStop, "Play");
+    }
+
+    void SetTimeLimit(float seconds)
+    {
+        timeLimit = seconds;
+        panel.SetButtonText(ButtonType.TimeLimit, seconds > 0 ? $"{seconds} s" : "Whole length");
+    }
+
+    void Exit()
+    {
+        Stop();
+        foreach (var card in hidden) card.SetVisibility(true);
+        KTRUIManager.instance.DismissView(panel);
+    }
+}
