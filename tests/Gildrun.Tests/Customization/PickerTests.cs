@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -36,6 +37,10 @@ public sealed class PickerTests : IDisposable
         stage = new(isNewPlayer: false, 320, 200);
         Assert.Equal((0, 1001, 19), Worn);
         Assert.Equal(cards, Cards());
+
+        // It lies far down in the list.
+        var back = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack)!.Object.AllInChildren<KTRCustomizeItem>().Find(item => item.Model.UniqueId == 19)!;
+        Assert.True(back.Object.GetInParents<ScrollView>()!.IsItemVisible(back.Rect));
     }
 
     [Fact]

@@ -21,9 +21,10 @@ public sealed class CustomizeTab : Component
 
     public void Show(IEnumerable<KTRResourceDefinition> looks, KTRResourceDefinition selected, Predicate<KTRResourceDefinition> isForDarkMode)
     {
-        Object.Active = true;
         if (cells.Count == 0) Fill(looks, isForDarkMode);
         SetSelectedItem(selected);
+        // Where it lies is known only then.
+        Layout.RebuildAll();
         if (cells.Find(cell => cell.Model == selected) is { } chosen) grid.GetInParents<ScrollView>()!.AutoPositionToItem(chosen.Rect);
     }
 

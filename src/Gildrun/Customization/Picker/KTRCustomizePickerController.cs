@@ -59,11 +59,8 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         currentType = type;
         ForEachLayout(picker =>
         {
-            foreach (var tab in picker.tabs)
-            {
-                if (IsCurrent(tab)) tab.Show(LooksOf(type), GetPendingCustomizationForType(type), Options.IsResourceDefinitionForDarkMode);
-                else tab.Object.Active = false;
-            }
+            foreach (var tab in picker.tabs) tab.Object.Active = IsCurrent(tab);
+            Array.Find(picker.tabs, IsCurrent)!.Show(LooksOf(type), GetPendingCustomizationForType(type), Options.IsResourceDefinitionForDarkMode);
         });
         ShowSettings();
     }

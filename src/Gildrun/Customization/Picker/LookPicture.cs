@@ -50,15 +50,15 @@ public sealed class LookPicture : Component
 
     void Take(Texture? picture, KTRResourceDefinition drawn, Vector2 size)
     {
-        if (!picture.Exists())
-        {
-            KTRLogger.LogErrorFormat("\"{0}\" of the look \"{1}\" can't be drawn", assetName, drawn.name);
-            return;
-        }
         // The window may have gone meanwhile, or have got another size.
         if (!this.Exists() || drawn != look || size != drawnSize)
         {
-            picture.DestroyNow();
+            picture?.DestroyNow();
+            return;
+        }
+        if (picture is null)
+        {
+            KTRLogger.LogErrorFormat("\"{0}\" of the look \"{1}\" can't be drawn", assetName, drawn.name);
             return;
         }
         texture.OrNull()?.Destroy();
