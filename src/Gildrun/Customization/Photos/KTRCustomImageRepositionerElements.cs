@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui;
 
@@ -6,6 +7,9 @@ namespace Gildrun.Customization;
 public sealed class KTRCustomImageRepositionerElements : KTRMultiLayoutElementBase
 {
     const float HelpFadeTime = 0.25f;
+
+    // After each movement of the hand; the next one follows soon.
+    const float FullRateTime = 0.1f;
 
     // How much smaller or larger than at first the photo can get.
     const float MIN_SCALE_FACTOR = 0.25f, MAX_SCALE_FACTOR = 2.5f;
@@ -56,6 +60,7 @@ public sealed class KTRCustomImageRepositionerElements : KTRMultiLayoutElementBa
 
     void Pan(Vector2 pixels)
     {
+        KTRFrameRateLimiter.Current.ResetTimer(FullRateTime);
         var way = pixels / KTRUIManager.instance.GetCanvasScaleFactor() / frame.Rect.Size;
         // Some of the photo always stays within the frame.
         var most = (frame.Crop.scale + Vector2.One) / 2;
