@@ -1,5 +1,7 @@
 using Gildrun.Game;
+using Gildrun.Progression;
 using Gildrun.Screens;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Game;
 
@@ -14,16 +16,38 @@ public sealed class WinningTests : IDisposable
     [Fact]
     public void No_window_opens_between_the_last_move_and_the_results()
     {
-        Logic.HandleCardClicked(Logic.playfield.tableaus[0].GetTopCard()!);
+        TakeLastPair();
         PressButtons();
         stage.RunFor(0.2f);
         Assert.True(Logic.IsWaitingOnAnimationForGameWon());
         Assert.False(UIManager.instance.IsViewDisplayed());
 
-        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+        AwaitWin();
         PressButtons();
         Assert.True(Logic.IsDoingWinningSequence());
         Assert.False(UIManager.instance.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void Words_of_praise_drive_notices_away_and_leave_nothing_to_the_next_deal()
+    {
+        TakeLastPair();
+        AwaitWin();
+        stage.RunFor(0.5f);
+        Assert.Null(UIManager.instance.uiRoot.Object.GetInChildren<KTRToastController>());
+        Assert.True(UIManager.instance.progressionBarController.visible);
+
+        // The news of a new level would have gone on with the bar.
+        Assert.True(KTRProgressionManager.instance.GetDeltaWillLevel());
+        Logic.DealNewRandomGame();
+        Assert.False(UIManager.instance.progressionBarController.visible || UIManager.instance.quickYouWinVictoryAnimation.Object.Active);
+    }
+
+    static void TakeLastPair() => Logic.HandleCardClicked(Logic.playfield.tableaus[0].GetTopCard()!);
+
+    void AwaitWin()
+    {
+        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
     }
 
     static void PressButtons()

@@ -49,6 +49,8 @@ public sealed partial class GameLogic
 
     protected override void HandleUIForGameWon()
     {
+        // A goal may have been reached by this very move. The words of praise need the place.
+        Hud.toastManager.DismissCurrentToast(forceEarlyDismissal: true);
         hintManager.ClearHintsAndGlows();
         UpdateClusterElements();
         playfield.runsLabel.Text = "";

@@ -65,6 +65,8 @@ public sealed partial class GameLogic
     {
         winningSequencesQueue.CancelAllSequences(performComplete: false);
         EndVictoryWords();
+        // They leave the bar to the news of a level, which is not coming any more.
+        Hud.HideProgressionUI();
     }
 
     // They may outlast the cards.
