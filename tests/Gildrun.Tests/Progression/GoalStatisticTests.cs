@@ -106,6 +106,21 @@ public sealed class GoalStatisticTests : IDisposable
     }
 
     [Fact]
+    public void An_event_has_a_goal_only_while_it_lasts()
+    {
+        var stat = new KTRGoalStatWinWeeklyEventGame();
+        Assert.False(stat.RequirementsForAllowingGoalMet());
+        KTRGoalStatWinWeeklyEventGame.CurrentWeek = static () => 7;
+        Assert.True(stat.RequirementsForAllowingGoalMet());
+        KTRGoalStatWinWeeklyEventGame.CurrentWeek = static () => null;
+
+        Logic.DealNewRandomGame();
+        Assert.False(stat.EvaluateGameWin(Logic));
+        Logic.currDeal!.ChangeDealType(KTRDealBase.Type.WeeklyEvent);
+        Assert.True(stat.EvaluateGameWin(Logic));
+    }
+
+    [Fact]
     public void A_level_is_counted_from_where_the_player_stood()
     {
         var stat = new KTRGoalStatLevel { numberOfLevelsToEarn = 2 }.CreateRuntimeInstance();

@@ -15,6 +15,9 @@ public sealed class KTRGoalStatLevel : KTRGoalStatBase
     public override int progressCurVal => IsAchieved() ? 1 : 0;
     public override int progressMaxVal => 1;
 
+    // While the game is loaded nobody knows the player's level yet.
+    public override bool RequirementsForAllowingGoalMet() => KTRProgressionManager.IsInitialized();
+
     public override bool IsAchieved() => KTRProgressionManager.instance.GetPlayerLevel() >= levelGoal;
     public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(levelGoal.ToString(CultureInfo.InvariantCulture));
 
