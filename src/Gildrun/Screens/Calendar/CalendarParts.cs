@@ -11,6 +11,7 @@ static class CalendarParts
     const int MostSpacers = 6;
     const float CrownHeight = 112;
     const float WeekdayHeight = 44;
+    const float LeastPicture = 0.4f, LeastGrid = 0.75f;
 
     // A day is chosen in moss, with a frame of gold around today.
     const float FrameOutset = 8;
@@ -24,7 +25,7 @@ static class CalendarParts
 
     public static KTRThemedDailyChallengeUI AddMonthPicture(this SceneObject parent, float height) => parent.AddElement("Month", made =>
     {
-        made.TakeSize(0, height).FlexibleWidth = 1;
+        made.TakeUpTo(height, LeastPicture);
         made.Add<KTRThemedDailyChallengeUI>(month =>
         {
             month.background = made.Add<Picture>(static picture => picture.TakesHits = false);
@@ -40,7 +41,7 @@ static class CalendarParts
         made.StandInColumn(Style.Tight);
         AddWeekdays(made);
         var grid = SceneObject.ForInterface("Days", made);
-        grid.TakeSize(0, height).FlexibleWidth = 1;
+        grid.TakeUpTo(height, LeastGrid);
         // Also between the days, the month can be dragged.
         grid.Add<HitArea>();
         grid.Add<KTRDynamicGridGroupLayout>(static days => (days.columnConstraint, days.spacing) = (7, new(Style.Tight)));
@@ -50,6 +51,13 @@ static class CalendarParts
             calendar.days = [.. Enumerable.Range(0, KTRDailyChallengesCalendarView.MAX_DAYS_PER_MONTH).Select(_ => AddDay(grid))];
         });
     }).Get<KTRDailyChallengesCalendarView>()!;
+
+    /// <summary>Gets lower where the window does, down to a part of its height.</summary>
+    static void TakeUpTo(this SceneObject element, float height, float least)
+    {
+        var size = element.TakeSize(0, height);
+        (size.MinHeight, size.FlexibleWidth) = (height * least, 1);
+    }
 
     static void AddWeekdays(SceneObject calendar)
     {
