@@ -38,6 +38,9 @@ public sealed partial class KTRGoalsController
         QueueFlip();
         if (sequencesQueue.IsSequencePlaying()) return;
 
+        // What was reached until now has just been paid.
+        ForEachLayout(static popup => popup.RefreshDailyGoals());
+        secondsToFailsafe = FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_DEFAULT;
         SetButtonsInteractable(false);
         sequencesQueue.BeginSequences(OnSequencesComplete);
     }
