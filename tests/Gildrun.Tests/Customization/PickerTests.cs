@@ -39,7 +39,8 @@ public sealed class PickerTests : IDisposable
         Assert.Equal(cards, Cards());
 
         // It lies far down in the list.
-        var back = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack)!.Object.AllInChildren<KTRCustomizeItem>().Find(item => item.Model.UniqueId == 19)!;
+        var picker = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack)!;
+        var back = picker.Object.AllInChildren<KTRCustomizeItem>().Find(static item => item.Model.UniqueId == 19)!;
         Assert.True(back.Object.GetInParents<ScrollView>()!.IsItemVisible(back.Rect));
     }
 

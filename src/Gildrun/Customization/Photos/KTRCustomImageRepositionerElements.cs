@@ -61,9 +61,12 @@ public sealed class KTRCustomImageRepositionerElements : KTRMultiLayoutElementBa
     void Pan(Vector2 pixels)
     {
         KTRFrameRateLimiter.Current.ResetTimer(FullRateTime);
-        var way = pixels / KTRUIManager.instance.GetCanvasScaleFactor() / frame.Rect.Size;
-        // Some of the photo always stays within the frame.
-        var most = (frame.Crop.scale + Vector2.One) / 2;
+        var room = frame.Rect.Size;
+        var way = pixels / KTRUIManager.instance.GetCanvasScaleFactor() / room;
+        // No farther away than right beside the frame.
+        var size = frame.Crop.SizeIn(room);
+        if (frame.Crop.rotation is 90 or 270) size = new(size.Y, size.X);
+        var most = (size / room + Vector2.One) / 2;
         frame.Crop = frame.Crop with { offset = Vector2.Clamp(frame.Crop.offset - way, -most, most) };
     }
 

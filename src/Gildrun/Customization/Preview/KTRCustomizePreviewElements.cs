@@ -18,7 +18,8 @@ public sealed class KTRCustomizePreviewElements : KTRMultiLayoutElementBase
     KTRBackgroundDefinition bgPreview = null!;
     Texture? backgroundAsset;
 
-    public void LoadPreviewForChoices(KTRBackgroundDefinition background, KTRCardFaceDefinition face, KTRResourceDefinition back, KTRCardShadowDefinition shadow)
+    public void LoadPreviewForChoices(
+        KTRBackgroundDefinition background, KTRCardFaceDefinition face, KTRResourceDefinition back, KTRCardShadowDefinition shadow)
     {
         bgPreview = background;
         UpdateBackground();

@@ -7,6 +7,8 @@ static class WinningAnimationsDebugView
 {
     const float Width = 1900, Height = 330, FromBelow = 30;
 
+    static readonly string[] captions = ["Exit", "Previous", "Play", "Next", "Copy name", "Time limit"];
+
     public static readonly Template<KTRWinningAnimationsDebugElements> Any = Template.For<KTRWinningAnimationsDebugElements>("Animations", static view =>
     {
         var strip = SceneObject.ForInterface("Strip", view.Object);
@@ -17,6 +19,6 @@ static class WinningAnimationsDebugView
         view.nameLabel = strip.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
         view.progressFill = strip.AddProgress(height: Style.SmallProgressHeight);
         var row = strip.AddElement("Buttons", static made => made.StandInRow(Style.Near));
-        view.buttons = [.. new[] { "Exit", "Previous", "Play", "Next", "Copy name", "Time limit" }.Select(name => row.AddSmallButton(ButtonStyle.Ivory, name))];
+        view.buttons = [.. captions.Select(caption => row.AddSmallButton(ButtonStyle.Ivory, caption))];
     });
 }

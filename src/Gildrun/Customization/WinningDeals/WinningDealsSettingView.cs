@@ -7,7 +7,7 @@ static class WinningDealsSettingView
 {
     const float SliderWidth = 1000;
 
-    public static readonly Template<KTRWinningDealsSettingMenuElements> Any = Template.For<KTRWinningDealsSettingMenuElements>("Solvable deals", static view =>
+    public static readonly Template<KTRWinningDealsSettingMenuElements> Any = Template.For<KTRWinningDealsSettingMenuElements>("Deals", static view =>
     {
         var panel = view.AddPanel(LocKey.KTR.WINNING_DEALS_SETTING_TITLE);
         panel.AddBody(KTRLocalization.Get(LocKey.KTR.WINNING_DEALS_SETTING_DESCRIPTION_1, Device.ProductName));
