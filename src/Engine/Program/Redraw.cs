@@ -5,11 +5,16 @@ public static class Redraw
 {
     static bool requested = true;
 
+    /// <summary>While something that stands still covers all the rest: what changes below it is drawn when this ends.</summary>
+    public static bool IsHeld { get; set; }
+
     /// <summary>To be called by whatever changes how the next picture looks.</summary>
     public static void Request() => requested = true;
 
     internal static bool Take()
     {
+        if (IsHeld) return false;
+
         var taken = requested;
         requested = false;
         return taken;

@@ -49,6 +49,21 @@ public sealed class LoopTests
     }
 
     [Fact]
+    public void What_changes_below_a_cover_is_drawn_when_the_cover_goes()
+    {
+        stage.RunFrame();
+        var before = stage.Host.Pictures;
+        Redraw.IsHeld = true;
+        Redraw.Request();
+        stage.RunFrame();
+        Assert.Equal(before, stage.Host.Pictures);
+
+        Redraw.IsHeld = false;
+        stage.RunFrame();
+        Assert.Equal(before + 1, stage.Host.Pictures);
+    }
+
+    [Fact]
     public void A_new_size_reaches_the_program_as_a_whole()
     {
         stage.Host.Resize(800, 1280);

@@ -48,7 +48,7 @@ public sealed class KTRLoadingScreenController : Component
         loadingScreenTips.textComponent.Enabled = true;
     }
 
-    protected override void OnDestroyed() => isLoadingScreenVisible = false;
+    protected override void OnDestroyed() => Redraw.IsHeld = isLoadingScreenVisible = false;
 
     protected override void OnStarted()
     {
@@ -93,11 +93,17 @@ public sealed class KTRLoadingScreenController : Component
 
         // Still pictures cost nothing, so the frames that are looked at come as soon as they can.
         loadingAnimation.Stop();
+        Redraw.IsHeld = true;
         KTRFrameRateLimiter.Current.ResetAndPause();
-        App.TargetFrameRate = SettlingFrameRate;
         var start = Clock.RealTime;
-        while (Clock.RealTime - start < maxFrameStabilizationWaitTime && !HaveFramesSettled()) yield return Wait.Frame;
+        while (Clock.RealTime - start < maxFrameStabilizationWaitTime && !HaveFramesSettled())
+        {
+            // What moves below the cover may have asked for its own rate.
+            App.TargetFrameRate = SettlingFrameRate;
+            yield return Wait.Frame;
+        }
 
+        Redraw.IsHeld = false;
         KTRFrameRateLimiter.Current.Resume();
         KTRFrameRateLimiter.Current.ResetTimer(fadeTime);
         isLoadingScreenVisible = false;
