@@ -47,7 +47,7 @@ sealed class TrialAnimations
     {
         Stop();
         index = (wanted + kinds.Length) % kinds.Length;
-        panel.SetAnimationName($"{index + 1}. {kinds[index].name}");
+        panel.SetAnimationName($"{index + 1}. {kinds[index].name}: {KTRLocalization.Get(kinds[index].title)}");
         Play();
     }
 

@@ -8,7 +8,8 @@ public sealed class WinningAnimationCollectionTests : IDisposable
     const string RestoreConstant = "3e8c51f7a09d26";
 
     readonly GameStage stage = new(320, 200);
-    readonly KTRWinningAnimations animations = new(new(new KTRWinningAnimationPack("1", [new("a"), new("b")]), new KTRWinningAnimationPack("2", [new("c"), new("d")])));
+    readonly KTRWinningAnimations animations = new(new(
+        new KTRWinningAnimationPack("1", [new("a", default), new("b", default)]), new KTRWinningAnimationPack("2", [new("c", default), new("d", default)])));
 
     public void Dispose() => stage.Dispose();
 

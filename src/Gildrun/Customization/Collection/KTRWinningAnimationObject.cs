@@ -1,9 +1,10 @@
 using Gildrun.Core;
+using Gildrun.Services;
 
 namespace Gildrun.Customization;
 
 /// <summary>Describes a winning animation, and makes it. The player collects it under its name, which is therefore never changed.</summary>
-public sealed class KTRWinningAnimationObject(string name) : KTRIWeightedItem
+public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : KTRIWeightedItem
 {
     public enum AnimType
     {
@@ -20,6 +21,10 @@ public sealed class KTRWinningAnimationObject(string name) : KTRIWeightedItem
     }
 
     public string name { get; } = name;
+
+    /// <summary>What players call it.</summary>
+    public LocKey.KTR title { get; } = title;
+
     public AnimType animType { get; init; }
     public HardCodedAnimType hardCodedAnimType { get; init; }
 

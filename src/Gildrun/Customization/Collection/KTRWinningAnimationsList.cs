@@ -1,3 +1,4 @@
+using Gildrun.Services;
 using static Gildrun.Customization.KTRWinningAnimationObject;
 
 namespace Gildrun.Customization;
@@ -9,39 +10,39 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
     public static readonly KTRWinningAnimationsList Default = new(
         new KTRWinningAnimationPack("Pack1",
         [
-            new("Fans") { hardCodedAnimType = HardCodedAnimType.FANS },
-            new("BouncingBall") { hardCodedAnimType = HardCodedAnimType.BOUNCING_BALLS },
-            new("Gears") { hardCodedAnimType = HardCodedAnimType.GEARS },
-            new("Flag") { hardCodedAnimType = HardCodedAnimType.FLAG },
-            new("SimpleCastle") { hardCodedAnimType = HardCodedAnimType.SIMPLE_CASTLE },
-            new("PathZ") { hardCodedAnimType = HardCodedAnimType.PATH_Z },
+            new("Fans", LocKey.KTR.WINNING_ANIMATION_NAME_FOUR_FANS) { hardCodedAnimType = HardCodedAnimType.FANS },
+            new("BouncingBall", LocKey.KTR.WINNING_ANIMATION_NAME_BOUNCING_WHEELS) { hardCodedAnimType = HardCodedAnimType.BOUNCING_BALLS },
+            new("Gears", LocKey.KTR.WINNING_ANIMATION_NAME_CLOCKWORK) { hardCodedAnimType = HardCodedAnimType.GEARS },
+            new("Flag", LocKey.KTR.WINNING_ANIMATION_NAME_FLAG_IN_THE_WIND) { hardCodedAnimType = HardCodedAnimType.FLAG },
+            new("SimpleCastle", LocKey.KTR.WINNING_ANIMATION_NAME_CASTLE_WALL) { hardCodedAnimType = HardCodedAnimType.SIMPLE_CASTLE },
+            new("PathZ", LocKey.KTR.WINNING_ANIMATION_NAME_ZIGZAG_TRAIL) { hardCodedAnimType = HardCodedAnimType.PATH_Z },
         ]),
         new KTRWinningAnimationPack("Pack2",
         [
-            new("Bounce") { hardCodedAnimType = HardCodedAnimType.BOUNCE },
-            new("NestedCircles") { hardCodedAnimType = HardCodedAnimType.NESTED_CIRCLES },
-            new("Spider") { hardCodedAnimType = HardCodedAnimType.SPIDER },
-            new("FallZigZag") { hardCodedAnimType = HardCodedAnimType.FALL_ZIGZAG },
-            new("Star") { animType = AnimType.PATH_SHAPE, sideCount = 5, skipCount = 2 },
-            new("SpaceInvaders") { hardCodedAnimType = HardCodedAnimType.SPACE_INVADERS },
+            new("Bounce", LocKey.KTR.WINNING_ANIMATION_NAME_BOUNCING_CARDS) { hardCodedAnimType = HardCodedAnimType.BOUNCE },
+            new("NestedCircles", LocKey.KTR.WINNING_ANIMATION_NAME_RING_IN_A_RING) { hardCodedAnimType = HardCodedAnimType.NESTED_CIRCLES },
+            new("Spider", LocKey.KTR.WINNING_ANIMATION_NAME_LONG_LEGGED_SPIDER) { hardCodedAnimType = HardCodedAnimType.SPIDER },
+            new("FallZigZag", LocKey.KTR.WINNING_ANIMATION_NAME_FALLING_LEAVES) { hardCodedAnimType = HardCodedAnimType.FALL_ZIGZAG },
+            new("Star", LocKey.KTR.WINNING_ANIMATION_NAME_FIVE_POINTED_STAR) { animType = AnimType.PATH_SHAPE, sideCount = 5, skipCount = 2 },
+            new("SpaceInvaders", LocKey.KTR.WINNING_ANIMATION_NAME_MARCHING_CARDS) { hardCodedAnimType = HardCodedAnimType.SPACE_INVADERS },
         ]),
         new KTRWinningAnimationPack("Pack3",
         [
-            new("BounceTrails") { hardCodedAnimType = HardCodedAnimType.BOUNCE_TRAILS },
-            new("CastleCollapse") { hardCodedAnimType = HardCodedAnimType.CASTLE_COLLAPSE },
-            new("PacMan") { hardCodedAnimType = HardCodedAnimType.PACMAN },
-            new("SimpleParticles") { hardCodedAnimType = HardCodedAnimType.SIMPLE_PARTICLE_EXPLOSION },
-            new("PathSquare") { hardCodedAnimType = HardCodedAnimType.PATH_SQUARE },
-            new("RandomZoomOut") { hardCodedAnimType = HardCodedAnimType.RANDOM_ZOOM_OUT },
+            new("BounceTrails", LocKey.KTR.WINNING_ANIMATION_NAME_LONG_RIBBONS) { hardCodedAnimType = HardCodedAnimType.BOUNCE_TRAILS },
+            new("CastleCollapse", LocKey.KTR.WINNING_ANIMATION_NAME_TUMBLING_CASTLE) { hardCodedAnimType = HardCodedAnimType.CASTLE_COLLAPSE },
+            new("PacMan", LocKey.KTR.WINNING_ANIMATION_NAME_HUNGRY_CARDS) { hardCodedAnimType = HardCodedAnimType.PACMAN },
+            new("SimpleParticles", LocKey.KTR.WINNING_ANIMATION_NAME_BURST_OF_CARDS) { hardCodedAnimType = HardCodedAnimType.SIMPLE_PARTICLE_EXPLOSION },
+            new("PathSquare", LocKey.KTR.WINNING_ANIMATION_NAME_ROUND_THE_TABLE) { hardCodedAnimType = HardCodedAnimType.PATH_SQUARE },
+            new("RandomZoomOut", LocKey.KTR.WINNING_ANIMATION_NAME_INTO_THE_DISTANCE) { hardCodedAnimType = HardCodedAnimType.RANDOM_ZOOM_OUT },
         ]),
         new KTRWinningAnimationPack("Pack4",
         [
-            new("Fountain") { hardCodedAnimType = HardCodedAnimType.BOUNCE_TRAILS_SEPARATE },
-            new("Breakout") { hardCodedAnimType = HardCodedAnimType.BREAKOUT },
-            new("SquareZoomIn") { hardCodedAnimType = HardCodedAnimType.SQUARE_ZOOM_IN },
-            new("FallDown") { hardCodedAnimType = HardCodedAnimType.FALL_DOWN },
-            new("PathEight") { hardCodedAnimType = HardCodedAnimType.PATH_EIGHT },
-            new("RandomPoints") { hardCodedAnimType = HardCodedAnimType.RANDOM_POINTS, shrinkAtEnd = true },
+            new("Fountain", LocKey.KTR.WINNING_ANIMATION_NAME_FOUNTAIN) { hardCodedAnimType = HardCodedAnimType.BOUNCE_TRAILS_SEPARATE },
+            new("Breakout", LocKey.KTR.WINNING_ANIMATION_NAME_BALL_AND_BRICKS) { hardCodedAnimType = HardCodedAnimType.BREAKOUT },
+            new("SquareZoomIn", LocKey.KTR.WINNING_ANIMATION_NAME_TOGETHER_AND_APART) { hardCodedAnimType = HardCodedAnimType.SQUARE_ZOOM_IN },
+            new("FallDown", LocKey.KTR.WINNING_ANIMATION_NAME_RAIN_ON_THE_WINDOW) { hardCodedAnimType = HardCodedAnimType.FALL_DOWN },
+            new("PathEight", LocKey.KTR.WINNING_ANIMATION_NAME_FIGURE_OF_EIGHT) { hardCodedAnimType = HardCodedAnimType.PATH_EIGHT },
+            new("RandomPoints", LocKey.KTR.WINNING_ANIMATION_NAME_WANDERING_CARDS) { hardCodedAnimType = HardCodedAnimType.RANDOM_POINTS, shrinkAtEnd = true },
         ]));
 
     public KTRWinningAnimationPack[] winningAnimationPacks { get; } = packs;
