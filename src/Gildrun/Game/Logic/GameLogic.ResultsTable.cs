@@ -12,9 +12,10 @@ public sealed partial class GameLogic
 
     void ConfigureResultsScreen(KTRGameWonResult result, KTRResultsController results)
     {
-        var places = result.winningDealLeaderboardResults;
+        // Who is alone on the boards is not told that they are the first.
+        var places = currDeal!.scoreLeaderboard.entries.Exists(IsOfAnotherPlayer) ? result.winningDealLeaderboardResults : null;
         var headline = places is null ? "" : GetLeaderboardRankMessage(places);
-        var info = places is null ? "" : NameOf(currDeal!);
+        var info = result.winningDealLeaderboardResults is null ? "" : NameOf(currDeal);
         var message = KTRLocalization.Get(GetGameWonMessage(result));
         if (headline == "" && result.newPersonalBest) headline = message;
         else if (info == "") info = message;
@@ -44,6 +45,8 @@ public sealed partial class GameLogic
         return new(byScore.FirstOrDefault()?.score ?? result.score, byScore.Min(static entry => (int?)entry.time) ?? result.time,
             byMoves.FirstOrDefault()?.moves ?? result.moves);
     }
+
+    static bool IsOfAnotherPlayer(KTRWinDealLeaderboardEntry entry) => !GameManager.instance.nicknameManager.GetPlayerAliases().Contains(entry.name);
 
     static string NameOf(Deal deal) => deal.type == KTRDealBase.Type.Daily
         ? KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_DATE, KTRUtil.GetCultureAppropriateDateTimeString(deal.date))
