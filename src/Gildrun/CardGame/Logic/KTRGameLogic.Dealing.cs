@@ -41,6 +41,7 @@ public abstract partial class KTRGameLogic
         if (gameState != State.Dealing) return;
 
         gameState = State.Normal;
+        animateDealNextUpdate = false;
         dealAnimationFailSafeTimer?.Stop();
         dealAnimationFailSafeTimer = null;
         playfieldBase.PositionAllCards();

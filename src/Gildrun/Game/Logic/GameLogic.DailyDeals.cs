@@ -19,7 +19,16 @@ public sealed partial class GameLogic
     public void DealDailyChallenge(DateTime challengeDay) => LoadChallengeForDay(challengeDay, DealLoadedChallenge);
 
     /// <summary>For those who try the game. Who watches sees how the deal is won.</summary>
-    public void BeginWithDailyChallenge(DateTime day, bool isWatched) => LoadChallengeForDay(day, isWatched ? ReplaySolutionForDeal : DealLoadedChallenge);
+    public void BeginWithDailyChallenge(DateTime day, bool isWatched) => LoadChallengeForDay(day, deal =>
+    {
+        if (isWatched)
+        {
+            ReplaySolutionForDeal(deal);
+            return;
+        }
+        DealLoadedChallenge(deal);
+        if (TrialDeal.IsNearlyWon) LeaveLastPair();
+    });
 
     /// <summary>For a day to come, which costs a video.</summary>
     public void DealDailyChallengeAfterRV(DateTime day, string rvEntryPoint) => LoadChallengeForDay(day, deal =>

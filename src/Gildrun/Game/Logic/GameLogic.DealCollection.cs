@@ -17,7 +17,7 @@ public sealed partial class GameLogic
     bool wereHouseRulesEnabled;
 
     /// <summary>Who begins one move before the end only tries the game.</summary>
-    static bool wasDebugWin => TrialDeal.Wanted is { IsNearlyWon: true };
+    static bool wasDebugWin => TrialDeal.IsNearlyWon;
 
     protected override void SendDealCollectionReport(bool gameWon)
     {

@@ -51,7 +51,7 @@ public sealed partial class GameLogic : KTRGameLogic
         if (TrialDeal.Wanted is { } trial)
         {
             DealNewRandomGame((int)trial.Layout, trial.Seed);
-            if (trial.IsNearlyWon) LeaveLastPair();
+            if (TrialDeal.IsNearlyWon) LeaveLastPair();
             return;
         }
         var isTrial = TrialWin.Wanted is not null || TrialDeal.Day is not null;
