@@ -51,10 +51,10 @@ public sealed partial class KTRDailyChallengesManager
         if (player.HasValidNickname()) ReportWinningDealResults(deal, result);
     }
 
-    /// <summary>For players who have a name.</summary>
+    /// <summary>For players who have a name. A win that was only arranged for trial is nobody's.</summary>
     public void ReportWinningDealResults(Deal deal, KTRGameWonResult result)
     {
-        if (result.winningDealLeaderboardResults is not { newBestOnLeaderboards: true }) return;
+        if (TrialDeal.IsNearlyWon || result.winningDealLeaderboardResults is not { newBestOnLeaderboards: true }) return;
 
         Ask(winningDealsReportURL, new()
         {

@@ -49,13 +49,18 @@ public sealed partial class KTRDailyChallengesManager : KTRSingletonManagerBehav
         archives.MarkChallengeViewed(deal.date);
     }
 
-    public void OnGameDealt(KTRDealBase deal)
+    public void OnGameDealt(KTRDealBase deal, bool isReplay)
     {
         numConsecutiveFailedHints = 0;
         var isDaily = deal.type == KTRDealBase.Type.Daily;
         if (!isDaily || !currentDailyChallengeIsReplay) hasShownStuckPromptThisDeal = false;
         if (!isDaily) return;
 
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.DAILY_DEAL_DEALT, new Dictionary<string, string>
+        {
+            ["Notifications"] = notificationsEnabled ? "On" : "Off",
+            ["isReplay"] = isReplay ? "Yes" : "No",
+        });
         if (featureIsBadged)
         {
             featureIsBadged = false;

@@ -117,6 +117,7 @@ public static class KTRAnalyticsKeys
     public const string SHOW_DAILY_DEALS = "ShowDailyDeals";
     public const string CALENDAR_PLAY_DC = "CalendarPlayDC";
     public const string FTUE_DAILY = "FTUE_Daily";
+    public const string DAILY_DEAL_DEALT = "DailyDealDealt";
     public const string DAILY_CHALLENGE_BADGE = "DailyChallengeBadge";
     public const string EARNED_BRONZE_TROPHY = "EarnedBronzeTrophy";
     public const string EARNED_SILVER_TROPHY = "EarnedSilverTrophy";

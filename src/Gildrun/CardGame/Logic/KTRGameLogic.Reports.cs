@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Ui;
 
@@ -7,15 +8,21 @@ namespace Gildrun.CardGame;
 // What is reported of each deal, at its beginning and at its end.
 public abstract partial class KTRGameLogic
 {
-    static Dictionary<string, string> GameDealtAnalyticsParameters(KTRDealBase deal) => new()
+    static Dictionary<string, string> GameDealtAnalyticsParameters(KTRDealBase deal)
     {
-        ["shuffle"] = deal.type.ToString(),
-        ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
-        ["layout"] = deal.GetAnalyticsNameForLayout(),
-        [KTRAnalyticsKeys.RANDOM_SEED] = deal.randomSeed.ToString(CultureInfo.InvariantCulture),
-        ["gameid"] = deal.gameId.ToString(CultureInfo.InvariantCulture),
-        ["deal_entry_point"] = deal.dealEntryPoint,
-    };
+        var parameters = new Dictionary<string, string>
+        {
+            ["shuffle"] = deal.type.ToString(),
+            ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
+            ["layout"] = deal.GetAnalyticsNameForLayout(),
+            [KTRAnalyticsKeys.RANDOM_SEED] = deal.randomSeed.ToString(CultureInfo.InvariantCulture),
+            ["gameid"] = deal.gameId.ToString(CultureInfo.InvariantCulture),
+            ["deal_entry_point"] = deal.dealEntryPoint,
+        };
+        // Of the day on which it is played, not of the deal's own.
+        if (deal.type == KTRDealBase.Type.Daily) parameters["DailyChallengeDate"] = KTRDateTime.Now.ToString("d", CultureInfo.InvariantCulture);
+        return parameters;
+    }
 
     /// <summary>What also says how the player's other undertakings stand.</summary>
     protected virtual Dictionary<string, string> NewDealAnalyticsParameters(KTRDealBase deal) => GameDealtAnalyticsParameters(deal);

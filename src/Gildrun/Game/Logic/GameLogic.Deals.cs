@@ -94,7 +94,7 @@ public sealed partial class GameLogic
         KTRDailyStreakManager.instance.OnGameDealt();
         if (IsGameBeingReplayed()) return;
 
-        Days.OnGameDealt(deal);
+        Days.OnGameDealt(deal, isReplay);
         stats.UpdateGameStartedStatistics();
         KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesDealt, stats.numGamesEverStarted);
     }

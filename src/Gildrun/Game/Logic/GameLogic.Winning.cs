@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Daily;
@@ -41,6 +42,8 @@ public sealed partial class GameLogic
         {
             Days.UpdateWinningDealLeaderboards(daily, gameWonResult);
             dailyChallengeResults = Days.OnGameWon(daily, gameWonResult);
+            if (!daily.isDealReplay)
+                KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.DailyChallengeCompleted, Days.archives.totalChallengesCompleted);
         }
         if (KTRProgressionManager.IsProgressionEnabled()) gameWonResult.expResult = KTRProgressionManager.instance.AddExpForGameWon(dailyChallengeResults);
         KTRGoalsManager.instance.GameWon();
@@ -62,6 +65,7 @@ public sealed partial class GameLogic
     {
         var parameters = base.GameWonAnalyticsParameters();
         KTRGoalsManager.instance.AddGoalsParameters(parameters);
+        parameters["totalDailyChallengeJeweledCrowns"] = Days.archives.GetNumberOfJeweledCrowns().ToString(CultureInfo.InvariantCulture);
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.AddGameWonParameters(parameters);
         if (!KTRProgressionManager.IsProgressionEnabled()) return parameters;
 

@@ -1,0 +1,57 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Game;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Daily;
+
+public sealed class DailyPromptTests : IDisposable
+{
+    readonly GameStage stage = new();
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
+    static KTRMessageBoxController? Box => KTRUIManager.instance.GetShowingUI<KTRMessageBoxController>();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Evening_reminders_count_from_the_last_visit_and_come_into_the_game_once()
+    {
+        Days.EnableNotifications();
+        Assert.Equal([1, 2, 3, 7, 30], Days.GetLocalNotificationsToSchedule().Select(static reminder => (reminder.fireDate - KTRDateTime.Today.AddHours(20)).Days));
+        Assert.False(Days.inGameReminder.AttemptToShow());
+
+        stage.Host.Start += TimeSpan.FromDays(1);
+        Assert.True(Days.inGameReminder.AttemptToShow());
+        Assert.False(Days.inGameReminder.AttemptToShow());
+    }
+
+    [Fact]
+    public void Who_wants_to_go_on_alone_is_offered_the_solution_only_after_three_empty_hints()
+    {
+        DealWithoutMoves(new(2026, 12, 1));
+        Logic.PerformHints();
+        Assert.NotNull(Box);
+        Box.GetInstancedLayouts()[0].button1.Clicked.Invoke();
+        stage.RunFor(1);
+
+        DealWithoutMoves(new(2026, 12, 2));
+        foreach (var isOffered in (bool[])[false, false, true])
+        {
+            Logic.PerformHints();
+            Assert.Equal(isOffered, Box is not null);
+        }
+    }
+
+    void DealWithoutMoves(DateTime day)
+    {
+        Logic.DealDailyChallenge(day);
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == day; }, 5000));
+        stage.FinishDeal();
+        foreach (var stack in Logic.playfield.allStacks.Where(static stack => stack is StockCardStack or WasteCardStack or TableauCardStack { rowIndex: > 0 }))
+            KTRCardStack.TransferAllCardsAlways(stack, Logic.playfield.foundation);
+        Logic.hintManager.ClearUsefulMovesList();
+    }
+}
