@@ -44,6 +44,22 @@ public sealed class DailyDealTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_is_left_for_a_day_tried_before_counts_as_lost()
+    {
+        var day = new DateTime(2026, 12, 21);
+        Deal(day);
+        Logic.OnMoveStockButtonPressed();
+        Logic.DealNewRandomGame();
+        stage.FinishDeal();
+        Logic.OnMoveStockButtonPressed();
+        var lost = Logic.stats.numGamesEverLost;
+        Deal(day);
+
+        Assert.True(Logic.currDeal!.isDealReplay);
+        Assert.Equal(lost + 1, Logic.stats.numGamesEverLost);
+    }
+
+    [Fact]
     public void A_reported_result_comes_back_with_the_boards_of_its_day()
     {
         var player = GameManager.instance.nicknameManager;

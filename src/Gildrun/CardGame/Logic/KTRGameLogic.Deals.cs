@@ -45,7 +45,8 @@ public abstract partial class KTRGameLogic
 
     protected virtual void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
     {
-        CheckForLostGame(isReplay);
+        // The deal of a day may be tried again after others.
+        CheckForLostGame(isReplay && currDealBase is { } left && left.cardOrderList.SequenceEqual(deal.cardOrderList));
         gameState = State.Dealing;
         logicStateBase.PrepareForNewDeal(deal, isReplay);
         animateDealNextUpdate = false;
