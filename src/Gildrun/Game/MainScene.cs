@@ -26,9 +26,9 @@ static class MainScene
         managers.Add<KTRTweenManager>();
         managers.Add<AdManager>();
         managers.Add<KTRNetworkingManager>();
-        AddDealServer(managers);
         managers.Add<GildrunAnalyticsManager>();
         managers.Add<KTRLinkManager>();
+        AddDealServer(managers);
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
         managers.Add<KTRGoalsManager>();

@@ -18,12 +18,13 @@ public sealed partial class UIManager
 
     /// <summary>Shows the calendar, as soon as it is known which day it is.</summary>
     /// <param name="argAnalyticsEntryPoint">What is reported as the way to the deals that are played from there.</param>
-    public void ShowDailyChallengesUI(string? argAnalyticsEntryPoint = null)
+    /// <param name="day">Chosen when it opens. Without one it is the day that is being played, or the next open one.</param>
+    public void ShowDailyChallengesUI(string? argAnalyticsEntryPoint = null, DateTime? day = null)
     {
         var show = WaitFor<bool>(_ =>
         {
             if (!dailyChallengesMenu.Exists()) dailyChallengesMenu = InstantiateMultiLayoutUI<KTRDailyChallengesController>();
-            dailyChallengesMenu.SelectDay(GetBestDailyChallengeSelection());
+            dailyChallengesMenu.SelectDay(day ?? GetBestDailyChallengeSelection());
             ShowView(dailyChallengesMenu);
             dailyChallengesMenu.analyticsDealEntryPoint = argAnalyticsEntryPoint;
             Days.OnUIShown();

@@ -1,7 +1,9 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Game;
+using Gildrun.Screens;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Daily;
@@ -26,6 +28,18 @@ public sealed class DailyPromptTests : IDisposable
         stage.Host.Start += TimeSpan.FromDays(1);
         Assert.True(Days.inGameReminder.AttemptToShow());
         Assert.False(Days.inGameReminder.AttemptToShow());
+    }
+
+    [Theory]
+    [InlineData("12-08-2026", 8)]
+    [InlineData("12-30-2026", 22)] // not open yet
+    [InlineData("30-12-2026", 22)]
+    public void A_link_opens_the_calendar_on_its_day(string date, int selected)
+    {
+        stage.FinishDeal();
+        KTRLinkManager.instance.OnDeepLinkReceived($"gildrun://launch?isDailyChallengeReminder={date}");
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>(); }, 5000));
+        Assert.Equal(new(2026, 12, selected), KTRUIManager.instance.GetShowingUI<KTRDailyChallengesController>()!.selectedDay);
     }
 
     [Fact]

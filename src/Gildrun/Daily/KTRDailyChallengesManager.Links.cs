@@ -1,0 +1,47 @@
+using System.Globalization;
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Screens;
+using static Gildrun.Engagement.KTRLinkManager;
+
+namespace Gildrun.Daily;
+
+// A reminder leads to the calendar, and so does a link, which can name a day.
+public sealed partial class KTRDailyChallengesManager : KTRILinkHandler
+{
+    const string LinkEntryPoint = "DCDeepLink";
+
+    public LinkStatus AttemptHandleLink(PendingLink pendingLink, HandlingContext context)
+    {
+        var day = ReadDay(pendingLink.handledValue);
+        var ui = UIManager.instance;
+        if (ui.GetTopmostUI() is KTRDailyChallengesController calendar)
+        {
+            if (day is { } wanted) calendar.SelectDay(wanted);
+            return LinkStatus.Cancel;
+        }
+        if (ui.GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
+        if (UIManager.CanDeepLinkToView() is var status and not LinkStatus.Handle) return status;
+
+        ui.DismissPlayMenu();
+        ui.ShowDailyChallengesUI(pendingLink.queryParameters.ContainsKey(LAUNCH_URL_KEY) ? LinkEntryPoint : null, day);
+        return LinkStatus.Handle;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.Notification, NOTIFICATION_FLAG,
+            HandlingContext.InterruptStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+    }
+
+    /// <summary>Null when none is named, or one that can't be played.</summary>
+    DateTime? ReadDay(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return null;
+        if (DateTime.TryParseExact(text, "MM-dd-yyyy", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)) return CanPlayChallenge(day, now) ? day : null;
+
+        KTRLogger.LogErrorFormat("Failed to parse date \"{0}\" from Daily Challenge deep link", text);
+        return null;
+    }
+}
