@@ -57,9 +57,9 @@ public sealed partial class UIManager
 
     public void DismissDailyChallengesUI()
     {
-        if (!dailyChallengesMenu.Exists()) return;
+        if (!IsShowingUI<KTRDailyChallengesController>()) return;
 
-        DismissView(dailyChallengesMenu, onComplete: () =>
+        DismissView(dailyChallengesMenu!, onComplete: () =>
         {
             if (Logic.gameState != KTRGameLogic.State.Dealing) ShowDailyChallengeToast();
         });

@@ -34,12 +34,17 @@ public sealed class DailyPromptTests : IDisposable
     [InlineData("12-08-2026", 8)]
     [InlineData("12-30-2026", 22)] // not open yet
     [InlineData("30-12-2026", 22)]
-    public void A_link_opens_the_calendar_on_its_day(string date, int selected)
+    public void A_link_opens_the_calendar_on_its_day_which_can_be_played_there(string date, int selected)
     {
         stage.FinishDeal();
         KTRLinkManager.instance.OnDeepLinkReceived($"gildrun://launch?isDailyChallengeReminder={date}");
         Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>(); }, 5000));
         Assert.Equal(new(2026, 12, selected), KTRUIManager.instance.GetShowingUI<KTRDailyChallengesController>()!.selectedDay);
+
+        UIManager.instance.OnDailyChallengePlayPressed();
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == new DateTime(2026, 12, selected); }, 5000));
+        stage.RunFor(1);
+        Assert.False(KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>());
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public sealed partial class GameLogic
     public void DealDailyChallengeAfterRV(DateTime day, string rvEntryPoint) => LoadChallengeForDay(day, deal =>
         KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: () =>
         {
+            Hud.CloseRVFutureDayPopUp();
             SetDontShowNextInterstitial();
             DealLoadedChallenge(deal);
         }, adEventParams: new(rvEntryPoint, "FutureDC_1", 1)));
@@ -64,9 +65,12 @@ public sealed partial class GameLogic
         else Hud.ShowDailyChallengeNetworkNotAvailableMessageBox(DealNewRandomGame);
     }));
 
-    // Who has tried the deal before knows its cards.
-    void DealLoadedChallenge(Deal deal) =>
+    void DealLoadedChallenge(Deal deal)
+    {
+        Hud.DismissDailyChallengesUI();
+        // Who has tried the deal before knows its cards.
         DealGame(deal, isReplay: Days.archives.GetNumTimesDealAttempted(deal.date, useDealTypeFromCurrentDeal: false) > 0);
+    }
 
     void OfferFutureDays() => Hud.ShowDailyChallengeFutureDaysMessageBox(
         () =>
