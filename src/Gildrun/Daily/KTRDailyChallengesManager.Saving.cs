@@ -70,6 +70,27 @@ public sealed partial class KTRDailyChallengesManager
         reader.LoadMyDataWithPrefix(dailyChallengeCampaign, CampaignPrefix);
     }
 
+    /// <summary>Adds what the player has won elsewhere.</summary>
+    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud)
+    {
+        var wonElsewhere = new KTRDailyChallengesArchives(this);
+        newDataFromCloud.LoadMyDataWithPrefix(wonElsewhere, ArchivesPrefix);
+        archives.MergeNewDataFromCloud(wonElsewhere);
+        needsToSeeNonJeweledPrompt &= newDataFromCloud.GetBool(NonJeweledPromptKey, false);
+        hasViewedDailyChallengeMenu |= newDataFromCloud.GetBool(HasViewedMenuKey, false);
+        hasViewedFirstTrophy |= newDataFromCloud.GetBool(ViewedFirstTrophyKey, false);
+    }
+
+    /// <summary>For another player.</summary>
+    public void ResetPlayerAccountData()
+    {
+        archives.ClearAllData();
+        hasViewedDailyChallengeMenu = hasViewedFirstTrophy = notificationsEnabled = false;
+        currentDailyChallengeIsReplay = hasShownStuckPromptThisDeal = needsToSeeNonJeweledPrompt = false;
+        uiLastShown = notificationsScheduledDate = lastDailyChallengeDealtAtTime = lastDailyChallengeCalendarViewTime = default;
+        numConsecutiveFailedHints = 0;
+    }
+
     static Deal? LoadCachedDeal(KTRIStorageReader reader)
     {
         var deal = new Deal();

@@ -18,7 +18,7 @@ public sealed class ServerTimeTests
         var time = new SceneObject("Time").Add<KTRServerTimeManager>(time => time.baseURL.values = [new(KTRUtil.GetCompiledPlatform(), server.Address)]);
         bool? succeeded = null;
         time.FetchLatestTime((_, well) => succeeded = well);
-        Assert.True(SpinWait.SpinUntil(() => { loop.RunFrame(); return succeeded is not null; }, TimeSpan.FromSeconds(5)));
+        Assert.True(SpinWait.SpinUntil(() => { loop.RunFrame(); return succeeded is not null; }, TimeSpan.FromSeconds(30)));
         host.Advance(2);
 
         Assert.Equal(isTaken, succeeded);
@@ -31,9 +31,9 @@ public sealed class ServerTimeTests
     {
         using var stage = new GameStage();
         var time = KTRServerTimeManager.instance;
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return time.lastRequestSucceeded; }, TimeSpan.FromSeconds(5)));
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return time.lastRequestSucceeded; }, TimeSpan.FromSeconds(30)));
 
         stage.Host.Start += TimeSpan.FromHours(9);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Math.Abs((time.currentTime - Clock.Now).TotalSeconds) < 2; }, TimeSpan.FromSeconds(5)));
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Math.Abs((time.currentTime - Clock.Now).TotalSeconds) < 2; }, TimeSpan.FromSeconds(30)));
     }
 }

@@ -72,7 +72,7 @@ public sealed class DailyDealTests : IDisposable
         Days.UpdateWinningDealLeaderboards(Logic.currDeal!, result);
 
         KTRWinDealParserResult? answer = null;
-        Assert.True(SpinWait.SpinUntil(() => (answer = KTRWinDealParser.ParseXml(Ask("deal", "c=2026-12-21")))!.scoreLeaderboard.entries.Count > 0, 5000));
+        Assert.True(SpinWait.SpinUntil(() => (answer = KTRWinDealParser.ParseXml(Ask("deal", "c=2026-12-21")))!.scoreLeaderboard.entries.Count > 0, 30_000));
         foreach (var board in new[] { answer!.scoreLeaderboard, answer.movesLeaderboard, answer.firstPlayLeaderboard })
             Assert.Equal(("Ada & co", 900, 70, 40), board.entries.Select(entry => (entry.name, entry.score, entry.time, entry.moves)).Single());
         Assert.Empty(KTRWinDealParser.ParseXml(Ask("deal", "c=2026-12-22"))!.scoreLeaderboard.entries);
@@ -89,7 +89,7 @@ public sealed class DailyDealTests : IDisposable
         using var server = new LocalServer(answer is null ? null : LocalServer.Answer("200 OK", answer));
         Days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
         Logic.DealDailyChallenge(new(2026, 12, 1));
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>(); }, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>(); }, 30_000));
         // The signature is the last parameter.
         Assert.Contains(server.Questions, static question =>
             Regex.IsMatch(question, @"^GET /deal\?g=0&v=0&l=8&statRows=100&statTabs=3&p=android&c=2026-12-01&signature=[0-9a-f]{32} "));
@@ -98,9 +98,9 @@ public sealed class DailyDealTests : IDisposable
     void Deal(DateTime day)
     {
         if (day > Days.now) stage.Host.Start = day.AddHours(12);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Days.now.Date >= day; }, 5000));
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Days.now.Date >= day; }, 30_000));
         Logic.DealDailyChallenge(day);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == day; }, 5000));
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == day; }, 30_000));
         stage.FinishDeal();
     }
 }

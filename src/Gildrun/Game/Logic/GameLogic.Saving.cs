@@ -70,6 +70,7 @@ public sealed partial class GameLogic
         base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         KTRGoalsManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
+        Days.MergeNewDataFromCloud(newDataFromCloud);
     }
 
     public override void ResetPlayerAccountData()
@@ -77,6 +78,7 @@ public sealed partial class GameLogic
         base.ResetPlayerAccountData();
         KTRGoalsManager.instance.ResetPlayerAccountData();
         winningAnimations.ResetPlayerAccountData();
+        Days.ResetPlayerAccountData();
     }
 
     /// <summary>What is still under way comes to its end, so that a save finds a table at rest.</summary>
