@@ -9,7 +9,7 @@ namespace Bench;
 
 /// <summary>
 /// Frames of each winning animation from its first to its last, beside bare Skia calls that draw 52 turning cards of the same
-/// size over a background. An animation may take 1.5 times as long. What it leaves behind is made once for the whole play.
+/// size over a background. An animation may take 1.5 times as long, and leaves no garbage in a frame in which nothing sets out.
 /// </summary>
 [MemoryDiagnoser]
 [SimpleJob(warmupCount: 1, iterationCount: 3, invocationCount: 1)]

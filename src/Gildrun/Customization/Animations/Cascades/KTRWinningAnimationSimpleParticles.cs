@@ -10,8 +10,8 @@ public sealed class KTRWinningAnimationSimpleParticles : KTRWinningAnimationCasc
     const float FallShare = 1.5f;
 
     // In sizes of the playfield a second, and in degrees.
-    const float MinSpeedX = 0.02f, MaxSpeedX = 0.45f, MinSpeedY = 0.4f, MaxSpeedY = 0.95f;
-    const float Gravity = 0.8f;
+    const float MinSpeedX = 0.02f, MaxSpeedX = 0.35f, MinSpeedY = 0.35f, MaxSpeedY = 0.8f;
+    const float Gravity = 0.6f;
     const float MinRotation = 90, MaxRotation = 360;
 
     struct CardParticle
