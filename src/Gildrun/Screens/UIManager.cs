@@ -23,6 +23,7 @@ public sealed partial class UIManager : KTRUIManager
         base.DoFirstUpdate();
         CreateHud();
         OpenDoorsToLooks();
+        doors.nickname = () => ShowNicknameUpdate();
         PrecacheProgressionUI();
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
     }

@@ -46,4 +46,10 @@ public abstract partial class KTRDealBase
             movesLeaderboard.UpdateWithResults(result, playerAliases),
             result.wasReplay ? INVALID_RANK : firstPlayLeaderboard.UpdateWithResults(result, playerAliases));
     }
+    /// <summary>For a player who has taken another name.</summary>
+    public void RenameOnLeaderboards(string oldName, string newName)
+    {
+        foreach (var board in (KTRWinDealLeaderboard[])[scoreLeaderboard, movesLeaderboard, firstPlayLeaderboard])
+            board.entries.Find(entry => entry.name == oldName)?.UpdateName(newName);
+    }
 }

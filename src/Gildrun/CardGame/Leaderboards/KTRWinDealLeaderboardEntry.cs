@@ -12,6 +12,8 @@ public sealed class KTRWinDealLeaderboardEntry(string name = "", int score = 0, 
     /// <summary>A name takes one line.</summary>
     public static string GetSanitizedNicknameString(string nickname) => nickname.Replace("\n", "").Replace("\t", "").Replace("\r", "");
 
+    public void UpdateName(string nickname) => name = GetSanitizedNicknameString(nickname);
+
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         base.SaveMyData(writer);

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Screens;
 
 namespace Gildrun.Game;
 
@@ -7,7 +8,22 @@ public sealed partial class GameLogic
 {
     bool showedAfterGamePrompt;
 
-    void CheckForEndGamePrompts() => showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
+    void CheckForEndGamePrompts()
+    {
+        if (!CheckForNicknamePromptOnGameWon()) showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
+    }
+
+    /// <summary>Who reaches a leaderboard needs a name there. The player is asked once, and can choose one on each leaderboard.</summary>
+    bool CheckForNicknamePromptOnGameWon()
+    {
+        var player = GameManager.instance.nicknameManager;
+        if (player.hasBeenAsked || player.HasValidNickname() || !Hud.IsShowingUI<KTRResultsController>()
+            || gameWonResult?.winningDealLeaderboardResults is not { newBestOnLeaderboards: true }) return false;
+
+        player.hasBeenAsked = true;
+        Hud.ShowNicknameUpdate();
+        return true;
+    }
 
     /// <summary>The first that has something to say is the only one.</summary>
     bool ShowAfterGamePrompts() =>

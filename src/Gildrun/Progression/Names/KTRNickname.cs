@@ -1,4 +1,8 @@
+using System.Net;
 using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Game;
+using Gildrun.Online;
 
 namespace Gildrun.Progression;
 
@@ -10,9 +14,13 @@ public sealed class KTRNickname : KTRISaveable
 
     const string NICKNAME_KEY = "Nickname";
     const string NICKNAME_UUID_KEY = "Nickname_UUID";
+    const string HasBeenAskedKey = "Nickname_HasBeenAsked";
 
     public string nickname { get; private set; } = ANONYMOUS_NICKNAME;
     public string nicknameUuid { get; private set; } = Guid.NewGuid().ToString();
+
+    /// <summary>The game asks for a name by itself but once.</summary>
+    public bool hasBeenAsked { get; set; }
 
     /// <summary>All names by which a leaderboard may know the player, the present one first.</summary>
     public IReadOnlyList<string> GetPlayerAliases() => HasValidNickname() ? [nickname, ANONYMOUS_NICKNAME] : [ANONYMOUS_NICKNAME];
@@ -20,9 +28,27 @@ public sealed class KTRNickname : KTRISaveable
     public bool HasValidNickname() => HasValidNickname(nickname);
     public static bool HasValidNickname(string name) => name is not ("" or ANONYMOUS_NICKNAME);
 
+    /// <summary>Asks the server for a name, which is the player's from the moment it is accepted.</summary>
+    public void AttemptNicknameUpdate(string name, Action<KTRNicknameAnswer> onAnswer)
+    {
+        var deals = KTRDailyChallengesManager.instance;
+        KTRNetworkingManager.ExecuteAsyncRESTRequest(WebMethod.Get, deals.baseURL.platformValue, deals.createAliasURL.platformValue, response =>
+        {
+            var answer = Read(response);
+            if (answer == KTRNicknameAnswer.Accepted)
+            {
+                SetUpdatedNickname(name);
+                KTRPlayerIDManager.instance.GetPlayerIDForUsername(name, argWasFetched: null);
+            }
+            onAnswer(answer);
+        }, new Dictionary<string, object?> { ["a"] = name, ["u"] = nicknameUuid, ["p"] = "android" });
+    }
+
     /// <summary>To be called once the server has accepted the name.</summary>
     public void SetUpdatedNickname(string name)
     {
+        // The old one would be taken for another player there.
+        if (HasValidNickname()) GameManager.instance.gameLogic.currDeal?.RenameOnLeaderboards(nickname, name);
         nickname = name;
         KTRGameManagerBase.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave);
     }
@@ -31,11 +57,21 @@ public sealed class KTRNickname : KTRISaveable
     {
         writer.SetString(NICKNAME_KEY, nickname);
         writer.SetString(NICKNAME_UUID_KEY, nicknameUuid);
+        writer.SetBool(HasBeenAskedKey, hasBeenAsked);
     }
 
     public void LoadMyData(KTRIStorageReader reader)
     {
         nickname = reader.GetString(NICKNAME_KEY, null) is { Length: > 0 } name ? name : ANONYMOUS_NICKNAME;
         if (reader.GetString(NICKNAME_UUID_KEY, null) is { Length: > 0 } uuid) nicknameUuid = uuid;
+        hasBeenAsked = reader.GetBool(HasBeenAskedKey, false);
     }
+
+    static KTRNicknameAnswer Read(KTRRESTResponse response) => response switch
+    {
+        { statusCode: 0 } => KTRNicknameAnswer.None,
+        { statusCode: not HttpStatusCode.OK } => KTRNicknameAnswer.Refused,
+        { content: "ERR D" } => KTRNicknameAnswer.Taken,
+        _ => response.content.StartsWith("ERR", StringComparison.Ordinal) ? KTRNicknameAnswer.Refused : KTRNicknameAnswer.Accepted,
+    };
 }

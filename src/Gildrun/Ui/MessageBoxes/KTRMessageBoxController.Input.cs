@@ -26,6 +26,9 @@ public sealed partial class KTRMessageBoxController
 
     public KTRMessageBoxController SetInputFieldCharacterLimit(int limit) => Apply(elements => elements.inputField.Limit = limit);
 
+    /// <summary>Stands in the field while nothing is written.</summary>
+    public KTRMessageBoxController SetInputFieldHint(string hint) => Apply(elements => ((Label)elements.inputField.Hint!).Text = hint);
+
     public void SetInputFieldActive(bool isActive) => Apply(elements => elements.inputArea.Active = isActive);
 
     public void SetInputFieldText(string text, bool invokeOnValueChanged = false) => Apply(elements =>

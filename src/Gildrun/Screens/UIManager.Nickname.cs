@@ -1,0 +1,59 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Gildrun.Progression;
+using Gildrun.Services;
+
+namespace Gildrun.Screens;
+
+// The name under which the player stands on leaderboards.
+public sealed partial class UIManager
+{
+    /// <summary>Lets the player choose a name, until the server has accepted one.</summary>
+    public void ShowNicknameUpdate(Action? onUpdated = null)
+    {
+        var player = GameManager.instance.nicknameManager;
+        var isFirstName = !player.HasValidNickname();
+        var box = CreateMessageBox();
+        box.SetTitle(KTRLocalization.Get(LocKey.KTR.EDIT_NAME))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.NAME_PROMPT_DESCRIPTION))
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), Update)
+            .SetDismissOnButton2Click(false);
+        box.SetInputField(TextKind.Any, _ => box.SetInputErrorText(null)).SetInputFieldHint(KTRLocalization.Get(LocKey.KTR.NAME_PROMPT_TEXTFIELD_PLACEHOLDER));
+        if (player.HasValidNickname()) box.SetInputFieldText(player.nickname);
+        box.SetInputErrorText(null);
+        ShowMessageBox(box);
+
+        void Update()
+        {
+            var name = KTRWinDealLeaderboardEntry.GetSanitizedNicknameString(box.GetInputFieldText()).Trim();
+            if (KTRNickname.HasValidNickname(name)) player.AttemptNicknameUpdate(name, WaitFor<KTRNicknameAnswer>(Take));
+            else box.SetInputErrorText(KTRLocalization.Get(name == "" ? LocKey.KTR.NO_TEXT_INVALID_ENTRY_MESSAGE : LocKey.KTR.SELECT_ANOTHER_NICKNAME_MESSAGE));
+        }
+
+        void Take(KTRNicknameAnswer answer)
+        {
+            if (answer != KTRNicknameAnswer.Accepted)
+            {
+                box.SetInputErrorText(KTRLocalization.Get(WhyNot(answer)));
+                return;
+            }
+            if (isFirstName) ReportLastWin();
+            box.Dismiss();
+            onUpdated?.Invoke();
+        }
+    }
+
+    // It had to wait for a name.
+    static void ReportLastWin()
+    {
+        if (Logic is { gameWonResult: { } result, currDeal: { type: KTRDealBase.Type.Daily } deal }) Days.ReportWinningDealResults(deal, result);
+    }
+
+    static LocKey.KTR WhyNot(KTRNicknameAnswer answer) => answer switch
+    {
+        KTRNicknameAnswer.Taken => LocKey.KTR.DUPLICATE_NICKNAME_MESSAGE,
+        KTRNicknameAnswer.None => LocKey.KTR.NO_INTERNET_ERROR_MESSAGE,
+        _ => LocKey.KTR.SERVER_ERROR_MESSAGE,
+    };
+}
