@@ -20,7 +20,7 @@ public sealed partial class KTRDailyChallengesManager
     public bool CanPlayChallenge(DateTime date, DateTime currentTime) => date.Date <= currentTime.Date && CanViewMonth(date, currentTime);
 
     public bool CanViewLeaderboardForChallenge(DateTime date, DateTime currentTime) =>
-        CanPlayChallenge(date, currentTime) || IsAhead(date, currentTime) && CanViewMonth(date, currentTime);
+        CanPlayChallenge(date, currentTime) || CanPlayFutureDailyChallenges() && IsAhead(date, currentTime) && CanViewMonth(date, currentTime);
 
     /// <summary>Whether days to come are offered for a video.</summary>
     public bool CanPlayFutureDailyChallenges() =>

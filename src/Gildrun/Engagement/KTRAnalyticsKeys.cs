@@ -133,6 +133,13 @@ public static class KTRAnalyticsKeys
     public const string NOTIFICATION_PROMPT_3_DC = "NotificationPrompt3DC";
     public const string TURNED_ON_DAILY_NOTIFICATIONS = "TurnedOnDailyNotifications";
 
+    // Leaderboards.
+    public const string LEADERBOARD = "Leaderboard";
+    public const string LEADERBOARD_PARAM_KEY = "parameter_leaderboard";
+    public const string LEADERBOARD_CLOSED = "LeaderboardClosed";
+    public const string LEADERBOARD_DAYS = "leaderboard_days";
+    public const string CONGRATS_WINNING = "CongratsWinning";
+
     // Links.
     public const string DL_OPEN = "DLOpen";
     public const string DL_SUCCESS = "DLSuccess";

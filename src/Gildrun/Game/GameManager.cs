@@ -27,6 +27,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     public KTRPlayerProfile playerProfile { get; } = new();
 
     public KTRNickname nicknameManager { get; } = new();
+    public KTRLeaderboardTabs leaderboardTabs { get; } = new();
 
     public KTRDailyChallengesIntroPrompter dailyChallengesIntroPrompter { get; } = new();
     public KTRDailyChallengeMonthExpirationNotification dailyChallengeMonthExpirationNotification { get; } = new();
@@ -61,6 +62,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic,
         KTRPlayerIDManager.instance,
         nicknameManager,
+        leaderboardTabs,
         KTRDailyChallengesManager.instance,
         dailyChallengesIntroPrompter,
         dailyChallengeMonthExpirationNotification,

@@ -22,4 +22,7 @@ public sealed class KTRGameWonResult(
 
     /// <summary>Only for deals with leaderboards.</summary>
     public KTRWinningDealLeaderboardResults? winningDealLeaderboardResults { get; set; }
+
+    /// <summary>The player has seen the places that it has reached there.</summary>
+    public bool hasViewedLeaderboards { get; set; }
 }

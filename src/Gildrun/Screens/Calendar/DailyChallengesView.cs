@@ -80,6 +80,7 @@ static class DailyChallengesView
         popup.todayLabel = words.AddLine(Style.CaptionText, "", Style.GoldInk);
         popup.dateLabel = words.AddLine(Style.NumberText, "", Style.Spruce);
         popup.solvedStateLabel = words.AddLine(Style.SecondText, "", Style.SoftInk);
+        popup.leaderboardButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Leaderboard);
         popup.playButton = row.AddButton(ButtonStyle.Green, LocKey.KTR.PLAY, Icons.Play);
         popup.futureDaysButton = row.AddButton(ButtonStyle.Gold, LocKey.KTR.DAILY_CHALLENGE_RV_PLAY_FUTURE, Icons.Play);
     }

@@ -92,6 +92,7 @@ public sealed class KTRDailyChallengesController : PanelUI<KTRDailyChallengesEle
         calendar.draggableCalendarRegion.DragEnded.Add(_ => changedMonthOnDrag = false);
         calendar.playButton.Clicked.Add(ui.OnDailyChallengePlayPressed);
         calendar.futureDaysButton.Clicked.Add(ui.OnDailyChallengePlayPressed);
+        calendar.leaderboardButton.Clicked.Add(ui.OnDailyChallengesMenuLeaderboardPressed);
         calendar.helpButton.Clicked.Add(() => ui.ShowDailyChallengeFTUE(openToLastPage: false));
         calendar.trophyMeter.trophyRoomButton!.Clicked.Add(ShowTrophyRoom);
         Bind(calendar.notificationsToggle, static () => Manager.notificationsEnabled, SetNotificationsEnabled);

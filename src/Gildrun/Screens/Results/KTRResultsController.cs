@@ -27,6 +27,20 @@ public sealed class KTRResultsController : PanelUI<KTRResultsElements>
         ForEachLayout(results => results.buttonTwo.label.Text = label.Text);
     }
 
+    /// <summary>For deals with leaderboards.</summary>
+    /// <param name="argCompletedLeaderboards">How many of them this game has changed.</param>
+    public void SetupLeaderboardButton(int argCompletedLeaderboards, Action onPressed) => ForEachLayout(results =>
+    {
+        var button = results.leaderboardButton;
+        button.Object.Active = true;
+        if (argCompletedLeaderboards > 0) KTRBadge.Attach(button.Object);
+        button.Clicked.Add(() =>
+        {
+            ForEachLayout(static other => KTRBadge.Remove(other.leaderboardButton.Object));
+            onPressed();
+        });
+    });
+
     public override void ViewWasShown()
     {
         SetNextDealButtonFlashing(true);

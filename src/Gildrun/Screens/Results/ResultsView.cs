@@ -30,6 +30,7 @@ static class ResultsView
         var panel = results.AddPanel(LocKey.KTR.RESULTS, Style.MenuWidth, Resources.Load<Sprite>("Images/Interface/pictures/won"));
         // The buttons lead on; there is nothing to go back to.
         results.closeButton.Object.Active = false;
+        results.leaderboardButton = AddLeaderboardButton(panel);
         results.subHeaderLabel = panel.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
         results.infoLabel = panel.AddBody("", Style.SoftInk);
         AddTable(results, panel.AddColumn(Style.Tight));
@@ -40,6 +41,17 @@ static class ResultsView
         results.nextDealFlasher = results.buttonTwo.Object.Add<KTRImageFlasher>(flasher =>
             (flasher.graphic, flasher.flashFullIntensityColor) = (results.buttonTwo.Get<Picture>()!, glow));
     });
+
+    // In the place of the cross.
+    static KTRTMPButton AddLeaderboardButton(SceneObject panel)
+    {
+        var button = panel.AddRoundButton(ButtonStyle.Ivory, Icons.Leaderboard, Style.CloseButton);
+        button.Get<LayoutElement>()!.IsIgnored = true;
+        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (Vector2.One, Vector2.One);
+        button.Rect.AnchoredPosition = new(-Panels.CloseInset, -Panels.CloseInset);
+        button.Object.Active = false;
+        return button;
+    }
 
     static void AddTable(KTRResultsElements results, SceneObject table)
     {

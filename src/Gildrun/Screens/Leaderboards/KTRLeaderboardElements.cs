@@ -1,0 +1,36 @@
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>What a leaderboard shows and changes.</summary>
+public sealed class KTRLeaderboardElements : PanelElements
+{
+    public SceneObject dayRow = null!;
+    public Label subHeaderLabel = null!;
+    public KTRButtonVisualDisable previousLeaderboardButton = null!, nextLeaderboardButton = null!;
+    public KTRToggleGroup leaderboardToggle = null!;
+    public SceneObject entryContainer = null!;
+    public Label emptyMessageLabel = null!;
+
+    /// <summary>The player's own result.</summary>
+    public SceneObject personalBestParent = null!;
+    public Label personalBestHeader = null!, personalBestValueLabel = null!;
+    public Label footerText = null!;
+    public KTRTMPButton nicknameButton = null!, smhtwButton = null!;
+
+    // Kept, also while there are fewer results.
+    readonly List<KTRLeaderboardEntryElements> entries = [];
+
+    public void ShowEntries(IReadOnlyList<LeaderboardLine> lines)
+    {
+        while (entries.Count < lines.Count) entries.Add(LeaderboardView.AddEntry(entryContainer));
+        for (var i = 0; i < entries.Count; i++)
+        {
+            if (i < lines.Count) entries[i].Show(i + 1, lines[i]);
+            else entries[i].Object.Active = false;
+        }
+        var scroll = entryContainer.GetInParents<ScrollView>()!;
+        scroll.Stop();
+        scroll.VerticalPosition = 1;
+    }
+}
