@@ -14,7 +14,7 @@ sealed record AssetReader(Type Type, string[] Endings, Func<byte[], string, obje
         new(typeof(SoundClip), [".ogg"], static (bytes, _) => new SoundClip(bytes)),
         new(typeof(Texture), [".svg", ".png", ".jpg"], ReadTexture),
         new(typeof(Sprite), [".svg", ".png", ".jpg"], static (bytes, file) => new Sprite(ReadTexture(bytes, file))),
-        new(typeof(string), [".txt", ".xml", ".json", ".tsv"], static (bytes, _) => ReadText(bytes)),
+        new(typeof(string), [".txt", ".xml", ".json", ".tsv", ".svg"], static (bytes, _) => ReadText(bytes)),
     ];
 
     public static AssetReader? For(Type type) => Array.Find(All, reader => reader.Type == type);

@@ -25,6 +25,9 @@ public sealed class Particles : Component, IEachFrame
     /// <summary>Seconds after which it stops by itself; 0 for never.</summary>
     public float Duration { get; set; }
 
+    /// <summary>Seconds between <see cref="Play"/> and the first particles.</summary>
+    public float Delay { get; set; }
+
     /// <summary>Whether it begins each time it is shown.</summary>
     public bool PlayOnEnabled { get; set; }
 
@@ -34,6 +37,9 @@ public sealed class Particles : Component, IEachFrame
     public ParticleShape Shape { get; set; }
     public Vector2 BoxSize { get; set; } = Vector2.One;
     public float Radius { get; set; } = 1;
+
+    /// <summary>Where the particles of a burst fly, one after another, and how far compared with each other; if empty, anywhere.</summary>
+    public Vector2[] Figure { get; set; } = [];
 
     /// <summary>The least and the most; each particle gets a value between them. Speed is in units, lifetime in seconds.</summary>
     public Vector2 StartSize { get; set; } = Vector2.One;
@@ -48,6 +54,9 @@ public sealed class Particles : Component, IEachFrame
     public float Gravity { get; set; }
     public float GravityFactor { get; set; } = 1;
 
+    /// <summary>How strongly the air brakes: of the speed, 1 leaves a third after a second, 2 a seventh.</summary>
+    public float Drag { get; set; }
+
     /// <summary>Colours that a particle goes through in its life, evenly spaced; they multiply its own.</summary>
     public Color[] ColorOverLife { get; set; } = [];
 
@@ -57,10 +66,10 @@ public sealed class Particles : Component, IEachFrame
     public int Count { get; private set; }
 
     /// <summary>Seconds from the first particle to the end of the last; infinite for what never stops by itself.</summary>
-    public float TotalSeconds => Lifetime.Y + (Rate <= 0 ? 0 : Duration > 0 ? Duration : float.PositiveInfinity);
+    public float TotalSeconds => Delay + Lifetime.Y + (Rate <= 0 ? 0 : Duration > 0 ? Duration : float.PositiveInfinity);
 
     /// <summary>Whether there are particles, or will be.</summary>
-    public bool IsAlive => Count > 0 || isEmitting && Rate > 0;
+    public bool IsAlive => Count > 0 || isEmitting && (Rate > 0 || played < 0);
 
     /// <summary>Whether it was told to play, and neither to stop nor has ended since.</summary>
     public bool IsPlaying => isEmitting && IsAlive;
@@ -73,8 +82,8 @@ public sealed class Particles : Component, IEachFrame
         if (IsPlaying) return;
 
         isEmitting = true;
-        owed = played = 0;
-        Emit(Burst);
+        (owed, played) = (0, -Delay);
+        if (Delay <= 0) Emit(Burst);
     }
 
     /// <summary>Emits no more. What flies already lives on unless it is cleared.</summary>
@@ -143,18 +152,22 @@ public sealed class Particles : Component, IEachFrame
     void Step(float seconds)
     {
         var fall = new Vector2(0, -Gravity * GravityFactor * seconds);
+        var kept = Drag > 0 ? MathF.Exp(-Drag * seconds) : 1;
         for (var i = Count - 1; i >= 0; i--)
         {
             ref var particle = ref particles[i];
             particle.Age += seconds;
             // Half of the fall now and half at the end of the step is exact for a steady pull.
             particle.Position += (particle.Velocity + fall / 2) * seconds;
-            particle.Velocity += fall;
+            particle.Velocity = particle.Velocity * kept + fall;
             if (particle.Age >= particle.Lifetime) particle = particles[--Count];
         }
         if (!isEmitting) return;
 
+        var waited = played < 0;
         played += seconds;
+        if (played < 0) return;
+        if (waited) Emit(Burst);
         if (Duration > 0 && played >= Duration) isEmitting = false;
         owed += Rate * seconds;
         var due = (int)owed;
@@ -176,7 +189,7 @@ public sealed class Particles : Component, IEachFrame
         return new()
         {
             Position = start,
-            Velocity = away * Dice.Next(StartSpeed.X, StartSpeed.Y),
+            Velocity = (Figure.Length > 0 ? Figure[Count % Figure.Length] : away) * Dice.Next(StartSpeed.X, StartSpeed.Y),
             Lifetime = MathF.Max(Dice.Next(Lifetime.X, Lifetime.Y), 1e-3f),
             Size = Dice.Next(StartSize.X, StartSize.Y),
             Angle = MostSpin > 0 ? Dice.Next(0, MathF.Tau) : 0,

@@ -73,4 +73,24 @@ public sealed class ParticleTests
         Assert.Equal(["GGG", "GGG"], picture.Rows[..2].Select(row => row.Trim('.')));
         Assert.Equal("....", picture.Rows[3]);
     }
+
+    [Fact]
+    public void A_rocket_bursts_after_its_delay_into_a_figure_that_the_air_brakes()
+    {
+        var picture = new Drawing.Picture(7, 3);
+        var shell = new SceneObject("Shell").Add<Particles>(p =>
+        {
+            (p.Delay, p.Burst, p.Lifetime, p.StartSize) = (1, 2, new(9, 9), new(1, 1));
+            (p.Figure, p.StartSpeed, p.Drag) = ([new(1, 0), new(-0.5f, 0)], new(4, 4), 2);
+        });
+        shell.Object.Add<ParticleRenderer>();
+        shell.Transform.Position = new(3.5f, 1.5f, 0);
+        shell.Play();
+        shell.Advance(0.9f);
+        Assert.Equal((0, true), (shell.Count, shell.IsAlive));
+
+        // In the end each has flown its speed divided by the drag.
+        shell.Advance(8);
+        Assert.Equal("..W..W.", picture.Rows[1]);
+    }
 }

@@ -20,7 +20,8 @@ public class CustomizationTests
 
     [Fact]
     public void Every_picture_can_be_drawn() =>
-        Assert.All(Directory.EnumerateFiles(Resources.Root, "*.svg", SearchOption.AllDirectories), static file => new VectorArt(File.ReadAllBytes(file)).Dispose());
+        Assert.All(Directory.EnumerateFiles(Path.Combine(Resources.Root, "Images"), "*.svg", SearchOption.AllDirectories),
+            static file => new VectorArt(File.ReadAllBytes(file)).Dispose());
 
     [Fact]
     public void A_look_that_is_not_offered_gives_way_to_the_default_one()

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 
 namespace Gildrun.Customization;
 
@@ -13,6 +14,15 @@ public sealed class KTRWinningAnimationCardDestination(KTRCard card)
 
     /// <summary>Carries the card while the animation plays: what moves the figure moves this. It begins with the values above.</summary>
     public Transform destination { get; internal set; } = null!;
+
+    /// <summary>A place for a card by its rank and suit: "12s" is the queen of spades.</summary>
+    /// <exception cref="InvalidDataException">There is no such card.</exception>
+    public static KTRWinningAnimationCardDestination ForCode(string code, KTRDeck deck)
+    {
+        var suit = code.Length == 0 ? Suit.None : (Suit)("sdch".IndexOf(code[^1]) + 1);
+        var card = suit == Suit.None ? null : deck.GetCard((Rank)code[..^1].ToInt32(0), suit);
+        return new(card ?? throw new InvalidDataException($"\"{code}\" is no card of the deck"));
+    }
 
     /// <inheritdoc cref="PlaceOnCircle(Vector2, float, float, out Vector3, out Quaternion)"/>
     public void PlaceOnCircle(Vector2 center, float radius, float angleDeg) => PlaceOnCircle(center, radius, angleDeg, out position, out rotation);

@@ -35,14 +35,32 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
     public int sideCount { get; init => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A shape has corners"); }
     public int skipCount { get; init; } = 1;
 
+    /// <summary>For drawings and paths: a picture among the formations.</summary>
+    public string textAsset { get; init; } = "";
+
+    /// <summary>For <see cref="AnimType.SVG_PATH"/>: how often the cards go around, and whether they turn with the path.</summary>
+    public float stepSpeedFactor { get; init; }
+    public bool cardsAlignWithPath { get; init; }
+
+    /// <summary>For <see cref="AnimType.PARTICLES"/>: the effect, how long it lasts, and how long it takes to end early.</summary>
+    public Template<Particles>? prefabToInstantiate { get; init; }
+    public float particleDuration { get; init; }
+    public float particleCancelDuration { get; init; }
+
     /// <summary>For <see cref="HardCodedAnimType.RANDOM_POINTS"/>: the cards shrink in the end, in place of fading.</summary>
     public bool shrinkAtEnd { get; init; }
+
+    string Text => Resources.Load<string>($"Formations/{textAsset}") ?? "";
 
     /// <summary>A new animation, not initialized yet. The Z stands in for kinds that are unknown.</summary>
     public KTRWinningAnimationBase GetWinningAnimation() => animType switch
     {
         AnimType.HARD_CODED => GetHardCodedAnimation(),
         AnimType.PATH_SHAPE => new KTRWinningAnimationPathShape(sideCount, skipCount),
+        AnimType.SVG => new KTRWinningAnimationSVG(Text),
+        AnimType.SVG_LEGACY => new KTRWinningAnimationSVG(Text, usesLegacyParser: true),
+        AnimType.SVG_PATH => new KTRWinningAnimationSVGPath(Text, stepSpeedFactor, cardsAlignWithPath),
+        AnimType.PARTICLES => new KTRWinningAnimationParticles(prefabToInstantiate!, particleDuration, particleCancelDuration),
         _ => GetStandIn("Invalid AnimType ({0})", (int)animType),
     };
 

@@ -43,6 +43,24 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
             new("FallDown", LocKey.KTR.WINNING_ANIMATION_NAME_RAIN_ON_THE_WINDOW) { hardCodedAnimType = HardCodedAnimType.FALL_DOWN },
             new("PathEight", LocKey.KTR.WINNING_ANIMATION_NAME_FIGURE_OF_EIGHT) { hardCodedAnimType = HardCodedAnimType.PATH_EIGHT },
             new("RandomPoints", LocKey.KTR.WINNING_ANIMATION_NAME_WANDERING_CARDS) { hardCodedAnimType = HardCodedAnimType.RANDOM_POINTS, shrinkAtEnd = true },
+        ]),
+        new KTRWinningAnimationPack("Pack5",
+        [
+            Drawing("SleepyOwl", LocKey.KTR.WINNING_ANIMATION_NAME_SLEEPY_OWL, "sleepy-owl"),
+            Line("SnailShell", LocKey.KTR.WINNING_ANIMATION_NAME_SNAIL_SHELL, "snail-shell"),
+            Effect("Fireworks", LocKey.KTR.WINNING_ANIMATION_NAME_FIREWORKS, Fireworks.Effect, Fireworks.Duration),
+            Drawing("SailingBoat", LocKey.KTR.WINNING_ANIMATION_NAME_SAILING_BOAT, "sailing-boat"),
+            Drawing("FirTree", LocKey.KTR.WINNING_ANIMATION_NAME_FIR_TREE, "fir-tree"),
+            Line("WindingBrook", LocKey.KTR.WINNING_ANIMATION_NAME_WINDING_BROOK, "winding-brook"),
+        ]),
+        new KTRWinningAnimationPack("Pack6",
+        [
+            Effect("FallingSuits", LocKey.KTR.WINNING_ANIMATION_NAME_FALLING_SUITS, Rain.Suits, Rain.Duration),
+            Drawing("LeapingFish", LocKey.KTR.WINNING_ANIMATION_NAME_LEAPING_FISH, "leaping-fish"),
+            Line("LoopTheLoop", LocKey.KTR.WINNING_ANIMATION_NAME_LOOP_THE_LOOP, "loop-the-loop"),
+            Drawing("Snowflake", LocKey.KTR.WINNING_ANIMATION_NAME_SNOWFLAKE, "snowflake"),
+            Effect("Confetti", LocKey.KTR.WINNING_ANIMATION_NAME_CONFETTI, Rain.Confetti, Rain.Duration),
+            Drawing("Windmill", LocKey.KTR.WINNING_ANIMATION_NAME_WINDMILL, "windmill"),
         ]));
 
     public KTRWinningAnimationPack[] winningAnimationPacks { get; } = packs;
@@ -51,4 +69,12 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
     /// <summary>Null when there is none of this name, in whichever case it is written.</summary>
     public KTRWinningAnimationObject? Find(string name) =>
         Array.Find(winningAnimationObjects, animation => animation.name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    static KTRWinningAnimationObject Drawing(string name, LocKey.KTR title, string file) => new(name, title) { animType = AnimType.SVG, textAsset = file };
+
+    static KTRWinningAnimationObject Line(string name, LocKey.KTR title, string file) =>
+        new(name, title) { animType = AnimType.SVG_PATH, textAsset = file, stepSpeedFactor = 1, cardsAlignWithPath = true };
+
+    static KTRWinningAnimationObject Effect(string name, LocKey.KTR title, Template<Particles> effect, float duration) =>
+        new(name, title) { animType = AnimType.PARTICLES, prefabToInstantiate = effect, particleDuration = duration, particleCancelDuration = 1 };
 }
