@@ -136,6 +136,7 @@ public static class KTRAnalyticsKeys
     // Leaderboards.
     public const string LEADERBOARD = "Leaderboard";
     public const string LEADERBOARD_PARAM_KEY = "parameter_leaderboard";
+    public const string PERSONAL_LEADERBOARD = "PersonalLeaderboard";
     public const string LEADERBOARD_CLOSED = "LeaderboardClosed";
     public const string LEADERBOARD_DAYS = "leaderboard_days";
     public const string CONGRATS_WINNING = "CongratsWinning";

@@ -27,6 +27,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     public KTRPlayerProfile playerProfile { get; } = new();
 
     public KTRNickname nicknameManager { get; } = new();
+    public KTRLocalLeaderboardsManager localLeaderboards { get; } = new();
     public KTRLeaderboardTabs leaderboardTabs { get; } = new();
 
     public KTRDailyChallengesIntroPrompter dailyChallengesIntroPrompter { get; } = new();
@@ -62,6 +63,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic,
         KTRPlayerIDManager.instance,
         nicknameManager,
+        localLeaderboards,
         leaderboardTabs,
         KTRDailyChallengesManager.instance,
         dailyChallengesIntroPrompter,

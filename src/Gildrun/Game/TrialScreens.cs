@@ -34,6 +34,7 @@ static class TrialScreens
         ["avatar"] = static () => ShowAvatars(nickname: null),
         ["profile"] = static () => ShowAvatars("Ada"),
         ["deals"] = ShowWinningDeals,
+        ["best-games"] = ShowBestGames,
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 
@@ -55,6 +56,15 @@ static class TrialScreens
     {
         var part = 0.25f;
         UIManager.instance.ShowWinningDealsSettingMenu(() => part, value => part = value);
+    }
+
+    static void ShowBestGames()
+    {
+        var boards = GameManager.instance.localLeaderboards;
+        boards.RegisterLeaderboard(0);
+        for (var i = 0; i < 12; i++)
+            boards.UpdateLeaderboardsForGameWonResult(0, new(false, score: 900 * (i + 5) % 7000, time: 90, moves: 60, 0, 0, false, false, false));
+        UIManager.instance.ShowLocalLeaderboard(0);
     }
 
     static void ShowBoxes()

@@ -43,6 +43,15 @@ public sealed partial class UIManager
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.LEADERBOARD, KTRAnalyticsKeys.LEADERBOARD_PARAM_KEY, "winning");
     }
 
+    /// <summary>The player's own best games, of a kind that was registered.</summary>
+    public void ShowLocalLeaderboard(int type)
+    {
+        var leaderboard = InstantiateMultiLayoutUI<KTRLocalLeaderboardController>();
+        leaderboard.PopulateWithLocalLeaderboard(type);
+        ShowView(leaderboard);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.PERSONAL_LEADERBOARD);
+    }
+
     /// <summary>Leaves the leaderboard, and the calendar below it, to show how the deal is won.</summary>
     public void OnSMHTWButtonPressed(KTRLeaderboardController leaderboard, Deal deal)
     {

@@ -99,6 +99,7 @@ public sealed partial class UIManager
         .SetButton1(KTRLocalization.Get(LocKey.KTR.YES), () =>
         {
             Logic.stats.ResetAllRecords();
+            GameManager.instance.localLeaderboards.ClearAllEntries();
             menu.Refresh();
             KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.PLAYER_RESET_STATS);
         })

@@ -12,10 +12,9 @@ public sealed partial class GameLogic
 
     void ConfigureResultsScreen(KTRGameWonResult result, KTRResultsController results)
     {
-        // Who is alone on the boards is not told that they are the first.
-        var places = currDeal!.scoreLeaderboard.entries.Exists(IsOfAnotherPlayer) ? result.winningDealLeaderboardResults : null;
+        var places = GetPlacesAmongOthers(result);
         var headline = places is null ? "" : GetLeaderboardRankMessage(places);
-        var info = result.winningDealLeaderboardResults is null ? "" : NameOf(currDeal);
+        var info = result.winningDealLeaderboardResults is null ? "" : NameOf(currDeal!);
         var message = KTRLocalization.Get(GetGameWonMessage(result));
         if (headline == "" && result.newPersonalBest) headline = message;
         else if (info == "") info = message;
@@ -45,6 +44,10 @@ public sealed partial class GameLogic
         return new(byScore.FirstOrDefault()?.score ?? result.score, byScore.Min(static entry => (int?)entry.time) ?? result.time,
             byMoves.FirstOrDefault()?.moves ?? result.moves);
     }
+
+    /// <summary>Who is alone on the boards is not told that they are the first.</summary>
+    KTRWinningDealLeaderboardResults? GetPlacesAmongOthers(KTRGameWonResult result) =>
+        currDeal!.scoreLeaderboard.entries.Exists(IsOfAnotherPlayer) ? result.winningDealLeaderboardResults : null;
 
     static bool IsOfAnotherPlayer(KTRWinDealLeaderboardEntry entry) => !GameManager.instance.nicknameManager.GetPlayerAliases().Contains(entry.name);
 

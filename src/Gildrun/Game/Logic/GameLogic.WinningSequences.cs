@@ -124,8 +124,9 @@ public sealed partial class GameLogic
     }
 
     /// <summary>What was special about the win; often nothing.</summary>
-    static string GetQuickVictoryHeader(KTRGameWonResult result) =>
-        result.newPersonalBest ? KTRLocalization.Get(GetGameWonMessage(result))
+    string GetQuickVictoryHeader(KTRGameWonResult result) =>
+        GetPlacesAmongOthers(result) is { newBestOnLeaderboards: true } places ? GetLeaderboardRankMessage(places)
+        : result.newPersonalBest ? KTRLocalization.Get(GetGameWonMessage(result))
         : result.expResult is { } experience ? string.Join('\n', GetBonusTexts(experience)) : "";
 
     static IEnumerable<string> GetBonusTexts(KTRGameWonExpResult result) =>

@@ -58,7 +58,7 @@ public sealed partial class KTRLeaderboardController
         ForEachLayout(board =>
         {
             board.subHeaderLabel.Text = UIManager.GetLeaderboardSubHeaderForDailyChallengeDate(day);
-            board.ShowEntries([]);
+            board.ShowEntries([], "");
             ShowWaysOn(board);
         });
         Days.GetChallengeForDay(day, UIManager.instance.WaitFor<Deal?>(deal =>

@@ -72,9 +72,7 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
         ForEachLayout(board =>
         {
             board.leaderboardToggle.SetToggleActive(index);
-            board.ShowEntries(lines);
-            board.emptyMessageLabel.Text = lines.Count > 0 ? "" : KTRLocalization.Get(LocKey.KTR.EMPTY_LEADERBOARD_MESSAGE);
-            board.emptyMessageLabel.Object.Active = lines.Count == 0;
+            board.ShowEntries(lines, LocKey.KTR.EMPTY_LEADERBOARD_MESSAGE);
             board.footerText.Text = index == MovesTab ? "" : GetTimes(leaderboard);
         });
         ShowPersonalBest(own);

@@ -1,4 +1,5 @@
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
 
@@ -16,13 +17,16 @@ public sealed class KTRLeaderboardElements : PanelElements
     public SceneObject personalBestParent = null!;
     public Label personalBestHeader = null!, personalBestValueLabel = null!;
     public Label footerText = null!;
+    public SceneObject buttons = null!;
     public KTRTMPButton nicknameButton = null!, smhtwButton = null!;
 
     // Kept, also while there are fewer results.
     readonly List<KTRLeaderboardEntryElements> entries = [];
 
-    public void ShowEntries(IReadOnlyList<LeaderboardLine> lines)
+    public void ShowEntries(IReadOnlyList<LeaderboardLine> lines, Wording emptyMessage)
     {
+        emptyMessageLabel.Text = emptyMessage.Text;
+        emptyMessageLabel.Object.Active = lines.Count == 0;
         while (entries.Count < lines.Count) entries.Add(LeaderboardView.AddEntry(entryContainer));
         for (var i = 0; i < entries.Count; i++)
         {

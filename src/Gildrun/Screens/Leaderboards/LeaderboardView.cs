@@ -22,9 +22,9 @@ static class LeaderboardView
         AddEntries(board, panel);
         AddPersonalBest(board, panel);
         board.footerText = panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
-        var buttons = panel.AddButtonRow();
-        board.nicknameButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person);
-        board.smhtwButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_YES, Icons.Replay);
+        board.buttons = panel.AddButtonRow();
+        board.nicknameButton = board.buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person);
+        board.smhtwButton = board.buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_YES, Icons.Replay);
     });
 
     public static KTRLeaderboardEntryElements AddEntry(SceneObject list)
