@@ -105,6 +105,7 @@ public static class KTRAnalyticsKeys
     public const string SETTING_GOALS_NOTIFICATION_OFF = "SettingGoalsNotificationOff";
 
     // The days in a row.
+    public const string DAILY_STREAK_VIEWED_HUB = "ViewedDailyStreakHub";
     public const string DAILY_STREAK_FREEZE_USED = "StreakFreezeUsed";
     public const string DAILY_STREAK_FREEZE_EARNED = "streak_freeze_earned";
     public const string DAILY_STREAK_INV_STREAK_FREEZES = "inv_streak_freezes";

@@ -27,6 +27,7 @@ static class TrialScreens
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
         ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
         ["progress"] = ShowProgress,
+        ["streak"] = static () => UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu),
         ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
         ["starters"] = static () => KTRGoalsManager.instance.ResetToStarterGoals(),
         ["reward"] = static () => GameManager.instance.unlockableRewards.AttemptToUnlockCardBackReward("gilt", showMessage: true),

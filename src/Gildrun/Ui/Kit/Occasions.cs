@@ -13,6 +13,14 @@ public static class Occasions
     public static Sprite Star => Load("star-full");
     public static Sprite EmptyStar => Load("star-empty");
     public static Sprite Chest => Load("goal-chest");
+    public static Sprite StreakEarned => Load("streak-badge-earned");
+    public static Sprite StreakMissed => Load("streak-badge-missed");
+    public static Sprite Freeze => Load("freeze");
+    public static Sprite IceCube => Load("ice-cube");
+    public static Sprite CheckMark => Load("check-mark");
+    public static Sprite GiftClosed => Load("gift-closed");
+    public static Sprite GiftOpen => Load("gift-open");
+    public static Sprite GiftLid => Load("gift-lid");
     public static Sprite GoalDone => Load("goal-done");
 
     /// <param name="number">From 1, the easiest, to 4.</param>
