@@ -178,12 +178,17 @@ public sealed partial class GameManager : KTRGameManagerBase
 
     protected override bool ShowStartupPrompts()
     {
-        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind)
-            return base.ShowStartupPrompts() || !isFreshInstall && (UIManager.instance.AttemptToShowCustomizationOptionsReset() || ShowNewsOfTheDay());
+        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind) return base.ShowStartupPrompts() || !isFreshInstall && ShowFeaturePrompts();
 
         gameLogic.PlayWinningAnimation(kind);
         return true;
     }
+
+    bool ShowFeaturePrompts() =>
+        UIManager.instance.AttemptShowDailyStreakHubStartup()
+        || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
+        || UIManager.instance.AttemptToShowCustomizationOptionsReset()
+        || ShowNewsOfTheDay();
 
     bool ShowNewsOfTheDay() =>
         KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()

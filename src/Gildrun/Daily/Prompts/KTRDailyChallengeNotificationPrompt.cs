@@ -30,6 +30,7 @@ public sealed class KTRDailyChallengeNotificationPrompt : KTRISaveable
 
         var shownEvent = shownEvents[numTimesDisplayed++];
         lastTimeDisplayed = KTRDateTime.Now;
+        KTRNotificationManager.instance.NoteOffer();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, shownEvent);
         KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
             .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_TITLE))
@@ -60,8 +61,8 @@ public sealed class KTRDailyChallengeNotificationPrompt : KTRISaveable
         earliestDisplayDate = reader.GetDateTime(EarliestDisplayDateKey, default);
     }
 
-    bool ShouldShow() => numTimesDisplayed < shownEvents.Length && !Days.notificationsEnabled && KTRDateTime.Now >= earliestDisplayDate
-        && KTRDateTime.Now - lastTimeDisplayed >= TimeSpan.FromDays(MIN_DAYS_BETWEEN_PROMPTS);
+    bool ShouldShow() => !KTRNotificationManager.instance.wereRemindersOffered && numTimesDisplayed < shownEvents.Length
+        && !Days.notificationsEnabled && KTRDateTime.Now >= earliestDisplayDate && KTRDateTime.Now - lastTimeDisplayed >= TimeSpan.FromDays(MIN_DAYS_BETWEEN_PROMPTS);
 
     static void Accept(string shownEvent)
     {

@@ -17,11 +17,19 @@ public sealed partial class KTRDailyStreakManager : KTRINotificationProvider
     DateTime lastGenericNextDayScheduled;
     int nextGenericDailyStreakNotificationIndex;
 
+    bool areRemindersWanted;
+
     public KTRDailyStreakNotificationData notificationData { get; } = GildrunStreakReminders.All;
+
+    public void EnableReminders()
+    {
+        areRemindersWanted = true;
+        KTRNotificationManager.instance.RefreshLocalNotifications();
+    }
 
     public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule()
     {
-        if (!IsFeatureEnabled() || !HasEverWon) return [];
+        if (!IsFeatureEnabled() || !HasEverWon || !areRemindersWanted) return [];
 
         PrepareNotificationData();
         var isTodayWon = IsActivityLogged(KTRDateTime.Today);

@@ -1,3 +1,5 @@
+using Gildrun.Screens;
+
 namespace Gildrun.Daily;
 
 // What a longer streak brings.
@@ -29,7 +31,11 @@ public sealed partial class KTRDailyStreakManager
     /// <summary>To be called when they have been shown.</summary>
     public void ClearPendingAwards() => pendingFreezeAward = pendingSubscriptionAward = false;
 
-    public void HideUITrackerBadge() => showUiTrackerBadge = false;
+    public void HideUITrackerBadge()
+    {
+        showUiTrackerBadge = false;
+        UIManager.instance.progressionBarController.OrNull()?.UpdateDailyStreakUITracker();
+    }
 
     void AwardRewardsOfToday()
     {

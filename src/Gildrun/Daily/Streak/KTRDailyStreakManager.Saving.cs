@@ -14,8 +14,12 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
     const string SeenNoAdsKey = "seenNoAdsPrompt";
     const string WinsKey = "dailyWinStreakWeekData";
     const string FreezesKey = "dailyWinStreakFreezeWeekData";
+    const string RemindersKey = "dailyStreakReminders";
     const string GenericDateKey = "lastGenericDailyStreakNotificationDate";
     const string GenericIndexKey = "nextGenericDailyStreakNotificationIndex";
+    const string SeenGenericPopupKey = "seenGenericDailyStreakNotification";
+    const string LastPopupKey = "lastPopupStreakShown";
+    const string SeenPopupsKey = "seenStreakNotificationPopUps";
     const string GoldKey = "lastSavedGoldTextureInfo";
     const string SilverKey = "lastSavedSilverTextureInfo";
     const string FreezePrefix = "StreakFreeze";
@@ -28,8 +32,12 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
     {
         SaveFreeToTamskCloudData(writer);
         writer.SetBool(NewFeatureKey, shouldShowDailyStreakNewFeaturePopup);
+        writer.SetBool(RemindersKey, areRemindersWanted);
         writer.SetDateTime(GenericDateKey, lastGenericNextDayScheduled);
         writer.SetInt(GenericIndexKey, nextGenericDailyStreakNotificationIndex);
+        writer.SetBool(SeenGenericPopupKey, seenGenericDailyStreakNotification);
+        writer.SetInt(LastPopupKey, lastPopupStreakShown);
+        writer.SetString(SeenPopupsKey, Join(seenStreakPopUps));
         writer.SetString(GoldKey, lastSavedTextureInfo.GetValueOrDefault(DailyStreakNotificationTextureType.GoldBadgeWithNumber));
         writer.SetString(SilverKey, lastSavedTextureInfo.GetValueOrDefault(DailyStreakNotificationTextureType.SilverBadgeWithNumber));
     }
@@ -58,13 +66,18 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         showUiTrackerBadge = reader.GetBool(BadgeKey, false);
         seenFreezePrompt = reader.GetBool(SeenFreezeKey, false);
         seenNoAdsPrompt = reader.GetBool(SeenNoAdsKey, false);
-        Replace(activityDates, LoadHashIntDates(reader.GetString(WinsKey, "")));
-        Replace(freezeDates, LoadHashIntDates(reader.GetString(FreezesKey, "")));
+        Replace(activityDates, ReadNumbers(reader.GetString(WinsKey, "")));
+        Replace(freezeDates, ReadNumbers(reader.GetString(FreezesKey, "")));
         reader.LoadMyDataWithPrefix(streakFreezeInventory, FreezePrefix);
         reader.LoadMyDataWithPrefix(streakSubscriptionInventory, SubscriptionPrefix);
         shouldShowDailyStreakNewFeaturePopup = reader.GetBool(NewFeatureKey, true);
+        areRemindersWanted = reader.GetBool(RemindersKey, false);
         lastGenericNextDayScheduled = reader.GetDateTime(GenericDateKey, DateTime.MinValue);
         nextGenericDailyStreakNotificationIndex = reader.GetInt(GenericIndexKey, 0);
+        seenGenericDailyStreakNotification = reader.GetBool(SeenGenericPopupKey, false);
+        lastPopupStreakShown = reader.GetInt(LastPopupKey, -1);
+        seenStreakPopUps.Clear();
+        seenStreakPopUps.AddRange(ReadNumbers(reader.GetString(SeenPopupsKey, "")));
         lastSavedTextureInfo[DailyStreakNotificationTextureType.GoldBadgeWithNumber] = reader.GetString(GoldKey, "");
         lastSavedTextureInfo[DailyStreakNotificationTextureType.SilverBadgeWithNumber] = reader.GetString(SilverKey, "");
     }
@@ -78,7 +91,7 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         highestWinStreak = Math.Max(highestWinStreak, newDataFromCloud.GetInt(HighestKey, 0));
         seenFreezePrompt |= newDataFromCloud.GetBool(SeenFreezeKey, false);
         seenNoAdsPrompt |= newDataFromCloud.GetBool(SeenNoAdsKey, false);
-        activityDates.UnionWith(LoadHashIntDates(newDataFromCloud.GetString(WinsKey, "")));
+        activityDates.UnionWith(ReadNumbers(newDataFromCloud.GetString(WinsKey, "")));
         MergeFreezes(newDataFromCloud);
         showUiTrackerBadge = (showUiTrackerBadge || newDataFromCloud.GetBool(BadgeKey, false)) && streakFreezeInventory.freezesAvailable > 0;
     }
@@ -88,6 +101,7 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         showUiTrackerBadge = false;
         lastDayAttemptedShowStreakHubStartup = lastSeenWinAnimationsDate = lastWinDate = lastGenericNextDayScheduled = DateTime.MinValue;
         highestWinStreak = nextGenericDailyStreakNotificationIndex = 0;
+        lastPopupStreakShown = -1;
         activityDates.Clear();
         freezeDates.Clear();
         streakFreezeInventory.SetFreezes(0);
@@ -100,13 +114,13 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         var inventory = new KTRStreakFreezeInventory();
         incoming.LoadMyDataWithPrefix(inventory, FreezePrefix);
         var spentHere = freezeDates.ToArray();
-        freezeDates.UnionWith(LoadHashIntDates(incoming.GetString(FreezesKey, "")));
+        freezeDates.UnionWith(ReadNumbers(incoming.GetString(FreezesKey, "")));
         var spentSinceWin = GetCurrentStreak() < 1 ? 0
             : spentHere.Count(day => day > ConvertDateToInt(lastWinDate) && day <= ConvertDateToInt(KTRDateTime.Today));
         streakFreezeInventory.SetFreezes(Math.Max(streakFreezeInventory.freezesAvailable, inventory.freezesAvailable - spentSinceWin));
     }
 
-    static HashSet<int> LoadHashIntDates(string? text) =>
+    static HashSet<int> ReadNumbers(string? text) =>
         [.. (text ?? "").Split(',').Select(static day => day.ToInt32(-1)).Where(static day => day >= 0)];
 
     static string Join(IEnumerable<int> days) => string.Join(',', days.Select(static day => day.ToString(CultureInfo.InvariantCulture)));

@@ -27,12 +27,18 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     readonly List<KTRINotificationProvider> notificationProviders = [];
     readonly List<KTRNotification> waiting = [];
     readonly ReminderSchedule schedule = new();
+    DateTime lastOffer;
 
     /// <summary>Chooses among the reminders of all features, where a game wants that. This one sends them all.</summary>
     public KTRSmartNotificationScheduler? smartNotificationsScheduler { get; set; }
 
     /// <summary>Where a game wants to report what came while the player was away.</summary>
     public KTRNotificationReceivedHistoryArchive? notificationReceivedArchive { get; set; }
+
+    /// <summary>The player was asked today whether to be reminded of something. That is enough for a day.</summary>
+    public bool wereRemindersOffered => lastOffer.Date == KTRDateTime.Today;
+
+    public void NoteOffer() => lastOffer = KTRDateTime.Now;
 
     public override void DoFirstUpdate()
     {

@@ -28,6 +28,7 @@ public sealed partial class GameLogic
         base.AnimateCardsIntoDealPosition();
         AudioManager.gameHooks.dealSound.Play();
         Hud.ShowDailyChallengeToast();
+        Hud.AttemptShowDailyStreakToast();
         var tableaus = playfield.tableaus;
         for (var i = 0; i < tableaus.Length; i++)
             AnimateCardIntoPosition(tableaus[i].GetTopCard()!, tableaus[i].Transform.LocalPosition.Z, tableaus[i].layoutCardData.showingFront, CardDealDuration, CardDealDelay * i);

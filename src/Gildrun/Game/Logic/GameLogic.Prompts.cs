@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Daily;
 using Gildrun.Screens;
 
 namespace Gildrun.Game;
@@ -27,7 +28,8 @@ public sealed partial class GameLogic
 
     /// <summary>The first that has something to say is the only one.</summary>
     bool ShowAfterGamePrompts() =>
-        Days.inGameReminder.AttemptToShow()
+        KTRDailyStreakManager.IsFeatureAvailable() && KTRDailyStreakManager.instance.AttemptToShowDailyStreakNotification()
+        || Days.inGameReminder.AttemptToShow()
         || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
             && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())
         || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()

@@ -88,6 +88,11 @@ public sealed partial class GameLogic
             victory.PreventProgressionUIFromHiding();
             sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));
         }
+        if (ShouldShowDailyStreakWinningSequence())
+        {
+            victory.PreventProgressionUIFromHiding();
+            sequences.Add(new KTRDailyStreakAnimationSequence());
+        }
         if (dailyChallengeResults.DidEarnCrown())
             sequences.Add(new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation));
         if (dailyChallengeResults.DidEarnTrophy())
@@ -95,6 +100,10 @@ public sealed partial class GameLogic
         if (KTRGoalsManager.instance.IsAnyGoalAwarded()) sequences.Add(GetGoalSequence());
         return sequences;
     }
+
+    static bool ShouldShowDailyStreakWinningSequence() =>
+        KTRDailyStreakManager.IsFeatureAvailable() && KTRDailyStreakManager.instance is var streak
+        && !streak.HasSeenDailyStreakAnimationsToday() && streak.IsActivityLogged(KTRDateTime.Now);
 
     static KTRIWinningSequence GetGoalSequence() => KTRGoalsManager.instance.goalAnimationsEnabled ? new KTRGoalCompletedSequence()
         : new KTRSequenceableAction(static done =>

@@ -2,7 +2,6 @@ using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
 using Gildrun.Ui;
-using Gildrun.Ui.Kit;
 
 namespace Gildrun.Progression;
 
@@ -25,6 +24,7 @@ public sealed class KTRDailyGoalsNotificationPrompt : KTRISaveable
 
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NOTIFICATION_PROMPT_GOALS);
         Show(onCloseCallback);
+        KTRNotificationManager.instance.NoteOffer();
         (lastTimeDisplayed, numTimesDisplayed) = (KTRDateTime.Now, numTimesDisplayed + 1);
         return true;
     }
@@ -41,15 +41,15 @@ public sealed class KTRDailyGoalsNotificationPrompt : KTRISaveable
         lastTimeDisplayed = reader.GetDateTime(LastTimeDisplayedKey, DateTime.MinValue);
     }
 
-    bool ShouldShow() => !KTRGoalsManager.instance.goalNotificationsEnabled && numTimesDisplayed < MAX_NUM_TIMES_SHOWN
-        && KTRDateTime.Now - lastTimeDisplayed >= TimeSpan.FromDays(MIN_DAYS_BETWEEN_PROMPTS);
+    bool ShouldShow() => !KTRNotificationManager.instance.wereRemindersOffered && !KTRGoalsManager.instance.goalNotificationsEnabled
+        && numTimesDisplayed < MAX_NUM_TIMES_SHOWN && KTRDateTime.Now - lastTimeDisplayed >= TimeSpan.FromDays(MIN_DAYS_BETWEEN_PROMPTS);
 
     static void Show(Action onDismissed) => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
         .SetTitle(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_TITLE))
         .SetMainText(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_TEXT))
         .SetImage("Message Box Images/Img_Popup_Icon_ThumbsUp_")
         .SetButton1(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_NO), Decline)
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_YES), Accept, ButtonStyle.Blue)
+        .SetButton2(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_YES), Accept)
         .SetCancelAction(Decline)
         .SetOnDismissedAction(onDismissed));
 

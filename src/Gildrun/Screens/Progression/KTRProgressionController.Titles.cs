@@ -27,8 +27,15 @@ public sealed partial class KTRProgressionController
     protected override void Connect(KTRProgressionElements elements)
     {
         elements.titlesButton.Clicked.Add(ToggleShowHideTitlesList);
+        elements.dailyStreakContainer.dailyStreakBtn.Clicked.Add(OpenStreakHub);
         elements.titlesDarkeningBG.onClicked = _ => HideTitlesView();
         elements.toggleGender.onSelectionChanged = HandleTitleGenderSelected;
+    }
+
+    /// <summary>Nobody is led away from a celebration.</summary>
+    void OpenStreakHub()
+    {
+        if (isInteractable) UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu);
     }
 
     void ShowTitlesView()

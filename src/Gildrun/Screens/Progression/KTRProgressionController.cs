@@ -23,6 +23,10 @@ public sealed partial class KTRProgressionController : KTRMultiLayoutUI<KTRProgr
     /// <summary>Where experience flies to.</summary>
     public Transform GetCoinIconTransform() => Elements.xpProgressCoinIcon.Transform;
 
+    public KTRDailyStreakUITracker streakTracker => Elements.dailyStreakContainer;
+
+    public void UpdateDailyStreakUITracker() => ForEachLayout(static elements => elements.dailyStreakContainer.ConfigureUITracker());
+
     /// <summary>What it covers of the screen, in units of the canvas.</summary>
     public float GetHeight() => Elements.bar.Size.Y;
 
@@ -89,6 +93,7 @@ public sealed partial class KTRProgressionController : KTRMultiLayoutUI<KTRProgr
     /// <summary>Shows where the player stands, less what is still to be shown.</summary>
     public void ReloadView()
     {
+        UpdateDailyStreakUITracker();
         ShowTitlesUnlocked();
         ShowLevel(Progress.GetDeltaCurrentLevel());
         ShowExperience(Progress.GetDeltaCurrentLevel(), Progress.GetDeltaExpSinceLevel());

@@ -13,6 +13,7 @@ public sealed class KTRProgressionElements : KTRMultiLayoutElementBase
     public Label barLvlLabel = null!;
     public Label barXPLabel = null!;
     public KTRHorizontalFill sliderXP = null!;
+    public KTRDailyStreakUITracker dailyStreakContainer = null!;
     public Material editableProgressMaterial = null!;
     public Picture xpProgressCoinIcon = null!;
     public ClipPlayer xpCoinAnimation = null!;

@@ -13,6 +13,7 @@ static class ProgressionView
     const float CoinSize = 152, FlyingCoinSize = 96;
     const float BarHeight = 48;
     const float LevelWidth = 320;
+    const float StreakSize = 160;
     const float TitleHeight = 84;
     const float RaysSize = 620;
     const float GradientHeight = 660;
@@ -55,6 +56,7 @@ static class ProgressionView
         elements.sliderXP = middle.AddProgress(height: BarHeight, isNight: true);
         elements.sliderXP.ApplyMaterialToBar(elements.editableProgressMaterial = new(ShaderProgram.Stripes));
         AddLevel(elements, content);
+        AddStreak(elements, content);
         AddFlight(elements);
     });
 
@@ -139,6 +141,24 @@ static class ProgressionView
         elements.levelUpAnim = AddFlash(column);
         elements.barLvlLabel = column.AddLine(Style.ButtonText, "", Style.Ivory);
         elements.barXPLabel = column.AddLine(Style.CaptionText, "", Style.PaleInk);
+    }
+
+    static void AddStreak(KTRProgressionElements elements, SceneObject content)
+    {
+        var button = content.AddPressable<KTRTMPButton>(Skin.NightLink, default, 0, (made, _) =>
+        {
+            made.TakeSize(StreakSize, StreakSize);
+            elements.dailyStreakContainer = made.Add<KTRDailyStreakUITracker>(tracker => tracker.badge = made.AddStreakBadge(StreakSize));
+        });
+        button.Object.Add<KTRBadgeOptions>(static options =>
+            options.badgeOptions = new(KTRBadge.Location.TopRight, PivotPreset.MiddleCenter, new(-Style.Tight, -Style.Tight)));
+        elements.dailyStreakContainer.dailyStreakBtn = button;
+        elements.dailyStreakContainer.awardParticles = AddSparks(button.Object).Add<Particles>(static sparks =>
+        {
+            (sparks.Burst, sparks.PlayOnEnabled, sparks.Shape, sparks.Radius) = (24, false, ParticleShape.Circle, StreakSize / 3);
+            (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(40, 90), new(200, 600), new(0.4f, 0.9f));
+            sparks.SizeOverLife = shrinking;
+        });
     }
 
     static ClipPlayer AddFlash(SceneObject column)

@@ -15,6 +15,8 @@ public static class Occasions
     public static Sprite Chest => Load("goal-chest");
     public static Sprite StreakEarned => Load("streak-badge-earned");
     public static Sprite StreakMissed => Load("streak-badge-missed");
+    public static Sprite WeekMedal => Load("medal-week");
+    public static Sprite MonthMedal => Load("medal-month");
     public static Sprite Freeze => Load("freeze");
     public static Sprite IceCube => Load("ice-cube");
     public static Sprite CheckMark => Load("check-mark");

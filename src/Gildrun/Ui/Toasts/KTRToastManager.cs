@@ -6,7 +6,7 @@ namespace Gildrun.Ui;
 /// <summary>Shows notices one after another. Each waits until no window is open.</summary>
 public sealed class KTRToastManager(KTRUIManager ui)
 {
-    public enum ToastType { DailyChallenge = 0, NewGoals = 2, GoalProgress = 3, DealInfo = 4 }
+    public enum ToastType { DailyChallenge = 0, NewGoals = 2, GoalProgress = 3, DealInfo = 4, DailyStreakNoAdsToast = 7 }
 
     readonly record struct ToastDisplayInfo(ToastType Type, KTRToastConfig Config);
 

@@ -1,0 +1,40 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Screens;
+
+/// <summary>Offers reminders of the day's win, below the streak that they would keep.</summary>
+public sealed class KTRDailyStreakPromptController : PopupUI<KTRDailyStreakPromptElements>
+{
+    const float BadgeSize = 320;
+
+    static readonly Template<KTRDailyStreakPromptElements> any = Template.For<KTRDailyStreakPromptElements>("Streak reminder", static popup =>
+    {
+        var panel = popup.AddPanel(LocKey.KTR.NOTIFICATIONS);
+        popup.closeButton.Object.Active = false;
+        popup.streakBadge = panel.AddStreakBadge(BadgeSize);
+        popup.mainText = panel.AddBody("");
+        var buttons = panel.AddButtonRow();
+        popup.laterButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.CLOSE);
+        popup.enableButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DAILY_STREAK_POP_UP_NOTIFICATION_ENABLE);
+    });
+
+    public override bool clickingDimmerDismissesView => false;
+
+    protected override IReadOnlyList<Template<KTRDailyStreakPromptElements>> layoutPrefabs => [any];
+
+    public void Configure(string mainText, int streak, Action onEnableButtonPressed, Action onCloseButtonPressed) => ForEachLayout(popup =>
+    {
+        popup.mainText.Text = mainText;
+        popup.streakBadge.Show(streak, isEarned: true);
+        popup.enableButton.Clicked.Add(() => Answer(onEnableButtonPressed));
+        popup.laterButton.Clicked.Add(() => Answer(onCloseButtonPressed));
+    });
+
+    void Answer(Action answer)
+    {
+        Dismiss();
+        answer();
+    }
+}

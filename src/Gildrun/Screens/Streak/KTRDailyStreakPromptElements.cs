@@ -1,0 +1,11 @@
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+/// <summary>What the offer of reminders shows.</summary>
+public sealed class KTRDailyStreakPromptElements : PanelElements
+{
+    public Label mainText = null!;
+    public StreakBadge streakBadge = null!;
+    public KTRTMPButton laterButton = null!, enableButton = null!;
+}
