@@ -9,12 +9,14 @@ public static class CrashReporter
     static readonly Lock gate = new();
     static readonly Dictionary<string, string> customKeys = [];
     static bool collecting;
+    static bool silent;
 
     public static string FilePath => Path.Combine(Folders.Data, "crashes.log");
 
     /// <summary>From now on also notes the exception that ends the program.</summary>
     public static void StartCollecting()
     {
+        silent = false;
         if (collecting) return;
 
         collecting = true;
@@ -28,6 +30,13 @@ public static class CrashReporter
     public static void SetCustomKey(string key, string value)
     {
         lock (gate) customKeys[key] = value;
+    }
+
+    /// <summary>Whatever still runs while the program closes leaves no trace any more.</summary>
+    public static void DeleteReportsForGood()
+    {
+        lock (gate) silent = true;
+        DeleteReports();
     }
 
     public static void DeleteReports()
@@ -55,6 +64,8 @@ public static class CrashReporter
     {
         lock (gate)
         {
+            if (silent) return;
+
             try
             {
                 var path = FilePath;

@@ -24,6 +24,9 @@ public abstract partial class KTRGameManagerBase
     // Until the game closes, it goes on to report what happens.
     void DeleteWhatCameSince()
     {
-        if (isDataDeleted && !savingIsAllowed) DeleteGameData(argAllowSaving: false);
+        if (!isDataDeleted || savingIsAllowed) return;
+
+        DeleteGameData(argAllowSaving: false);
+        CrashReporter.DeleteReportsForGood();
     }
 }
