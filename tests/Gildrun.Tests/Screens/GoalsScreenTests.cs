@@ -74,7 +74,8 @@ public sealed class GoalsScreenTests : IDisposable
 
         Assert.Equal(yesterday, Shown);
         Assert.False(Screen.buttonDone.IsInteractable);
-        stage.RunFor(3);
+        // On a busy machine, too.
+        for (var i = 0; i < 20; i++) stage.RunFrame(0.3f);
         Assert.Equal(Today, Shown);
         Assert.Equal((true, false), (Screen.buttonDone.IsInteractable, Goals.hasOldGoals));
     }

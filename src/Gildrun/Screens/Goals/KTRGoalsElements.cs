@@ -74,6 +74,8 @@ public sealed partial class KTRGoalsElements : PanelElements
     /// <param name="alwaysAnimate">Takes its time also where the row can be seen already.</param>
     public void ScrollToGoalAtIndex(int slot, bool animated, Action? then = null, bool alwaysAnimate = false)
     {
+        // What waits for the running one happens, whatever comes next.
+        scrollTweener?.Remove(tweenValueToEnd: true, callOnComplete: true);
         var content = goalScrollRect.Content;
         var start = content.AnchoredPosition;
         var canPlayerScroll = goalScrollRect.Vertical;
