@@ -93,6 +93,7 @@ public static class KTRAnalyticsKeys
     public const string GOAL_REPLACED = "GoalReplaced";
     public const string GOAL_COMPLETED = "GoalCompleted";
     public const string GOAL_EASED = "GoalEased";
+    public const string GOALS_SCREEN_START = "GoalScreenStart";
     public const string BONUS_COMPLETED = "BonusCompleted";
     public const string GOALS_RESET = "GoalsResetWith{0}Completed";
     public const string GOAL_EASE_TYPE = "progression_goaleasetype";

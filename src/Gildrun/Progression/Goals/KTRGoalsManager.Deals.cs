@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Screens;
 
@@ -25,7 +26,10 @@ public sealed partial class KTRGoalsManager
 
     public void DealGameForGoalAtIndex(int slot)
     {
-        if (GetActiveGoalAtIndex(slot) is { } goal) DealGameForGoal(goal);
+        if (GetActiveGoalAtIndex(slot) is not { } goal) return;
+
+        LogGoalAnalyticEvent(KTRAnalyticsKeys.GOALS_SCREEN_START, goal);
+        DealGameForGoal(goal);
     }
 
     void DealGameForGoal(KTRGoal goal)

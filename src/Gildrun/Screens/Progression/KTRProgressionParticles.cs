@@ -24,7 +24,7 @@ public sealed class KTRProgressionParticles : Component
     public Template<KTRProgressionParticle> particleTemplate = null!;
 
     /// <summary>Seconds that one coin flies, and those over which they leave.</summary>
-    public float particleLifetime = 0.9f, animationSpawnDuration = 1.2f;
+    public float particleLifetime = 0.7f, animationSpawnDuration = 0.7f;
 
     /// <summary>How far the bow may lead to either side, as a part of the way.</summary>
     public float travelPerpindicularOffset;
