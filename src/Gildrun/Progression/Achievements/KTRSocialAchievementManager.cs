@@ -39,6 +39,9 @@ public abstract class KTRSocialAchievementManager : KTRSocialManager
         runtimeAchievements.Clear();
         foreach (var template in socialAchievements)
         {
+            // The platform wants to hear how far it has come.
+            if (!template.stats.Any(static stat => stat.ShouldUseForGoalProgress())) continue;
+
             var achievement = (KTRSocialAchievement)template.CreateRuntimeInstance();
             reader.LoadMyDataWithPrefix(achievement, PrefixOf(achievement));
             runtimeAchievements.Add(achievement);
