@@ -19,7 +19,7 @@ public sealed partial class UIManager
         var picker = InstantiateMultiLayoutUI<KTRCustomizePickerController>();
         picker.Configure(typeToShow);
         picker.onPreviewCB = () => ShowCustomizePreviewer(
-            PreviewOf(picker.currentType), picker.pendingBackground, picker.pendingCardFace, picker.pendingCardBack, picker.Dismiss);
+            PreviewOf(picker.currentType), picker.pendingBackground, picker.pendingCardFace, picker.pendingCardBack, picker.Dismiss, picker.ChooseWorn);
         ShowView(picker);
         return picker;
     }

@@ -24,12 +24,18 @@ public sealed class PickerTests : IDisposable
     {
         var cards = Cards();
         Choose(CustomizationType.CardBack, 19);
+        // The second half of a double click.
+        Preview.setButton.OnPointerClick(new());
         Press(preview => preview.cancelButton);
         Assert.Equal((0, 9, 0), Worn);
 
+        // What was only tried on is forgotten.
         Choose(CustomizationType.CardFace, 1001);
         Press(preview => preview.setButton);
-        // What was tried on before is still chosen beside it.
+        Assert.Equal((0, 1001, 0), Worn);
+
+        Choose(CustomizationType.CardBack, 19);
+        Press(preview => preview.setButton);
         Assert.Equal((0, 1001, 19), Worn);
         Assert.Equal(cards, Cards());
 
@@ -68,6 +74,8 @@ public sealed class PickerTests : IDisposable
     static KTRCustomizePickerController Picker =>
         UIManager.instance.GetShowingUI<KTRCustomizePickerController>() ?? UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)!;
 
+    static KTRCustomizePreviewElements Preview => UIManager.instance.GetShowingUI<KTRCustomizePreviewController>()!.currentlyDisplayedElement;
+
     void Choose(CustomizationType type, int id)
     {
         var picker = Picker;
@@ -88,7 +96,7 @@ public sealed class PickerTests : IDisposable
     void Press(Func<KTRCustomizePreviewElements, KTRTMPButton> button)
     {
         stage.RunFor(0.5f);
-        button(UIManager.instance.GetShowingUI<KTRCustomizePreviewController>()!.currentlyDisplayedElement).OnPointerClick(new());
+        button(Preview).OnPointerClick(new());
         stage.RunFor(1.5f);
     }
 

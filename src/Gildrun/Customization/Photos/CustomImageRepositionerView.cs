@@ -14,7 +14,7 @@ static class CustomImageRepositionerView
 
     public static readonly Template<KTRCustomImageRepositionerElements> Any = Template.For<KTRCustomImageRepositionerElements>("Reposition", static view =>
     {
-        view.isCovering = true;
+        (view.isCovering, view.presentationParams) = (true, Presentations.Cover);
         var ground = view.Object.AddCover("Ground", null);
         (ground.Color, ground.TakesHits) = (Style.Night, true);
         view.customImage = ground.Object.Add<KTRCustomImageView>();

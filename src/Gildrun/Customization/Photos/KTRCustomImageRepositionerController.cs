@@ -31,7 +31,7 @@ public sealed class KTRCustomImageRepositionerController : KTRMultiLayoutUI<KTRC
         return true;
     }
 
-    public KTRPresentationParams? GetPresentationParams() => null;
+    public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
     public Transform? GetPresentationTarget() => null;
 
     protected override void Connect(KTRCustomImageRepositionerElements view)

@@ -8,7 +8,7 @@ namespace Gildrun.Customization;
 static class CustomizePickerView
 {
     const float Width = 1860;
-    const float MostHeight = 1700;
+    const float MostHeight = 1750;
     const float DarkModeWidth = 500;
 
     // The frame of the chosen one lies in there.

@@ -28,8 +28,15 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
 
     public void Configure(CustomizationType selectedType)
     {
-        (pendingBackground, pendingCardFace, pendingCardBack) = (Logic.currentBackground, Logic.currentCardFace, Logic.currentCardBack);
+        ChooseWorn();
         ShowTab(selectedType);
+    }
+
+    /// <summary>Forgets what was only tried on.</summary>
+    public void ChooseWorn()
+    {
+        (pendingBackground, pendingCardFace, pendingCardBack) = (Logic.currentBackground, Logic.currentCardFace, Logic.currentCardBack);
+        MarkChosen();
     }
 
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
@@ -75,9 +82,12 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
             case CustomizationType.CardFace: pendingCardFace = (KTRCardFaceDefinition)look; break;
             default: pendingCardBack = look; break;
         }
-        ForEachLayout(picker => Array.Find(picker.tabs, IsCurrent)!.SetSelectedItem(look));
+        MarkChosen();
         onPreviewCB.InvokeNullCheck();
     }
+
+    void MarkChosen() =>
+        ForEachLayout(picker => Array.Find(picker.tabs, IsCurrent)!.SetSelectedItem(GetPendingCustomizationForType(currentType)));
 
     // The switch follows the setting, which changes only when the player accepts the look.
     void ChangeDarkMode(bool isWanted)

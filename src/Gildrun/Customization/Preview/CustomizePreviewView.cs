@@ -17,7 +17,7 @@ static class CustomizePreviewView
 
     public static readonly Template<KTRCustomizePreviewElements> Any = Template.For<KTRCustomizePreviewElements>("Preview", static preview =>
     {
-        preview.isCovering = true;
+        (preview.isCovering, preview.presentationParams) = (true, Presentations.Cover);
         preview.backgroundImage = preview.Object.AddCover("Background", null);
         // Nothing behind may be clicked.
         preview.backgroundImage.TakesHits = true;

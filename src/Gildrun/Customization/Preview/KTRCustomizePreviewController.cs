@@ -27,7 +27,7 @@ public sealed class KTRCustomizePreviewController : KTRMultiLayoutUI<KTRCustomiz
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
     {
         base.HandleScreenSizeChanged(currentLayout);
-        ForEachLayout(static preview => preview.UpdateBackground());
+        ForEachLayout(static preview => preview.Draw());
     }
 
     public void ViewWasShown() => KTRAnalyticsManager.instance.LogEvent(

@@ -14,43 +14,48 @@ public sealed class KTRCustomizePreviewElements : KTRMultiLayoutElementBase
     public KTRTMPButton cancelButton = null!;
     public KTRTMPButton setButton = null!;
 
-    readonly List<Texture> cardAssets = [];
-    KTRBackgroundDefinition bgPreview = null!;
-    Texture? backgroundAsset;
+    readonly List<Texture> assets = [];
+    KTRBackgroundDefinition background = null!;
+    KTRCardFaceDefinition face = null!;
+    KTRResourceDefinition back = null!;
+    KTRCardShadowDefinition shadow = null!;
 
     public void LoadPreviewForChoices(
-        KTRBackgroundDefinition background, KTRCardFaceDefinition face, KTRResourceDefinition back, KTRCardShadowDefinition shadow)
+        KTRBackgroundDefinition newBackground, KTRCardFaceDefinition newFace, KTRResourceDefinition newBack, KTRCardShadowDefinition newShadow)
     {
-        bgPreview = background;
-        UpdateBackground();
+        (background, face, back, shadow) = (newBackground, newFace, newBack, newShadow);
+        Draw();
+    }
+
+    /// <summary>Draws all for the window as it is now.</summary>
+    public void Draw()
+    {
+        CleanupResources();
+        var size = background.GetPictureSize(Screen.Width, Screen.Height);
+        Show(backgroundImage, background, background.resourceName, size);
+        backgroundImage.Coordinates = background.GetUVRectForBackground(Screen.Width, Screen.Height);
+        backgroundImage.Color = background.backgroundTint;
         var names = face.GetCustomizationUIAssetNames();
-        for (var i = 0; i < cardFaceImages.Length; i++) Draw(cardFaceImages[i], face, names[i % names.Length]);
-        Draw(cardBackImage, back, back.GetResourceFileNames()[0]);
-        foreach (var image in cardShadowImages) Draw(image, shadow, shadow.resourceName);
+        for (var i = 0; i < cardFaceImages.Length; i++) Show(cardFaceImages[i], face, names[i % names.Length]);
+        Show(cardBackImage, back, back.GetResourceFileNames()[0]);
+        foreach (var image in cardShadowImages) Show(image, shadow, shadow.resourceName);
     }
 
-    /// <summary>Draws the background for the window as it is now.</summary>
-    public void UpdateBackground()
+    protected override void OnDestroyed() => CleanupResources();
+
+    void CleanupResources()
     {
-        var size = bgPreview.GetPictureSize(Screen.Width, Screen.Height);
-        backgroundAsset.OrNull()?.Destroy();
-        backgroundImage.Texture = backgroundAsset = bgPreview.DrawAsset(bgPreview.resourceName, (int)size.X, (int)size.Y);
-        backgroundImage.Coordinates = bgPreview.GetUVRectForBackground(Screen.Width, Screen.Height);
-        backgroundImage.Color = bgPreview.backgroundTint;
+        foreach (var asset in assets) asset.Destroy();
+        assets.Clear();
     }
 
-    protected override void OnDestroyed()
-    {
-        backgroundAsset.OrNull()?.Destroy();
-        foreach (var asset in cardAssets) asset.Destroy();
-    }
+    void Show(Picture image, KTRResourceDefinition look, string name) =>
+        Show(image, look, name, image.Rect.Size * KTRUIManager.instance.GetCanvasScaleFactor());
 
-    void Draw(Picture image, KTRResourceDefinition look, string name)
+    void Show(Picture image, KTRResourceDefinition look, string name, Vector2 size)
     {
-        var size = image.Rect.Size * KTRUIManager.instance.GetCanvasScaleFactor();
-        if (look.DrawAsset(name, (int)MathF.Round(size.X), (int)MathF.Round(size.Y)) is not { } asset) return;
-
-        cardAssets.Add(asset);
+        var asset = look.DrawAsset(name, (int)MathF.Round(size.X), (int)MathF.Round(size.Y));
         image.Texture = asset;
+        if (asset.Exists()) assets.Add(asset);
     }
 }
