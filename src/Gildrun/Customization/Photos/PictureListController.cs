@@ -14,7 +14,11 @@ public sealed class PictureListController : PopupUI<PictureListElements>
     static readonly string[] endings = [".png", ".jpg", ".jpeg", ".webp", ".bmp", ".gif"];
     static readonly EnumerationOptions visible = new() { AttributesToSkip = FileAttributes.Hidden | FileAttributes.System };
 
+    // The second half of a double click on a folder would open whatever stands in its place now.
+    const float DoubleClickTime = 0.3f;
+
     bool isPicking;
+    double filledAt;
 
     /// <summary>Hears the picture, which belongs to the listener then. The list has gone.</summary>
     public Action<Texture>? onPicked { get; set; }
@@ -57,6 +61,7 @@ public sealed class PictureListController : PopupUI<PictureListElements>
                 AddRow(view, picture.Name, Icons.Photo, () => Pick(picture.FullName));
             view.list.GetInParents<ScrollView>()!.VerticalPosition = 1;
         });
+        filledAt = Clock.RealTime;
     }
 
     void Pick(string path)
@@ -65,6 +70,8 @@ public sealed class PictureListController : PopupUI<PictureListElements>
         if (isPicking) return;
 
         isPicking = true;
+        // What was said about another file.
+        KTRUIManager.instance.DismissToViewImmediately(this);
         KTRImagePickerHandler.Load(path, Take);
     }
 
@@ -80,7 +87,10 @@ public sealed class PictureListController : PopupUI<PictureListElements>
         }
     }
 
-    static void AddRow(PictureListElements view, string name, Sprite icon, Action choose) => view.list.AddLinkRow(name, icon).Clicked.Add(choose);
+    void AddRow(PictureListElements view, string name, Sprite icon, Action choose) => view.list.AddLinkRow(name, icon).Clicked.Add(() =>
+    {
+        if (Clock.RealTime - filledAt > DoubleClickTime) choose();
+    });
 
     static bool IsPicture(FileInfo file) => endings.Contains(file.Extension, StringComparer.OrdinalIgnoreCase);
 
