@@ -73,6 +73,10 @@ public static class KTRAnalyticsKeys
     public const string ENTERED_SURFACE_SELECTOR = "EnteredSurfaceSelector";
     public const string COMMITTED_SURFACE_TABLET = "CommittedSurface-Tablet";
     public const string COMMITTED_SURFACE_PHONE = "CommittedSurface-Phone";
+    public const string NEW_CARD_FRONT_SHOWN = "NewCardFrontShown";
+    public const string NEW_CARD_FRONT_CANCEL = "NewCardFrontCancel";
+    public const string NEW_CARD_FRONT_PREVIEW = "NewCardFrontPreview";
+    public const string NEW_CARD_FRONT_APPLY = "NewCardFrontApply";
 
     // Popups.
     public const string POPUP_SHOWN = "PopupShown";

@@ -36,6 +36,8 @@ static class TrialScreens
         ["profile"] = static () => ShowAvatars("Ada"),
         ["deals"] = ShowWinningDeals,
         ["best-games"] = ShowBestGames,
+        ["faces"] = static () =>
+            UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

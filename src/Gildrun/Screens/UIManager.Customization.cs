@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
+using Gildrun.Engagement;
 using Gildrun.Services;
 
 namespace Gildrun.Screens;
@@ -52,6 +53,26 @@ public sealed partial class UIManager
         };
         ShowView(previewer);
         return previewer;
+    }
+
+    /// <summary>Tells of card faces that came with a new version, and shows them on the table if the player likes.</summary>
+    public void ShowNewCardFacePopup(KTRCardFaceDefinition face, bool useFourColorSuit)
+    {
+        ShowMessageBox(CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(LocKey.KTR.NEW_CARD_FACE_PROMPT_TITLE))
+            .SetMainText(KTRLocalization.Get(LocKey.KTR.NEW_CARD_FACE_PROMPT_DESCRIPTION, Device.ProductName))
+            .SetImage("Message Box Images/img_KTR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif" + (useFourColorSuit ? "_4-color" : ""))
+            .SetCancelable(false)
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE), static () => Report(KTRAnalyticsKeys.NEW_CARD_FRONT_CANCEL))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.PREVIEW), () =>
+            {
+                ShowCustomizePreviewer(PreviewType.CardFace, Logic.currentBackground, face, Logic.currentCardBack,
+                    static () => Report(KTRAnalyticsKeys.NEW_CARD_FRONT_APPLY));
+                Report(KTRAnalyticsKeys.NEW_CARD_FRONT_PREVIEW);
+            }));
+        Report(KTRAnalyticsKeys.NEW_CARD_FRONT_SHOWN);
+
+        static void Report(string name) => KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, name);
     }
 
     /// <summary>Shows the looks for dark rooms. The caller remembers whether they were taken.</summary>
