@@ -30,8 +30,14 @@ public sealed class Camera : Component
     public CameraClear Clear { get; set => Show(out field, value); } = CameraClear.Color;
     public Color ClearColor { get; set => Show(out field, value); } = Color.Black;
 
-    /// <summary>Half of the height that it sees, in units of the world.</summary>
+    /// <summary>Half of the height that it sees, in units of the world. Without meaning when it has an angle of view.</summary>
     public float HalfHeight { get; set => Show(out field, value); } = 5;
+
+    /// <summary>
+    /// In degrees, from the lower to the upper edge: what is farther away looks smaller then, and flat things are drawn in the order in
+    /// which they cover one another. Without it everything keeps its size.
+    /// </summary>
+    public float AngleOfView { get; set => Show(out field, value); }
 
     /// <summary>Objects nearer than this are not drawn.</summary>
     public float Near { get; set => Show(out field, value); } = 0.3f;
@@ -52,7 +58,7 @@ public sealed class Camera : Component
     public void CopySettings(Camera other)
     {
         (Depth, Layers, Clear, ClearColor) = (other.Depth, other.Layers, other.Clear, other.ClearColor);
-        (HalfHeight, Near, Far, Target) = (other.HalfHeight, other.Near, other.Far, other.Target);
+        (HalfHeight, AngleOfView, Near, Far, Target) = (other.HalfHeight, other.AngleOfView, other.Near, other.Far, other.Target);
     }
 
     /// <summary>Draws into its target now, also while it is switched off.</summary>
@@ -64,7 +70,7 @@ public sealed class Camera : Component
     /// <summary>The point of the world under a pixel, at the distance z from the camera.</summary>
     public Vector3 ScreenToWorld(Vector3 point)
     {
-        var scale = 2 * HalfHeight / PixelHeight;
+        var scale = 2 * HalfHeightAt(point.Z) / PixelHeight;
         var seen = new Vector3((point.X - PixelWidth / 2f) * scale, (point.Y - PixelHeight / 2f) * scale, point.Z);
         return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
     }
@@ -75,25 +81,30 @@ public sealed class Camera : Component
     public Vector3 WorldToScreen(Vector3 point)
     {
         var seen = Vector3.Transform(point - Transform.Position, Quaternion.Inverse(Transform.Rotation));
-        var scale = PixelHeight / (2 * HalfHeight);
+        var scale = PixelHeight / (2 * HalfHeightAt(seen.Z));
         return new(seen.X * scale + PixelWidth / 2f, seen.Y * scale + PixelHeight / 2f, seen.Z);
     }
 
-    /// <summary>Takes points of the world to pixels counted from the upper left.</summary>
+    /// <summary>Takes points of the world to pixels counted from the upper left; with an angle of view, they are still to be divided by w.</summary>
     internal Matrix4x4 WorldToPixels
     {
         get
         {
-            var scale = PixelHeight / (2 * HalfHeight);
-            return Matrix4x4.CreateTranslation(-Transform.Position)
+            var scale = PixelHeight / (2 * HalfHeightAt(1));
+            var toView = Matrix4x4.CreateTranslation(-Transform.Position)
                 * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
-                * Matrix4x4.CreateScale(scale, -scale, 1)
-                * Matrix4x4.CreateTranslation(PixelWidth / 2f, PixelHeight / 2f, 0);
+                * Matrix4x4.CreateScale(scale, -scale, 1);
+            Vector2 middle = new(PixelWidth / 2f, PixelHeight / 2f);
+            return AngleOfView > 0
+                ? toView * new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, middle.X, middle.Y, 1, 1, 0, 0, 0, 0)
+                : toView * Matrix4x4.CreateTranslation(new(middle, 0));
         }
     }
 
     protected internal override void OnEnabled() => DrawList.Add(this);
     protected internal override void OnDisabled() => DrawList.Remove(this);
+
+    float HalfHeightAt(float distance) => AngleOfView > 0 ? distance * MathF.Tan(float.DegreesToRadians(AngleOfView / 2)) : HalfHeight;
 
     static void Show<T>(out T field, T value)
     {

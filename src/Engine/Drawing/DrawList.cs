@@ -25,6 +25,7 @@ static class DrawList
     static readonly List<IDrawn> things = [];
 
     static Place[] seen = new Place[256];
+    static Panel[] panels = [];
 
     public static IReadOnlyList<Camera> Cameras => cameras;
 
@@ -59,6 +60,7 @@ static class DrawList
 
         var count = Sort(camera);
         painter.Begin(canvas, camera.WorldToPixels);
+        if (camera.AngleOfView > 0) SortByCover(camera, count);
         for (var i = 0; i < count; i++) Draw(seen[i].Thing);
         painter.End();
         Array.Clear(seen, 0, count);
@@ -93,6 +95,16 @@ static class DrawList
         }
         Array.Sort(seen, 0, count);
         return count;
+    }
+
+    static void SortByCover(Camera camera, int count)
+    {
+        if (panels.Length < count) panels = new Panel[seen.Length];
+        var toPixels = camera.WorldToPixels;
+        for (var i = 0; i < count; i++) panels[i] = new(seen[i].Thing, camera.Transform.Position, toPixels);
+        Panel.Sort(panels.AsSpan(0, count));
+        for (var i = 0; i < count; i++) seen[i] = seen[i] with { Thing = panels[i].Thing };
+        Array.Clear(panels, 0, count);
     }
 
     static void See(in Place place, ref int count)

@@ -24,6 +24,7 @@ public sealed unsafe partial class Painter
 
     SKCanvas canvas = null!;
     Matrix4x4 toPixels;
+    bool isInSpace;
 
     internal Painter() => batch = new(ink);
 
@@ -38,6 +39,11 @@ public sealed unsafe partial class Painter
     {
         var whole = toWorld * toPixels;
         tint *= material.Color;
+        if (isInSpace)
+        {
+            DrawInSpace(mesh, material, whole, tint);
+            return;
+        }
         if (VisibleSide(mesh, material.Program, whole) is { } side && DrawSide(side, mesh, material, whole, tint, isAtRest)) return;
 
         var vertices = mesh.Vertices;
@@ -123,6 +129,7 @@ public sealed unsafe partial class Painter
     {
         canvas = target;
         toPixels = worldToPixels;
+        isInSpace = worldToPixels.M44 != 1 || worldToPixels.M34 != 0;
         IsOnCpu = target.Context is null;
         batch.Target(target.Handle, IsOnCpu);
     }
@@ -275,7 +282,7 @@ public sealed unsafe partial class Painter
         canvas.Restore();
     }
 
-    Vector2 ToPixels(Vector3 point) => Flat(Vector3.Transform(point, toPixels));
+    Vector2 ToPixels(Vector3 point) => isInSpace ? Project(point, toPixels) : Flat(Vector3.Transform(point, toPixels));
 
     // Parts that share an edge must round it to the same pixel, though their numbers may differ in the last digit.
     static Vector2 ToWhole(Vector2 point) => new(MathF.Floor(point.X + 0.51f), MathF.Floor(point.Y + 0.51f));

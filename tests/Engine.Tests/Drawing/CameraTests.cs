@@ -103,4 +103,30 @@ public sealed class CameraTests
         Assert.Equal(1, HitBox.FindAt(new(59, 50), picture.Camera, found));
         Assert.Equal(0, HitBox.FindAt(new(61, 50), picture.Camera, found));
     }
+
+    [Fact]
+    public void With_an_angle_of_view_things_shrink_with_distance_and_cover_what_leans_away_behind_them()
+    {
+        var picture = new Picture(32, 32);
+        (picture.Camera.AngleOfView, picture.Camera.Transform.Position) = (90, new(0, 0, -16));
+        Show(new(1, 0, 0), new(-8, -12, 0), 4);
+        Show(new(0, 1, 0), new(-8, -12, 16), 4);
+        // Its middle is nearer than the small one, its far end is not.
+        var leaning = Show(new(1, 1, 1), new(-4, -2, -8), 22);
+        leaning.Transform.LocalAngles = new(0, -45, 0);
+        var small = Show(new(0, 0, 1), new(8, -1, 4), 3);
+
+        var rows = picture.Rows;
+        Assert.Equal(("RRRR", "GG"), (rows[5].Trim('.'), rows[10].Trim('.')));
+        Assert.Equal('B', rows[16][23]);
+        var there = small.Transform.Position;
+        Assert.True(Vector3.Distance(there, picture.Camera.ScreenToWorld(picture.Camera.WorldToScreen(there))) < 0.001f);
+
+        static MeshRenderer Show(Color color, Vector3 place, float size)
+        {
+            var shown = Picture.Show("Card", color, place.X, place.Y, place.Z, size, size);
+            shown.Material = new(ShaderProgram.Picture) { Texture = Texture.White, Color = color };
+            return shown;
+        }
+    }
 }

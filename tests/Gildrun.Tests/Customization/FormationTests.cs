@@ -40,6 +40,21 @@ public sealed class FormationTests : IDisposable
     public void A_drawing_ends_before_the_first_card_that_cannot_be_read(string faulty) =>
         Assert.Equal(Rank.Seven, Assert.Single(Read($"<image xlink:href='2X/L7h@2x.png'/>{faulty}<image xlink:href='2x/l1c@2x.png'/>")).card.rank);
 
+    [Theory]
+    [InlineData("0 0 0", 1, 2, 0)]
+    [InlineData("1.5708 0 0", 1, 0, -2)]           // falls on its back, and its head lies towards the viewer
+    [InlineData("0 1.5708 0", 2, -1, 0)]
+    [InlineData("0 0 1.5708", 0, 2, 1)]
+    [InlineData("1.5708 0 1.5708", 2, 0, 1)]       // about x first
+    public void Models_stand_upright_and_turn_the_other_way(string turn, float x, float y, float z)
+    {
+        var place = Assert.Single(KTRWinningAnimationModel3DParser.ParseModel($"10h 4 5 6 {turn} 1 2 3\n10h 1 2 3", Deck));
+        Assert.Equal((Rank.Ten, new Vector3(4, 6, 5), new Vector3(1, 3, 2)), (place.card.rank, place.position, place.scale));
+        // A point of the card that has no twin: to the right, and twice as far up.
+        var point = Vector3.Transform(new(1, 2, 0), place.rotation);
+        Assert.Equal((x, y, z), (Round(point.X), Round(point.Y), Round(point.Z)));
+    }
+
     static List<KTRWinningAnimationCardDestination> Read(string images, bool isLegacy = false) => KTRWinningAnimationSVGParser.ParseShape(
         $"<svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink'>{images}</svg>", Deck, card, isLegacy);
 

@@ -44,7 +44,9 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     readonly List<KTRTweenerBase> tweeners = [];
     bool beginAnimationComplete, endAnimationStarted, endAnimationComplete;
     KTRCountdownTimer? exitTimer;
-    float elapsedTime;
+
+    /// <summary>In seconds of the game, since the cards began to come.</summary>
+    protected float elapsedTime { get; private set; }
 
     /// <summary>The figure, in the order in which its cards come: the first lies undermost.</summary>
     protected readonly List<KTRWinningAnimationCardDestination> cardDestinations = [];
@@ -141,6 +143,13 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
         if (tweener is not null) tweeners.Add(tweener);
     }
 
+    /// <inheritdoc cref="Track"/>
+    protected void Run(KTRTweenerBase tweener)
+    {
+        Track(tweener);
+        tweener.Start();
+    }
+
     protected void CancelAllTweeners(bool tweenValueToEnd)
     {
         foreach (var tweener in tweeners) tweener.Remove(tweenValueToEnd);
@@ -169,7 +178,7 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
         BeginAnimation();
     }
 
-    public sealed override void DoUpdate(KTRTimeVals timeVals)
+    public override void DoUpdate(KTRTimeVals timeVals)
     {
         if (!isRunning) return;
 
@@ -249,15 +258,16 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
 
     void FitFigure(Bounds figure)
     {
-        var room = MathF.Min(playfieldRect.Width, playfieldRect.Height);
         if (animationIs3D)
         {
-            // It may turn about its upright axis.
-            var reach = new Vector2(figure.Size.X + MathF.Abs(figure.Center.X), figure.Size.Z + MathF.Abs(figure.Center.Z)).Length();
-            nodeHierarchy.Transform.LocalScale = new(SpaceShare * room / MathF.Max(reach, figure.Size.Y + MathF.Abs(figure.Center.Y)));
+            // It turns about its upright axis.
+            var width = cardRect.Width + 2 * cardDestinations.Max(static place => new Vector2(place.position.X, place.position.Z).Length());
+            var height = figure.Size.Y + MathF.Abs(figure.Center.Y);
+            nodeHierarchy.Transform.LocalScale = new(SpaceShare * MathF.Min(playfieldRect.Width / width, playfieldRect.Height / height));
             return;
         }
         containerObject.Transform.LocalPosition = new(-figure.Center.X, -figure.Center.Y, 0);
+        var room = MathF.Min(playfieldRect.Width, playfieldRect.Height);
         var scale = (isPortrait ? PortraitShare : LandscapeShare) * room / MathF.Max(figure.Size.X, figure.Size.Y);
         nodeHierarchy.Transform.LocalScale = new(scale, scale, 1);
     }

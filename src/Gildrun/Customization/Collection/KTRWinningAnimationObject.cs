@@ -35,7 +35,7 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
     public int sideCount { get; init => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A shape has corners"); }
     public int skipCount { get; init; } = 1;
 
-    /// <summary>For drawings and paths: a picture among the formations.</summary>
+    /// <summary>For drawings, paths and models: a file among the formations.</summary>
     public string textAsset { get; init; } = "";
 
     /// <summary>For <see cref="AnimType.SVG_PATH"/>: how often the cards go around, and whether they turn with the path.</summary>
@@ -60,6 +60,7 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
         AnimType.SVG => new KTRWinningAnimationSVG(Text),
         AnimType.SVG_LEGACY => new KTRWinningAnimationSVG(Text, usesLegacyParser: true),
         AnimType.SVG_PATH => new KTRWinningAnimationSVGPath(Text, stepSpeedFactor, cardsAlignWithPath),
+        AnimType.MODEL_3D => new KTRWinningAnimationModel3D(Text),
         AnimType.PARTICLES => new KTRWinningAnimationParticles(prefabToInstantiate!, particleDuration, particleCancelDuration),
         _ => GetStandIn("Invalid AnimType ({0})", (int)animType),
     };
@@ -69,6 +70,10 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
         HardCodedAnimType.PATH_Z => new KTRWinningAnimationPathZ(),
         HardCodedAnimType.PATH_EIGHT => new KTRWinningAnimationPathEight(),
         HardCodedAnimType.PATH_SQUARE => new KTRWinningAnimationPathSquare(),
+        HardCodedAnimType.OUTSIDE_CYLINDER => new KTRWinningAnimationOutsideCylinder(),
+        HardCodedAnimType.INSIDE_CYLINDER => new KTRWinningAnimationInsideCylinder(),
+        HardCodedAnimType.HOUSE_OF_CARDS => new KTRWinningAnimationHouseOfCards(),
+        HardCodedAnimType.SATURN => new KTRWinningAnimationSaturn(),
         HardCodedAnimType.FLAG => new KTRWinningAnimationFlag(),
         HardCodedAnimType.BOUNCING_BALLS => new KTRWinningAnimationBouncingBall(),
         HardCodedAnimType.GEARS => new KTRWinningAnimationGears(),

@@ -61,6 +61,22 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
             Drawing("Snowflake", LocKey.KTR.WINNING_ANIMATION_NAME_SNOWFLAKE, "snowflake"),
             Effect("Confetti", LocKey.KTR.WINNING_ANIMATION_NAME_CONFETTI, Rain.Confetti, Rain.Duration),
             Drawing("Windmill", LocKey.KTR.WINNING_ANIMATION_NAME_WINDMILL, "windmill"),
+        ]),
+        new KTRWinningAnimationPack("Pack7",
+        [
+            new("OutsideCylinder", LocKey.KTR.WINNING_ANIMATION_NAME_CAROUSEL) { hardCodedAnimType = HardCodedAnimType.OUTSIDE_CYLINDER },
+            Model("Lighthouse", LocKey.KTR.WINNING_ANIMATION_NAME_LIGHTHOUSE, "lighthouse"),
+            new("Honeycomb", LocKey.KTR.WINNING_ANIMATION_NAME_HONEYCOMB) { animType = AnimType.PATH_SHAPE, sideCount = 6 },
+            new("Saturn", LocKey.KTR.WINNING_ANIMATION_NAME_RINGED_PLANET) { hardCodedAnimType = HardCodedAnimType.SATURN },
+            Model("SpiralStairs", LocKey.KTR.WINNING_ANIMATION_NAME_SPIRAL_STAIRS, "spiral-stairs"),
+            new("RoundDance", LocKey.KTR.WINNING_ANIMATION_NAME_ROUND_DANCE) { animType = AnimType.PATH_SHAPE, sideCount = 12 },
+        ]),
+        new KTRWinningAnimationPack("Pack8",
+        [
+            new("HouseOfCards", LocKey.KTR.WINNING_ANIMATION_NAME_HOUSE_OF_CARDS) { hardCodedAnimType = HardCodedAnimType.HOUSE_OF_CARDS },
+            new("CompassStar", LocKey.KTR.WINNING_ANIMATION_NAME_COMPASS_STAR) { animType = AnimType.PATH_SHAPE, sideCount = 8, skipCount = 3 },
+            Model("BigWheel", LocKey.KTR.WINNING_ANIMATION_NAME_BIG_WHEEL, "big-wheel"),
+            new("InsideCylinder", LocKey.KTR.WINNING_ANIMATION_NAME_INSIDE_THE_CAROUSEL) { hardCodedAnimType = HardCodedAnimType.INSIDE_CYLINDER },
         ]));
 
     public KTRWinningAnimationPack[] winningAnimationPacks { get; } = packs;
@@ -74,6 +90,8 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
 
     static KTRWinningAnimationObject Line(string name, LocKey.KTR title, string file) =>
         new(name, title) { animType = AnimType.SVG_PATH, textAsset = file, stepSpeedFactor = 1, cardsAlignWithPath = true };
+
+    static KTRWinningAnimationObject Model(string name, LocKey.KTR title, string file) => new(name, title) { animType = AnimType.MODEL_3D, textAsset = file };
 
     static KTRWinningAnimationObject Effect(string name, LocKey.KTR title, Template<Particles> effect, float duration) =>
         new(name, title) { animType = AnimType.PARTICLES, prefabToInstantiate = effect, particleDuration = duration, particleCancelDuration = 1 };

@@ -136,11 +136,5 @@ public sealed partial class KTRWinningAnimationSVG
         figure.Position = new(at, figure.Position.Z);
     }
 
-    void Run(KTRTweenerBase tweener)
-    {
-        Track(tweener);
-        tweener.Start();
-    }
-
     static bool IsHeads() => Dice.Value < 0.5f;
 }
