@@ -13,13 +13,11 @@ public sealed class KTRStreakFreezeInventory : KTRISaveable
 
     public int freezesAvailable { get; private set; }
 
-    public void Configure(KTRStreakSchedule schedule, int unlock, int capacity) =>
-        (this.schedule, streakRequiredToUnlock, maxNormalFreezes) = (schedule, unlock, capacity);
-
-    public int GetMaximumFreezes()
+    /// <summary>Who holds more than now fit loses what is too much.</summary>
+    public void Configure(KTRStreakSchedule schedule, int unlock, int capacity)
     {
-        freezesAvailable = Math.Clamp(freezesAvailable, 0, maxNormalFreezes);
-        return maxNormalFreezes;
+        (this.schedule, streakRequiredToUnlock, maxNormalFreezes) = (schedule, unlock, capacity);
+        freezesAvailable = Math.Clamp(freezesAvailable, 0, capacity);
     }
 
     public bool CanAwardFreeze() => freezesAvailable < maxNormalFreezes;
@@ -47,9 +45,6 @@ public sealed class KTRStreakFreezeInventory : KTRISaveable
 
     /// <summary>What was taken over from another device, or given up with the account.</summary>
     public void SetFreezes(int number) => freezesAvailable = number;
-
-    /// <summary>Only a day that is over can need one.</summary>
-    public bool IsFreezeAvailable(DateTime date) => date.Date < KTRDateTime.Today && freezesAvailable > 0;
 
     /// <summary>The next length of the streak that earns one, whether there is room or not; -1 when there is none.</summary>
     public int GetNextAwardStreak(int current) => current < streakRequiredToUnlock ? streakRequiredToUnlock : schedule.GetNextAwardStreak(current);
