@@ -53,6 +53,7 @@ public sealed partial class KTRMessageBoxController
     static void PressMainButton(KTRMessageBoxElements elements)
     {
         var main = elements.button2.IsLive ? elements.button2 : elements.button1;
-        if (main is { IsLive: true, IsInteractable: true }) main.Clicked.Invoke();
+        // Clicks are held back while something is awaited.
+        if (main is { IsLive: true, IsInteractable: true } && !KTRUIManager.instance.loadingIndicator.IsWaiting) main.Clicked.Invoke();
     }
 }

@@ -24,8 +24,10 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
 
     readonly record struct Operation(Action? Ended, bool Cancelable);
 
+    public bool IsWaiting => operations.Count > 0;
+
     /// <summary>Whether the player has waited long enough to be told so.</summary>
-    public bool IsDue => operations.Count > 0 && showDelayTimer is null;
+    public bool IsDue => IsWaiting && showDelayTimer is null;
 
     bool IsCancelable => !operations.Values.Any(static operation => !operation.Cancelable);
 
@@ -77,7 +79,7 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
         foreach (var operation in cancelled) operation.Ended.InvokeNullCheck();
     }
 
-    public bool LoadingFrameRateBlocker() => operations.Count > 0;
+    public bool LoadingFrameRateBlocker() => IsWaiting;
 
     public void DoFirstUpdate() { }
     public void DoUpdate(KTRTimeVals timeVals) { }
@@ -91,7 +93,7 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
     public void ViewWillBeDismissed()
     {
         visuals.Active = false;
-        inputBlocker.Active = operations.Count > 0;
+        inputBlocker.Active = IsWaiting;
     }
 
     public bool HandleBackButtonPressed()
