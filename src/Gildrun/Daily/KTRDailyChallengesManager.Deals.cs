@@ -19,6 +19,7 @@ public sealed partial class KTRDailyChallengesManager
     public KTRPlatformStrings createAliasURL = new();
 
     Deal? cachedDeal;
+    readonly NamelessWins namelessWins = new();
 
     /// <summary>Hands over the deal, or null when there is none to be had; at once when it is here already.</summary>
     public void GetChallengeForDay(DateTime date, Action<Deal?> callback)
@@ -48,14 +49,29 @@ public sealed partial class KTRDailyChallengesManager
     {
         var player = GameManager.instance.nicknameManager;
         result.winningDealLeaderboardResults = deal.UpdateLeaderboards(result, player.GetPlayerAliases());
-        if (player.HasValidNickname()) ReportWinningDealResults(deal, result);
+        // A win that was only arranged for trial is nobody's.
+        if (TrialDeal.IsNearlyWon || !result.winningDealLeaderboardResults.newBestOnLeaderboards) return;
+
+        if (player.HasValidNickname()) ReportWinningDealResults(deal.gameId, result);
+        else namelessWins.Add(deal.gameId, result);
     }
 
-    /// <summary>For players who have a name. A win that was only arranged for trial is nobody's.</summary>
-    public void ReportWinningDealResults(Deal deal, KTRGameWonResult result)
+    /// <summary>To be called when the player has got a name.</summary>
+    public void ReportNamelessWins()
     {
-        if (TrialDeal.IsNearlyWon || result.winningDealLeaderboardResults is not { newBestOnLeaderboards: true }) return;
+        foreach (var (deal, result) in namelessWins.All) ReportWinningDealResults(deal, result);
+        namelessWins.Clear();
+    }
 
+    void FillCache()
+    {
+        if (cachedDeal is { date: var day } && archives.CheckIfDateIsPlayable(day) && !archives.HasChallengeBeenCompleted(day)) return;
+
+        cachedDeal = null;
+        if (archives.GetNextAvailableDailyChallengeDates(now, now, 1) is [var next]) GetChallengeForDay(next, deal => cachedDeal ??= deal);
+    }
+
+    void ReportWinningDealResults(int deal, KTRGameWonResult result) =>
         Ask(winningDealsReportURL, new()
         {
             ["h"] = result.hintsUsed,
@@ -67,18 +83,9 @@ public sealed partial class KTRDailyChallengesManager
             ["u"] = result.undosUsed,
             ["f"] = result.wasReplay ? 0 : 1,
             ["v"] = 0,
-            ["g"] = deal.gameId,
+            ["g"] = deal,
             ["p"] = "android",
         }, onResponse: null);
-    }
-
-    void FillCache()
-    {
-        if (cachedDeal is { date: var day } && archives.CheckIfDateIsPlayable(day) && !archives.HasChallengeBeenCompleted(day)) return;
-
-        cachedDeal = null;
-        if (archives.GetNextAvailableDailyChallengeDates(now, now, 1) is [var next]) GetChallengeForDay(next, deal => cachedDeal ??= deal);
-    }
 
     // The signature is the last parameter.
     void Ask(KTRPlatformStrings path, Dictionary<string, object?> parameters, Action<KTRRESTResponse>? onResponse)
@@ -87,11 +94,13 @@ public sealed partial class KTRDailyChallengesManager
         KTRNetworkingManager.ExecuteAsyncRESTRequest(WebMethod.Get, baseURL.platformValue, path.platformValue, onResponse, parameters, RequestTimeout);
     }
 
-    static Deal? ReadDeal(KTRRESTResponse response, DateTime date)
+    Deal? ReadDeal(KTRRESTResponse response, DateTime date)
     {
         if (response.responseStatus != KTRResponseStatus.Completed || KTRWinDealParser.ParseXml(response.content) is not { } parsed) return null;
 
         var deal = Deal.CreateWinningDeal(parsed, KTRDealBase.Type.Daily, date);
+        foreach (var (won, result) in namelessWins.All)
+            if (won == deal.gameId) deal.UpdateLeaderboards(result, GameManager.instance.nicknameManager.GetPlayerAliases());
         return deal.IsValidDeal() && GameManager.instance.playfield.GetNumPlayfieldCardsForLayout(deal.layoutId) > 0 ? deal : null;
     }
 }

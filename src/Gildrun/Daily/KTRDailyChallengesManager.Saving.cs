@@ -42,6 +42,7 @@ public sealed partial class KTRDailyChallengesManager
         writer.SetBool(NotificationsKey, notificationsEnabled);
         writer.SetDateTime(ScheduledDateKey, notificationsScheduledDate);
         writer.SaveMyDataWithPrefix(archives, ArchivesPrefix);
+        namelessWins.SaveMyData(writer);
         writer.SaveMyDataWithPrefix(notificationPrompt, NotificationPromptPrefix);
         writer.SaveMyDataWithPrefix(inGameReminder, ReminderPrefix);
         writer.SaveMyDataWithPrefix(stuckPrompt, StuckPromptPrefix);
@@ -64,6 +65,7 @@ public sealed partial class KTRDailyChallengesManager
         notificationsEnabled = reader.GetBool(NotificationsKey, false);
         notificationsScheduledDate = reader.GetDateTime(ScheduledDateKey, default);
         reader.LoadMyDataWithPrefix(archives, ArchivesPrefix);
+        namelessWins.LoadMyData(reader);
         reader.LoadMyDataWithPrefix(notificationPrompt, NotificationPromptPrefix);
         reader.LoadMyDataWithPrefix(inGameReminder, ReminderPrefix);
         reader.LoadMyDataWithPrefix(stuckPrompt, StuckPromptPrefix);
@@ -85,6 +87,7 @@ public sealed partial class KTRDailyChallengesManager
     public void ResetPlayerAccountData()
     {
         archives.ClearAllData();
+        namelessWins.Clear();
         hasViewedDailyChallengeMenu = hasViewedFirstTrophy = notificationsEnabled = false;
         currentDailyChallengeIsReplay = hasShownStuckPromptThisDeal = needsToSeeNonJeweledPrompt = false;
         uiLastShown = notificationsScheduledDate = lastDailyChallengeDealtAtTime = lastDailyChallengeCalendarViewTime = default;

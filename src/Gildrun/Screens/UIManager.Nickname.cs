@@ -12,7 +12,6 @@ public sealed partial class UIManager
     public void ShowNicknameUpdate(Action? onUpdated = null)
     {
         var player = GameManager.instance.nicknameManager;
-        var isFirstName = !player.HasValidNickname();
         var box = CreateMessageBox();
         box.SetTitle(KTRLocalization.Get(LocKey.KTR.EDIT_NAME))
             .SetMainText(KTRLocalization.Get(LocKey.KTR.NAME_PROMPT_DESCRIPTION))
@@ -38,16 +37,9 @@ public sealed partial class UIManager
                 box.SetInputErrorText(KTRLocalization.Get(WhyNot(answer)));
                 return;
             }
-            if (isFirstName) ReportLastWin();
             box.Dismiss();
             onUpdated?.Invoke();
         }
-    }
-
-    // It had to wait for a name.
-    static void ReportLastWin()
-    {
-        if (Logic is { gameWonResult: { } result, currDeal: { type: KTRDealBase.Type.Daily } deal }) Days.ReportWinningDealResults(deal, result);
     }
 
     static LocKey.KTR WhyNot(KTRNicknameAnswer answer) => answer switch

@@ -38,6 +38,7 @@ public sealed class KTRNickname : KTRISaveable
             if (answer == KTRNicknameAnswer.Accepted)
             {
                 SetUpdatedNickname(name);
+                deals.ReportNamelessWins();
                 KTRPlayerIDManager.instance.GetPlayerIDForUsername(name, argWasFetched: null);
             }
             onAnswer(answer);
