@@ -13,7 +13,7 @@ public sealed class LeaderboardTests : IDisposable
     // By the clock of the stage.
     static readonly DateTime today = new(2026, 12, 22);
 
-    readonly GameStage stage = new();
+    GameStage stage = new();
 
     static GameLogic Logic => GameManager.instance.gameLogic;
     static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
@@ -41,11 +41,14 @@ public sealed class LeaderboardTests : IDisposable
         UIManager.instance.ShowNicknameUpdate();
         stage.RunFor(0.5f);
         Box!.inputField.Text = name;
+        // Enter, by an impatient player.
+        Box.inputField.Confirmed.Invoke();
         Box.inputField.Confirmed.Invoke();
         Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Box is null or { inputErrorText.Enabled: true }; }, 30_000));
 
         Assert.Equal(refusal, Box?.inputErrorText.Text);
         Assert.Equal(refusal is null ? name : ".", GameManager.instance.nicknameManager.nickname);
+        Assert.True(server.Questions.Count(static question => question.StartsWith("GET /name")) <= 1);
     }
 
     [Fact]
@@ -68,9 +71,39 @@ public sealed class LeaderboardTests : IDisposable
         Box.inputField.Confirmed.Invoke();
         Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Rows.Single().nameLabel.Text == "Ada"; }, 30_000));
 
-        // The server has heard of the win that waited for a name.
-        Logic.DealNewRandomGame();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return BoardsOf(today.AddDays(-1)).scoreLeaderboard.entries is [{ name: "Ada" }]; }, 30_000));
+        // The server has heard of the wins that waited for a name.
+        Assert.All([today, today.AddDays(-1)], day =>
+            Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return BoardsOf(day).firstPlayLeaderboard.entries is [{ name: "Ada" }]; }, 30_000)));
+    }
+
+    [Fact]
+    public void A_win_without_a_name_stays_on_the_boards_of_its_day()
+    {
+        Win(today);
+        var score = Logic.gameWonResult!.score;
+        GameManager.instance.OnPause(true);
+        stage.Dispose();
+        stage = new(isNewPlayer: false);
+        Deal(today.AddDays(-1));
+        Deal(today);
+        Assert.Equal(score, Logic.currDeal!.scoreLeaderboard.entries.Single().score);
+    }
+
+    [Fact]
+    public void A_day_whose_boards_cannot_be_had_shows_no_results_of_another()
+    {
+        Deal(today);
+        Days.UpdateWinningDealLeaderboards(Logic.currDeal!, new(false, score: 900, time: 70, moves: 40, 0, 0, false, false, false));
+        UIManager.instance.ShowLeaderboardForWinningDeal(Logic.currDeal, showSMHTWButton: false);
+        stage.RunFor(0.5f);
+        using var server = new LocalServer(LocalServer.Answer("200 OK", "<html>"));
+        Days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        Board.previousLeaderboardButton.targetButton.Clicked.Invoke();
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Box is not null; }, 30_000));
+        Board.leaderboardToggle.onSelectionChanged!(2);
+
+        Assert.Empty(Rows);
+        Assert.Equal("–", Board.personalBestValueLabel.Text);
     }
 
     [Fact]
@@ -106,7 +139,7 @@ public sealed class LeaderboardTests : IDisposable
         stage.RunFor(0.5f);
         Board.previousLeaderboardButton.targetButton.Clicked.Invoke();
         var boards = KTRUIManager.instance.GetShowingUI<KTRLeaderboardController>()!;
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return boards.currentDeal.date == today.AddDays(-1); }, 30_000));
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return boards.currentDeal?.date == today.AddDays(-1); }, 30_000));
         Assert.False(Board.smhtwButton.Object.Active);
 
         Board.nextLeaderboardButton.targetButton.Clicked.Invoke();

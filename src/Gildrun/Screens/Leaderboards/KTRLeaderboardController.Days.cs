@@ -15,13 +15,13 @@ public sealed partial class KTRLeaderboardController
 
     static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
 
-    void ShowDay()
+    void ShowDay(Deal deal)
     {
-        shownDay = currentDeal.date;
-        var isDaily = currentDeal.type == KTRDealBase.Type.Daily;
+        shownDay = deal.date;
+        var isDaily = deal.type == KTRDealBase.Type.Daily;
         ForEachLayout(board =>
         {
-            board.subHeaderLabel.Text = UIManager.GetLeaderboardSubHeader(currentDeal);
+            board.subHeaderLabel.Text = UIManager.GetLeaderboardSubHeader(deal);
             board.previousLeaderboardButton.Object.Active = board.nextLeaderboardButton.Object.Active = isDaily;
             if (isDaily) ShowWaysOn(board);
         });
@@ -54,13 +54,13 @@ public sealed partial class KTRLeaderboardController
             PopulateWithWinningDeal(Logic.currDeal!);
             return;
         }
-        shownDay = day;
+        (shownDay, currentDeal) = (day, null);
         ForEachLayout(board =>
         {
             board.subHeaderLabel.Text = UIManager.GetLeaderboardSubHeaderForDailyChallengeDate(day);
-            board.ShowEntries([], "");
             ShowWaysOn(board);
         });
+        ShowLeaderboardWithIndex(selectedLeaderboardIndex);
         Days.GetChallengeForDay(day, UIManager.instance.WaitFor<Deal?>(deal =>
         {
             // The player may have gone on.
@@ -69,13 +69,6 @@ public sealed partial class KTRLeaderboardController
             if (deal is null) UIManager.instance.ShowNetworkNotAvailableMessageBox();
             else PopulateWithWinningDeal(deal);
         }));
-    }
-
-    // The server knows the results of other days by the new name.
-    void ShowNewName()
-    {
-        if (currentDeal == Logic.currDeal || currentDeal.type != KTRDealBase.Type.Daily) ShowLeaderboardWithIndex(selectedLeaderboardIndex);
-        else RefreshWithDailyChallengeForDate(shownDay);
     }
 
     static void ExplainClosedDay(LocKey.KTR reason) => UIManager.instance.ShowMessageBox(UIManager.instance.CreateMessageBox()

@@ -20,8 +20,8 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
 
     protected override IReadOnlyList<Template<KTRLeaderboardElements>> layoutPrefabs => [LeaderboardView.Any];
 
-    /// <summary>The one whose boards are shown.</summary>
-    public Deal currentDeal { get; private set; } = null!;
+    /// <summary>The one whose boards are shown; null while it is awaited, and when it can't be had.</summary>
+    public Deal? currentDeal { get; private set; }
 
     static GameLogic Logic => GameManager.instance.gameLogic;
     static KTRLeaderboardTabs Tabs => GameManager.instance.leaderboardTabs;
@@ -32,7 +32,7 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
     public void PopulateWithWinningDeal(Deal deal)
     {
         currentDeal = deal;
-        ShowDay();
+        ShowDay(deal);
         BadgeNewPlaces();
         ShowLeaderboardWithIndex(Tabs.winningDeal);
     }
@@ -52,8 +52,19 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
         board.leaderboardToggle.onSelectionChanged = ShowLeaderboardWithIndex;
         board.previousLeaderboardButton.targetButton.Clicked.Add(() => GoToDay(-1));
         board.nextLeaderboardButton.targetButton.Clicked.Add(() => GoToDay(1));
-        board.nicknameButton.Clicked.Add(() => UIManager.instance.ShowNicknameUpdate(ShowNewName));
-        board.smhtwButton.Clicked.Add(() => UIManager.instance.OnSMHTWButtonPressed(this, currentDeal));
+        board.nicknameButton.Clicked.Add(ChangeName);
+        board.smhtwButton.Clicked.Add(() => UIManager.instance.OnSMHTWButtonPressed(this, currentDeal!));
+    }
+
+    void ChangeName()
+    {
+        var player = GameManager.instance.nicknameManager;
+        var former = player.nickname;
+        UIManager.instance.ShowNicknameUpdate(() =>
+        {
+            currentDeal?.RenameOnLeaderboards(former, player.nickname);
+            ShowLeaderboardWithIndex(selectedLeaderboardIndex);
+        });
     }
 
     void ShowLeaderboardWithIndex(int index)
@@ -61,19 +72,20 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
         selectedLeaderboardIndex = Tabs.winningDeal = index;
         var leaderboard = index switch
         {
-            FirstPlayTab => currentDeal.firstPlayLeaderboard,
-            MovesTab => currentDeal.movesLeaderboard,
-            _ => currentDeal.scoreLeaderboard,
+            FirstPlayTab => currentDeal?.firstPlayLeaderboard,
+            MovesTab => currentDeal?.movesLeaderboard,
+            _ => currentDeal?.scoreLeaderboard,
         };
+        var entries = leaderboard?.entries ?? [];
         var aliases = GameManager.instance.nicknameManager.GetPlayerAliases();
-        var own = leaderboard.entries.Find(entry => aliases.Contains(entry.name));
-        var lines = leaderboard.entries.Take(leaderboard.numSlots)
+        var own = entries.Find(entry => aliases.Contains(entry.name));
+        var lines = entries.Take(leaderboard?.numSlots ?? 0)
             .Select(entry => new LeaderboardLine(NameOf(entry, aliases), ValueOf(entry.score, entry.moves), entry == own)).ToList();
         ForEachLayout(board =>
         {
             board.leaderboardToggle.SetToggleActive(index);
-            board.ShowEntries(lines, LocKey.KTR.EMPTY_LEADERBOARD_MESSAGE);
-            board.footerText.Text = index == MovesTab ? "" : GetTimes(leaderboard);
+            board.ShowEntries(lines, leaderboard is null ? "" : LocKey.KTR.EMPTY_LEADERBOARD_MESSAGE);
+            board.footerText.Text = index == MovesTab ? "" : GetTimes(entries);
         });
         ShowPersonalBest(own);
     }
@@ -92,10 +104,10 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
     string ValueOf(int score, int moves) => (selectedLeaderboardIndex == MovesTab ? moves : score).ToDelimitedString();
 
     /// <summary>That of this game, and the best of all.</summary>
-    string GetTimes(KTRWinDealLeaderboard leaderboard)
+    string GetTimes(List<KTRWinDealLeaderboardEntry> entries)
     {
-        var best = KTRLocalization.Get(LocKey.KTR.BEST_TIME, leaderboard.entries is []
-            ? KTRLocalization.Get(LocKey.KTR.EMPTY_TIME) : KTRUtil.GetUserFriendlyTimeString(leaderboard.entries.Min(static entry => entry.time)));
+        var best = KTRLocalization.Get(LocKey.KTR.BEST_TIME, entries is []
+            ? KTRLocalization.Get(LocKey.KTR.EMPTY_TIME) : KTRUtil.GetUserFriendlyTimeString(entries.Min(static entry => entry.time)));
         return WonResult is not { } won || selectedLeaderboardIndex == FirstPlayTab && won.wasReplay ? best
             : $"{KTRLocalization.Get(LocKey.KTR.YOUR_TIME, KTRUtil.GetUserFriendlyTimeString(won.time))}  ·  {best}";
     }

@@ -10,6 +10,7 @@ public sealed class KTRLeaderboardElements : PanelElements
     public Label subHeaderLabel = null!;
     public KTRButtonVisualDisable previousLeaderboardButton = null!, nextLeaderboardButton = null!;
     public KTRToggleGroup leaderboardToggle = null!;
+    public LayoutElement entryArea = null!;
     public SceneObject entryContainer = null!;
     public Label emptyMessageLabel = null!;
 
@@ -33,6 +34,8 @@ public sealed class KTRLeaderboardElements : PanelElements
             if (i < lines.Count) entries[i].Show(i + 1, lines[i]);
             else entries[i].Object.Active = false;
         }
+        // As for the longest board so far: a panel that changed its height would move the arrows below the pointer.
+        entryArea.PreferredHeight = LeaderboardView.HeightOf(entries.Count);
         var scroll = entryContainer.GetInParents<ScrollView>()!;
         scroll.Stop();
         scroll.VerticalPosition = 1;

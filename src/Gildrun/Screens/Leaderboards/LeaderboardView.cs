@@ -9,8 +9,7 @@ static class LeaderboardView
 {
     const float RankWidth = 220;
 
-    // So that the panel keeps its height from one short board to the next.
-    const float LeastBoard = 3 * Style.RowHeight + 2 * Style.Tight;
+    const int LeastRows = 3;
 
     public static readonly Template<KTRLeaderboardElements> Any = Template.For<KTRLeaderboardElements>("Leaderboard", static board =>
     {
@@ -33,12 +32,18 @@ static class LeaderboardView
         return row.Add<KTRLeaderboardEntryElements>(entry =>
         {
             entry.nameLabel = row.Get<Row>()!.Text;
+            // Players may call themselves what they like.
+            entry.nameLabel.Style = entry.nameLabel.Style with { IsPlain = true, Wraps = false };
+            // A long name takes no room from the result.
+            entry.nameLabel.Object.Parent!.Get<LayoutElement>()!.PreferredWidth = 0;
             entry.valueLabel = row.AddNumber("");
             entry.rankLabel = row.AddLine(Style.SecondText, "", Style.GoldInk);
             entry.rankLabel.Object.TakeSize(RankWidth, 0);
             entry.rankLabel.Object.MoveFirst();
         });
     }
+
+    public static float HeightOf(int rows) => Math.Max(rows, LeastRows) * (Style.RowHeight + Style.Tight) - Style.Tight;
 
     static void AddDay(KTRLeaderboardElements board, SceneObject panel)
     {
@@ -59,10 +64,11 @@ static class LeaderboardView
     static void AddEntries(KTRLeaderboardElements board, SceneObject panel)
     {
         var area = panel.AddColumn(0);
-        area.Get<LayoutElement>()!.MinHeight = LeastBoard;
+        board.entryArea = area.Get<LayoutElement>()!;
+        (board.entryArea.MinHeight, board.entryArea.FlexibleHeight) = (HeightOf(LeastRows), 0);
         board.entryContainer = area.AddList();
         board.emptyMessageLabel = area.AddBody("", Style.SoftInk);
-        board.emptyMessageLabel.Get<LayoutElement>()!.MinHeight = LeastBoard;
+        board.emptyMessageLabel.Get<LayoutElement>()!.FlexibleHeight = 1;
     }
 
     static void AddPersonalBest(KTRLeaderboardElements board, SceneObject panel)
