@@ -25,7 +25,7 @@ public sealed partial class UIManager
     /// </summary>
     public void SetTapToSkipVisibility(bool visible, bool forceTopLayer = false, float delayStart = 0)
     {
-        if (visible && !Logic.IsDoingWinningSequence()) return;
+        if (visible && !Logic.CanSkipWinningSequence()) return;
 
         delaytapToSkipStartTimer?.Stop();
         if (visible && !tapToSkipClone.Exists())

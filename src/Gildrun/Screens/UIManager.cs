@@ -24,6 +24,7 @@ public sealed partial class UIManager : KTRUIManager
         CreateHud();
         OpenDoorsToLooks();
         doors.nickname = () => ShowNicknameUpdate();
+        doors.winningAnimations = () => ShowAnimationCollectionMenu();
         PrecacheProgressionUI();
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
     }
@@ -47,7 +48,10 @@ public sealed partial class UIManager : KTRUIManager
     protected override bool CheckForUIVisibility(int startIndex)
     {
         var isTableVisible = base.CheckForUIVisibility(startIndex);
-        Logic.playfield.Object.Active = isTableVisible;
+        // The animations of the collection have the table for themselves.
+        var isShowingAnimation = IsShowingWinningAnimation();
+        Logic.playfield.Object.Active = isTableVisible || isShowingAnimation;
+        hud.OrNull()?.Active = !isShowingAnimation;
         return isTableVisible;
     }
 

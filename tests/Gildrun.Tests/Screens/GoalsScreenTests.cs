@@ -152,7 +152,7 @@ public sealed class GoalsScreenTests : IDisposable
             UIManager.instance.OnAndroidBackButtonPressed();
         }
         stage.RunFor(1);
-        Assert.IsType<KTRResultsController>(UIManager.instance.GetTopmostUI());
+        Assert.True(UIManager.instance.IsShowingUI<KTRResultsController>());
         Assert.All(Goals.Goals, static goal => Assert.Equal(KTRGoal.GoalState.AwardedAndSeen, goal.currentGoalState));
         Assert.Null(KTRProgressionManager.instance.PeekProgressionDeltaQueue());
         Assert.Equal((4u, false), (KTRProgressionManager.instance.GetPlayerLevel(), UIManager.instance.progressionBarController.visible));
@@ -164,7 +164,7 @@ public sealed class GoalsScreenTests : IDisposable
         GoalTests.Give(reachedByLastPair);
         Goals.SetGoalAnimationsEnabled(false);
         WinWithLastPair();
-        Assert.IsType<KTRResultsController>(UIManager.instance.GetTopmostUI());
+        Assert.True(UIManager.instance.IsShowingUI<KTRResultsController>());
         Assert.Null(KTRProgressionManager.instance.PeekProgressionDeltaQueue());
         Assert.Equal(4u, KTRProgressionManager.instance.GetPlayerLevel());
     }

@@ -51,6 +51,9 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     /// <summary>The animation begins with the words of praise, not after them.</summary>
     public bool ignoreAnimationDelay { get; protected set; }
 
+    /// <summary>The news of a new animation comes while it still plays, and must not cut it short: the cards fly on in front of it.</summary>
+    protected bool playsInFront => !isDisplayingPreview && GameManager.instance.gameLogic.showingCollectionPopupFlag;
+
     /// <summary>Right before each play. Kinds build anew here what depends on the window.</summary>
     public virtual void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
     {

@@ -41,9 +41,12 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     // For a game that lags behind the clock.
     const float SafetyTime = 1;
 
+    static readonly int frontLayer = Layers.Add("Card3D");
+
     readonly List<KTRTweenerBase> tweeners = [];
     bool beginAnimationComplete, endAnimationStarted, endAnimationComplete;
     KTRCountdownTimer? exitTimer;
+    SceneObject? cardCamera;
 
     /// <summary>In seconds of the game, since the cards began to come.</summary>
     protected float elapsedTime { get; private set; }
@@ -246,6 +249,20 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
         if (autoAdjustCoordScale && cardDestinations.Count > 0) FitFigure(MeasureFigure());
         if (centerOnRectParameters) nodeHierarchy.Transform.Position = new(playfieldRect.Center, 0);
         foreach (var place in cardDestinations) place.card.Object.SetParent(place.destination.Object, keepWorld: true);
+        if (playsInFront && !animationIs3D) BringCardsToFront();
+    }
+
+    void BringCardsToFront()
+    {
+        var gameCamera = KTRGameManagerBase.instance.gameCamera;
+        cardCamera = new("WinningAnimationCardCamera", deck.Object.Parent);
+        cardCamera.Transform.Position = gameCamera.Transform.Position;
+        cardCamera.Add<Camera>(camera =>
+        {
+            camera.CopySettings(gameCamera);
+            (camera.Layers, camera.Clear, camera.Depth) = (1u << frontLayer, CameraClear.Depth, 0);
+        });
+        foreach (var place in cardDestinations) place.card.Object.Layer = frontLayer;
     }
 
     Bounds MeasureFigure()
@@ -284,5 +301,7 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
 
         ReturnCards();
         nodeHierarchy.Destroy();
+        cardCamera.OrNull()?.Destroy();
+        foreach (var place in cardDestinations) place.card.Object.Layer = deck.Object.Layer;
     }
 }

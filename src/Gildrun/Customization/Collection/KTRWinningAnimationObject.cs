@@ -25,6 +25,9 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
     /// <summary>What players call it.</summary>
     public LocKey.KTR title { get; } = title;
 
+    /// <summary>A picture of it, taken while it plays, or null. It is read anew each time, and belongs to the caller.</summary>
+    public Texture? winningAnimationIcon => Resources.LoadBytes($"Images/Animations/{name}.jpg") is { } file ? Texture.FromPhoto(file) : null;
+
     public AnimType animType { get; init; }
     public HardCodedAnimType hardCodedAnimType { get; init; }
 

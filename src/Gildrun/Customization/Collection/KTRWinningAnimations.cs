@@ -13,6 +13,8 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
 {
     const string UNLOCKED_WINNING_ANIMATIONS_KEY = "UNLOCKED_WINNING_ANIMATIONS";
     const string NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK_KEY = "NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK";
+    const string HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT_KEY = "HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT";
+    const string HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP_KEY = "HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP";
     const char UNLOCKED_WINNING_ANIMATIONS_DELIMITER = ',';
 
     const int UsualWinsToGuarantee = 20;
@@ -24,7 +26,13 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
     readonly HashSet<string> unlockedWinningAnimations = [];
     int numWinsSinceLastWinningAnimationUnlock;
 
-    KTRWinningAnimationPack[] Packs => winningAnimationsList.winningAnimationPacks;
+    public KTRWinningAnimationPack[] winningAnimationPacks => winningAnimationsList.winningAnimationPacks;
+
+    /// <summary>The player was told that there is a collection.</summary>
+    public bool hasShownWinningAnimationCollectionNewFeaturePrompt { get; set; }
+
+    /// <summary>The player has seen at least once how an animation joins the collection.</summary>
+    public bool hasShownWinningAnimationCollectionPopup { get; set; }
 
     /// <summary>After so many wins without a new animation, the next one is new; never, when it is negative.</summary>
     static int NumWinsToGuaranteeNewWinningAnimationUnlock => KTRAdManager.instance.GetAdParamInt("WinAnimCollectionGuarantee", UsualWinsToGuarantee);
@@ -35,13 +43,14 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
     public KTRWinningAnimationObject ChooseAnimation()
     {
         var current = GetCurrentWinningAnimationPackIndex();
-        KTRWinningAnimationObject[] uncollected = [.. Packs[current].winningAnimations.Where(animation => !HasWinningAnimationBeenCollected(animation.name))];
+        KTRWinningAnimationObject[] uncollected =
+            [.. winningAnimationPacks[current].winningAnimations.Where(animation => !HasWinningAnimationBeenCollected(animation.name))];
         if (uncollected.Length == 0) return weightedWinningAnimations.GetRandomItem()!;
 
         var (wins, guarantee) = (numWinsSinceLastWinningAnimationUnlock, NumWinsToGuaranteeNewWinningAnimationUnlock);
         if (wins == NewOneIsDue || guarantee >= 0 && wins >= guarantee) return uncollected.SelectRandom()!;
 
-        return Packs[..(current + 1)].SelectMany(static pack => pack.winningAnimations).ToArray().SelectRandom()!;
+        return winningAnimationPacks[..(current + 1)].SelectMany(static pack => pack.winningAnimations).ToArray().SelectRandom()!;
     }
 
     /// <summary>True when the player had not seen it before.</summary>
@@ -60,15 +69,22 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
     /// <summary>The first pack that is not complete, or the last one.</summary>
     public int GetCurrentWinningAnimationPackIndex()
     {
-        var incomplete = Array.FindIndex(Packs, pack => !Array.TrueForAll(pack.winningAnimations, animation => HasWinningAnimationBeenCollected(animation.name)));
-        return incomplete >= 0 ? incomplete : Packs.Length - 1;
+        var incomplete = Array.FindIndex(winningAnimationPacks, pack =>
+            !Array.TrueForAll(pack.winningAnimations, animation => HasWinningAnimationBeenCollected(animation.name)));
+        return incomplete >= 0 ? incomplete : winningAnimationPacks.Length - 1;
     }
+
+    /// <summary>-1 for an animation that belongs to no pack.</summary>
+    public int GetWinningAnimationPackIndexWithAnimation(string name) =>
+        Array.FindIndex(winningAnimationPacks, pack => Array.Exists(pack.winningAnimations, animation => animation.name == name));
 
     public void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetString(UNLOCKED_WINNING_ANIMATIONS_KEY,
             string.Concat(unlockedWinningAnimations.Select(static name => name + UNLOCKED_WINNING_ANIMATIONS_DELIMITER)));
         writer.SetInt(NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK_KEY, numWinsSinceLastWinningAnimationUnlock);
+        writer.SetBool(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT_KEY, hasShownWinningAnimationCollectionNewFeaturePrompt);
+        writer.SetBool(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP_KEY, hasShownWinningAnimationCollectionPopup);
     }
 
     public void LoadMyData(KTRIStorageReader reader)
@@ -76,6 +92,8 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
         unlockedWinningAnimations.Clear();
         unlockedWinningAnimations.UnionWith(ReadNames(reader));
         numWinsSinceLastWinningAnimationUnlock = reader.GetInt(NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK_KEY, 0);
+        hasShownWinningAnimationCollectionNewFeaturePrompt = reader.GetBool(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT_KEY, false);
+        hasShownWinningAnimationCollectionPopup = reader.GetBool(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP_KEY, false);
     }
 
     static string[] ReadNames(KTRIStorageReader reader) =>
@@ -88,7 +106,7 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
         {
             ["reward"] = name, ["total"] = collected.ToString(CultureInfo.InvariantCulture),
         });
-        var (packs, rest) = Math.DivRem(collected, Packs[0].winningAnimations.Length);
+        var (packs, rest) = Math.DivRem(collected, winningAnimationPacks[0].winningAnimations.Length);
         if (rest == 0) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "StepCompleted", "stepcompleted", $"animationpack_{packs}");
     }
 }

@@ -33,5 +33,16 @@ public sealed partial class GameLogic
         || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
             && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())
         || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
-        || GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow();
+        || GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow()
+        || CheckForAnimationCollectionPopupOnGameWon();
+
+    /// <summary>Tells once that winning animations are collected.</summary>
+    bool CheckForAnimationCollectionPopupOnGameWon()
+    {
+        if (!ShouldShowWinningAnimationPopup() || winningAnimations.hasShownWinningAnimationCollectionNewFeaturePrompt || Settings.skipWinningCardAnimations) return false;
+
+        winningAnimations.hasShownWinningAnimationCollectionNewFeaturePrompt = true;
+        Hud.ShowWinningAnimationCollectionNewFeaturePrompt();
+        return true;
+    }
 }

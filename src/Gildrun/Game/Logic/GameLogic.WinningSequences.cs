@@ -16,19 +16,31 @@ public sealed partial class GameLogic
     // The words come first, then the cards take off.
     const float QuickVictoryCardAnimationDelay = 0.4f;
 
+    // The news of the collection outlasts the cards.
+    const float CollectionPause = 1;
+
+    const int WINNING_ANIMATION_COLLECTION_POPUP_LEVEL = 3;
+
     readonly KTRWinningSequenceQueue winningSequencesQueue = new();
     GildrunQuickVictoryAnimationSequence? victorySequenceInstance;
+
+    /// <summary>This win brings a new animation, and the player hears of it while the cards still fly.</summary>
+    public bool showingCollectionPopupFlag { get; private set; }
 
     public KTRWinningAnimations winningAnimations { get; } = new(KTRWinningAnimationsList.Default);
 
     public override bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying();
+
+    /// <summary>Whether a tap leads on now. The first animation that is collected can't be missed: its news must have come.</summary>
+    public bool CanSkipWinningSequence() =>
+        IsDoingWinningSequence() && (victorySequenceInstance is not { canBeSkipped: false } || Hud.IsShowingUI<KTRAnimationCollectionPopupController>());
 
     /// <summary>Shows an animation as it would follow a win, on an empty table.</summary>
     public void PlayWinningAnimation(KTRWinningAnimationObject kind)
     {
         foreach (var card in playfield.deck.myCards) card.Transform.Position = playfield.GetFoundationOffscreenPosition();
         CancelAllWinningSequences();
-        winningSequencesQueue.Enqueue(MakeWinningAnimation(kind.GetWinningAnimation(), QUICK_VICTORY_ANIM_DURATION));
+        winningSequencesQueue.Enqueue(MakeWinningAnimation(kind.GetWinningAnimation(), playfield.deck, QUICK_VICTORY_ANIM_DURATION));
         winningSequencesQueue.BeginSequences(() => Hud.ShowPlayMenu());
     }
 
@@ -44,7 +56,13 @@ public sealed partial class GameLogic
     {
         if (Hud.IsLevelUpViewShowing()) return;
 
-        if (winningSequencesQueue.currWinningSequence is KTRWinningAnimationBase) EndVictoryWords();
+        if (winningSequencesQueue.currWinningSequence is KTRWinningAnimationBase)
+        {
+            Hud.DismissWinAnimationCollectionPopup();
+            if (victorySequenceInstance is { canBeSkipped: false }) return;
+
+            EndVictoryWords();
+        }
         winningSequencesQueue.SkipSequence();
     }
 
@@ -59,14 +77,22 @@ public sealed partial class GameLogic
     void OnWinningSequenceEnded(KTRIWinningSequence sequence)
     {
         if (sequence is KTRWinningAnimationBase) EndVictoryWords();
+        if (sequence is KTRWinningAnimationEmpty) Hud.DismissWinAnimationCollectionPopup();
     }
 
     void CancelAllWinningSequences()
     {
         winningSequencesQueue.CancelAllSequences(performComplete: false);
         EndVictoryWords();
+        DismissCollectionPopup();
         // They leave the bar to the news of a level, which is not coming any more.
         Hud.HideProgressionUI();
+    }
+
+    void DismissCollectionPopup()
+    {
+        showingCollectionPopupFlag = false;
+        Hud.DismissWinAnimationCollectionPopup();
     }
 
     // They may outlast the cards.
@@ -82,6 +108,7 @@ public sealed partial class GameLogic
         var subHeader = xpEarned > 0 ? KTRLocalization.Get(LocKey.KTR.ADD_XP, xpEarned.ToDelimitedString()) : KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON);
         var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, result.newPersonalBest, xpEarned);
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
+        if (showingCollectionPopupFlag) sequences.Add(MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, CollectionPause));
         var progression = KTRProgressionManager.instance;
         if (progression.GetDeltaWillLevel())
         {
@@ -114,21 +141,27 @@ public sealed partial class GameLogic
 
     KTRWinningAnimationBase GetCardAnimation(GildrunQuickVictoryAnimationSequence victory)
     {
-        if (Settings.skipWinningCardAnimations) return MakeWinningAnimation(new KTRWinningAnimationEmpty(), QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION);
+        if (Settings.skipWinningCardAnimations) return MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION);
 
         var kind = TrialWin.Wanted ?? winningAnimations.ChooseAnimation();
-        winningAnimations.HandleWinningAnimationPlayed(kind.name);
+        var isNew = winningAnimations.HandleWinningAnimationPlayed(kind.name);
         var animation = kind.GetWinningAnimation();
         victory.cardAnimationDelay = animation.ignoreAnimationDelay ? 0 : QuickVictoryCardAnimationDelay;
         Log.Info($"The cards celebrate: {kind.name}{animation.GetAdditionalDescription()}");
-        return MakeWinningAnimation(animation, QUICK_VICTORY_ANIM_DURATION - victory.cardAnimationDelay);
+        var timeLimit = QUICK_VICTORY_ANIM_DURATION - victory.cardAnimationDelay;
+        showingCollectionPopupFlag = isNew && ShouldShowWinningAnimationPopup() && winningAnimations.GetWinningAnimationPackIndexWithAnimation(kind.name) >= 0;
+        if (showingCollectionPopupFlag) (victory.animCollectionName, victory.animCollectionDelay) = (kind.name, timeLimit);
+        return MakeWinningAnimation(animation, playfield.deck, timeLimit);
     }
 
-    KTRWinningAnimationBase MakeWinningAnimation(KTRWinningAnimationBase animation, float timeLimit)
+    // Beginners have other things to discover.
+    static bool ShouldShowWinningAnimationPopup() => KTRProgressionManager.instance.GetPlayerLevel() >= WINNING_ANIMATION_COLLECTION_POPUP_LEVEL;
+
+    KTRWinningAnimationBase MakeWinningAnimation(KTRWinningAnimationBase animation, KTRDeck deck, float timeLimit)
     {
         (animation.timeLimit, animation.centerOnRectParameters) = (timeLimit, true);
         var table = playfield.positioner;
-        animation.Initialize(playfield.deck, table.GetWinningRect(), table.cameraRect, table.cardRect);
+        animation.Initialize(deck, table.GetWinningRect(), table.cameraRect, table.cardRect);
         return animation;
     }
 
@@ -153,6 +186,7 @@ public sealed partial class GameLogic
     void OnWinningSequencesCompleted()
     {
         EndVictoryWords();
+        DismissCollectionPopup();
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.OnWinningSequencesCompleted();
         playfield.deck.SetCardsVisiblity(false);
         Hud.HideProgressionUI();

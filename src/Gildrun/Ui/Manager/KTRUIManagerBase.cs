@@ -188,7 +188,8 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         Guard(view.ViewWasDismissed);
     }
 
-    protected bool CheckForUIVisibility() => CheckForUIVisibility(displayedViews.Count - 1);
+    /// <summary>To be called by a view that covers the screen only now and then.</summary>
+    public bool CheckForUIVisibility() => CheckForUIVisibility(displayedViews.Count - 1);
 
     /// <summary>
     /// Switches off what lies behind a view that covers the screen, and on what can be seen again.

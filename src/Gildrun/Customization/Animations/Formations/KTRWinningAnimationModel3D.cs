@@ -107,8 +107,8 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
         {
             camera.CopySettings(table);
             (camera.AngleOfView, camera.Layers, camera.Clear) = (AngleOfView, 1u << cardLayer, CameraClear.Nothing);
-            // Right after the table, and before all views.
-            (camera.Depth, camera.Near, camera.Far) = (table.Depth + 0.5f, 1, 10 * distance);
+            // Usually right after the table, and before all views.
+            (camera.Depth, camera.Near, camera.Far) = (playsInFront ? 0 : table.Depth + 0.5f, 1, 10 * distance);
         });
         viewer.Transform.Position = table.Transform.Position with { Z = -distance };
     }
