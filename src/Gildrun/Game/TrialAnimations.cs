@@ -1,4 +1,3 @@
-using Gildrun.CardGame;
 using Gildrun.Customization;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -6,7 +5,7 @@ using static Gildrun.Customization.KTRWinningAnimationsDebugElements;
 
 namespace Gildrun.Game;
 
-/// <summary>Plays all winning animations, one after another, with cards that the game in progress doesn't need.</summary>
+/// <summary>Plays all winning animations, one after another.</summary>
 sealed class TrialAnimations
 {
     // As after a win.
@@ -14,13 +13,12 @@ sealed class TrialAnimations
 
     readonly KTRWinningAnimationsDebugController panel = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRWinningAnimationsDebugController>();
     readonly KTRWinningAnimationObject[] kinds = KTRWinningAnimationsList.Default.winningAnimationObjects;
-    KTRCard[] hidden = [];
     KTRWinningAnimationBase? playing;
     float timeLimit = UsualTimeLimit;
     KTRGenericTweener? progress;
     int index;
 
-    static GildrunPlayfield Table => GameManager.instance.playfield;
+    static GameLogic Logic => GameManager.instance.gameLogic;
 
     public static void Show() => new TrialAnimations().Open();
 
@@ -37,8 +35,7 @@ sealed class TrialAnimations
         panel.SetButtonAction(ButtonType.Save, () => App.Clipboard = kinds[index].name);
         panel.SetButtonAction(ButtonType.TimeLimit, () => SetTimeLimit(timeLimit > 0 ? 0 : UsualTimeLimit));
         SetTimeLimit(UsualTimeLimit);
-        hidden = [.. Table.deck.myCards.Where(static card => card.GetVisibility())];
-        foreach (var card in hidden) card.SetVisibility(false);
+        panel.updated = timeVals => playing?.DoUpdate(timeVals);
         KTRUIManager.instance.ShowView(panel);
         Choose(0);
     }
@@ -53,11 +50,7 @@ sealed class TrialAnimations
 
     void Play()
     {
-        var table = Table.positioner;
-        foreach (var card in Table.extraCardsDeck.myCards) card.Transform.Position = Table.GetFoundationOffscreenPosition();
-        playing = kinds[index].GetWinningAnimation();
-        (playing.timeLimit, playing.isDisplayingPreview, playing.centerOnRectParameters) = (timeLimit, true, true);
-        playing.Initialize(Table.extraCardsDeck, table.GetWinningRect(), table.cameraRect, table.cardRect);
+        playing = Logic.PrepareCardsForWinningAnimationPreview(kinds[index], timeLimit);
         playing.StartSequence(Stop);
         progress = new(panel.SetAnimationProgress, new(timeLimit > 0 ? timeLimit : playing.GetDuration()));
         progress.Start();
@@ -83,7 +76,7 @@ sealed class TrialAnimations
     void Exit()
     {
         Stop();
-        foreach (var card in hidden) card.SetVisibility(true);
+        Logic.ResetCardsAfterWinningAnimationPreview();
         KTRUIManager.instance.DismissView(panel);
     }
 }

@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Ui;
 using static Gildrun.Customization.KTRWinningAnimationsDebugElements;
 
@@ -7,6 +8,11 @@ namespace Gildrun.Customization;
 public sealed class KTRWinningAnimationsDebugController : KTRMultiLayoutUI<KTRWinningAnimationsDebugElements>, KTRIPresentableUIView
 {
     protected override IReadOnlyList<Template<KTRWinningAnimationsDebugElements>> layoutPrefabs => [WinningAnimationsDebugView.Any];
+
+    /// <summary>Runs in each frame.</summary>
+    public Action<KTRTimeVals>? updated { get; set; }
+
+    public override void DoUpdate(KTRTimeVals timeVals) => updated?.Invoke(timeVals);
 
     public void SetButtonAction(ButtonType button, Action action) => ForEachLayout(view => view.buttons[(int)button].Clicked.Add(action));
     public void SetButtonText(ButtonType button, string text) => ForEachLayout(view => view.buttons[(int)button].label.Text = text);
