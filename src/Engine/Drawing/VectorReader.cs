@@ -66,6 +66,7 @@ sealed class VectorReader
                 foreach (var child in element.Elements()) Draw(child);
                 break;
             case "use":
+                canvas.Translate(Number(element, "x"), Number(element, "y"));
                 Draw(Repeated(element));
                 break;
             case "defs":
@@ -84,14 +85,15 @@ sealed class VectorReader
     void DrawShape(XElement element)
     {
         using var outline = Outline(element);
+        if (Style("fill-rule", "") == "evenodd") outline.FillType = SKPathFillType.EvenOdd;
         using var paint = new SKPaint { IsAntialias = true };
         if (TryFill(paint, "fill", "#000", outline)) canvas.DrawPath(outline, paint);
         if (!TryFill(paint, "stroke", "none", outline)) return;
 
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = Parse(Style("stroke-width", "1"));
-        paint.StrokeCap = Style("stroke-linecap", "") == "round" ? SKStrokeCap.Round : SKStrokeCap.Butt;
-        paint.StrokeJoin = Style("stroke-linejoin", "") == "round" ? SKStrokeJoin.Round : SKStrokeJoin.Miter;
+        paint.StrokeCap = Enum.Parse<SKStrokeCap>(Style("stroke-linecap", "butt"), ignoreCase: true);
+        paint.StrokeJoin = Enum.Parse<SKStrokeJoin>(Style("stroke-linejoin", "miter"), ignoreCase: true);
         using var dashes = Style("stroke-dasharray", "") is { Length: > 0 } lengths
             ? SKPathEffect.CreateDash(Numbers(lengths), Parse(Style("stroke-dashoffset", "0")))
             : null;
@@ -135,10 +137,11 @@ sealed class VectorReader
             ? SKMatrix.Identity
             : SKMatrix.CreateScaleTranslation(filled.Width, filled.Height, filled.Left, filled.Top);
         return gradient.Name.LocalName == "radialGradient"
-            ? SKShader.CreateRadialGradient(Point("cx", "cy"), Number(gradient, "r"), colors, places, SKShaderTileMode.Clamp, units)
-            : SKShader.CreateLinearGradient(Point("x1", "y1"), Point("x2", "y2"), colors, places, SKShaderTileMode.Clamp, units);
-
-        SKPoint Point(string x, string y) => new(Number(gradient, x), Number(gradient, y));
+            ? SKShader.CreateRadialGradient(
+                new(Number(gradient, "cx", 0.5f), Number(gradient, "cy", 0.5f)), Number(gradient, "r", 0.5f), colors, places, SKShaderTileMode.Clamp, units)
+            : SKShader.CreateLinearGradient(
+                new(Number(gradient, "x1"), Number(gradient, "y1")), new(Number(gradient, "x2", 1), Number(gradient, "y2")),
+                colors, places, SKShaderTileMode.Clamp, units);
     }
 
     void Clip(XElement clip)
@@ -156,11 +159,8 @@ sealed class VectorReader
     SKPath Outline(XElement shape)
     {
         if (shape.Name.LocalName == "path")
-        {
-            var path = SKPath.ParseSvgPathData(shape.Attribute("d")!.Value) ?? throw new FormatException($"This is no path: {shape}");
-            if (Style("fill-rule", "") == "evenodd") path.FillType = SKPathFillType.EvenOdd;
-            return path;
-        }
+            return SKPath.ParseSvgPathData(shape.Attribute("d")!.Value) ?? throw new FormatException($"This is no path: {shape}");
+
         using var builder = new SKPathBuilder();
         var (x, y) = (Number(shape, "cx"), Number(shape, "cy"));
         switch (shape.Name.LocalName)
