@@ -30,9 +30,12 @@ public sealed class PictureListController : PopupUI<PictureListElements>
 
     protected override void Connect(PictureListElements view) => ShowFolder(PicturesFolder);
 
-    static string PicturesFolder => Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } pictures
-        ? pictures
-        : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+    // Some accounts have no home.
+    static string PicturesFolder =>
+        Array.Find([FolderOf(Environment.SpecialFolder.MyPictures), FolderOf(Environment.SpecialFolder.UserProfile)], Directory.Exists)
+        ?? Path.GetPathRoot(AppContext.BaseDirectory)!;
+
+    static string FolderOf(Environment.SpecialFolder kind) => Environment.GetFolderPath(kind);
 
     void ShowFolder(string path)
     {
