@@ -212,6 +212,10 @@ public sealed unsafe partial class Painter
     void PutQuad(
         Texture? texture, Material? material, Rect coordinates, Color color, Vector2 bottomLeft, Vector2 topLeft, Vector2 topRight, Vector2 bottomRight)
     {
+        Straighten(bottomLeft, ref topLeft);
+        Straighten(topLeft, ref topRight);
+        Straighten(topRight, ref bottomRight);
+        Straighten(bottomRight, ref bottomLeft);
         batch.Begin(texture, material, 4, 6);
         batch.Put(bottomLeft, coordinates.Min, color);
         batch.Put(topLeft, new(coordinates.Left, coordinates.Top), color);
@@ -288,6 +292,14 @@ public sealed unsafe partial class Painter
     static Vector2 ToWhole(Vector2 point) => new(MathF.Floor(point.X + 0.51f), MathF.Floor(point.Y + 0.51f));
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+
+    // After a quarter turn, edges are upright but for the last digit. Where a picture leaves the window along such an edge,
+    // OpenGL without a graphics card distorts it.
+    static void Straighten(Vector2 corner, ref Vector2 next)
+    {
+        if (IsSame(corner.X, next.X)) next.X = corner.X;
+        if (IsSame(corner.Y, next.Y)) next.Y = corner.Y;
+    }
 
     static bool IsWhole(float edge) => IsSame(edge, MathF.Round(edge));
 
