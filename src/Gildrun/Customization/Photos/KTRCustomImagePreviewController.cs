@@ -7,7 +7,7 @@ namespace Gildrun.Customization;
 /// <summary>Shows a photo as background of an upright and of a wide window, and lets the player adjust both.</summary>
 public sealed class KTRCustomImagePreviewController : PopupUI<KTRCustomImagePreviewElements>
 {
-    const float PortraitHeight = 800, LandscapeWidth = 760;
+    const float PortraitHeight = 760, LandscapeWidth = 710;
 
     readonly HashSet<CroppedPhoto> adjusted = [];
 
