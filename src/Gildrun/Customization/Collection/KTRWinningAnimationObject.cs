@@ -63,6 +63,8 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
         AnimType.SVG => new KTRWinningAnimationSVG(Text),
         AnimType.SVG_LEGACY => new KTRWinningAnimationSVG(Text, usesLegacyParser: true),
         AnimType.SVG_PATH => new KTRWinningAnimationSVGPath(Text, stepSpeedFactor, cardsAlignWithPath),
+        AnimType.RIGGED_3D_MODEL => new KTRWinningAnimationRigged3DModel(dancers: 1),
+        AnimType.MULTIPLE_RIGGED_3D_MODELS => new KTRWinningAnimationRigged3DModel(dancers: 2),
         AnimType.MODEL_3D => new KTRWinningAnimationModel3D(Text),
         AnimType.PARTICLES => new KTRWinningAnimationParticles(prefabToInstantiate!, particleDuration, particleCancelDuration),
         _ => GetStandIn("Invalid AnimType ({0})", (int)animType),

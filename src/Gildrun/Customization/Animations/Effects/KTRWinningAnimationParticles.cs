@@ -3,16 +3,25 @@ using Gildrun.Core;
 namespace Gildrun.Customization;
 
 /// <summary>Shows an effect of particles in place of the cards, until the last of them has gone out.</summary>
-/// <param name="effect">
-/// Sizes and speeds are shares of the playfield's shorter side, and so are places, except those right below the effect: there x is a
-/// share of the width, and y of the height.
-/// </param>
-/// <param name="cancelDuration">How long its particles live on when it must end early.</param>
-public sealed class KTRWinningAnimationParticles(Template<Particles> effect, float duration, float cancelDuration) : KTRWinningAnimationBase
+public sealed class KTRWinningAnimationParticles : KTRWinningAnimationBase
 {
+    readonly Template<Particles> effect;
+    readonly float duration, cancelDuration;
     Particles? instantiatedParticles;
     Particles[] systems = [];
     KTRCountdownTimer? cancelTimer;
+
+    /// <param name="effect">
+    /// Sizes and speeds are shares of the playfield's shorter side, and so are places, except those right below the effect: there x is a
+    /// share of the width, and y of the height.
+    /// </param>
+    /// <param name="cancelDuration">How long its particles live on when it must end early.</param>
+    public KTRWinningAnimationParticles(Template<Particles> effect, float duration, float cancelDuration)
+    {
+        (this.effect, this.duration, this.cancelDuration) = (effect, duration, cancelDuration);
+        // It hides no word.
+        ignoreAnimationDelay = true;
+    }
 
     public override float GetDuration() => duration;
     public override float GetCancelDuration() => cancelDuration;
