@@ -11,4 +11,11 @@ public static class Dice
 
     /// <summary>A number from 0 to 1, both included.</summary>
     public static float Value => Random.Shared.Next(0, (1 << 24) + 1) / (float)(1 << 24);
+
+    /// <summary>Any value of an enumeration.</summary>
+    public static T Any<T>() where T : struct, Enum
+    {
+        var values = Enum.GetValues<T>();
+        return values[Next(0, values.Length)];
+    }
 }

@@ -25,7 +25,7 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
     static readonly int cardLayer = Layers.Add("Card3D");
 
     readonly string? model;
-    readonly EndType endType = Any<EndType>();
+    readonly EndType endType = Dice.Any<EndType>();
 
     /// <summary>Looks at the cards while they play, from where their table seems to lie as always.</summary>
     protected Camera viewer = null!;
@@ -35,7 +35,7 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
     public KTRWinningAnimationModel3D(string model) : this()
     {
         (this.model, autoAdjustCoordScale) = (model, false);
-        (beginType, performanceType) = (Any<BeginType>(), Any<PerformanceType>());
+        (beginType, performanceType) = (Dice.Any<BeginType>(), Dice.Any<PerformanceType>());
         if (beginType != BeginType.FLYIN) return;
 
         (performanceType, endType) = (PerformanceType.SPIN, EndType.FLYINALLDIRECTIONS);
@@ -112,6 +112,4 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
         });
         viewer.Transform.Position = table.Transform.Position with { Z = -distance };
     }
-
-    static T Any<T>() where T : struct, Enum => Enum.GetValues<T>()[Dice.Next(0, Enum.GetValues<T>().Length)];
 }

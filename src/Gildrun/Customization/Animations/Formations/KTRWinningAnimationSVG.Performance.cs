@@ -29,8 +29,8 @@ public sealed partial class KTRWinningAnimationSVG
     const float TravelSpeed = 0.6f;
     const float MostTilt = 20;
 
-    readonly PerformanceType performanceType = Any<PerformanceType>();
-    readonly WaveScanType waveScanType = Any<WaveScanType>();
+    readonly PerformanceType performanceType = Dice.Any<PerformanceType>();
+    readonly WaveScanType waveScanType = Dice.Any<WaveScanType>();
     readonly bool flipOrientation = IsHeads(), spiralClockwise = IsHeads();
     bool reverseWaveScan = IsHeads();
     Vector2 travelDirection = new(IsHeads() ? 1 : -1, IsHeads() ? 1 : -1);

@@ -19,8 +19,8 @@ public sealed partial class KTRWinningAnimationSVG : KTRWinningAnimationCascade
 
     readonly string drawing;
     readonly bool usesLegacyParser;
-    readonly BeginType beginType = Any<BeginType>();
-    readonly EndType endType = Any<EndType>();
+    readonly BeginType beginType = Dice.Any<BeginType>();
+    readonly EndType endType = Dice.Any<EndType>();
     bool isScattered;
 
     public KTRWinningAnimationSVG(string drawing, bool usesLegacyParser = false) =>
@@ -103,6 +103,4 @@ public sealed partial class KTRWinningAnimationSVG : KTRWinningAnimationCascade
     }
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
-
-    static T Any<T>() where T : struct, Enum => Enum.GetValues<T>()[Dice.Next(0, Enum.GetValues<T>().Length)];
 }
