@@ -20,6 +20,9 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     const float FirstDepth = 50;
     const float DepthStep = 0.1f;
 
+    /// <summary>For what cameras of the animation see, and no other.</summary>
+    protected static readonly int frontLayer = Layers.Add("Card3D");
+
     static readonly Func<bool> WinningAnimationFrameRateBlocker = static () => true;
 
     /// <summary>The cards to play with: the whole deck, or fewer if the kind takes some out.</summary>
@@ -117,6 +120,20 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         SetAllCardsVisibility(false);
         if (!isDisplayingPreview) UIManager.instance.ShowHUD(GameManager.instance.gameLogic.currDeal is not { isEventDeal: true });
         KTRFrameRateLimiter.Current.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
+    }
+
+    /// <summary>Shows the <see cref="frontLayer"/> in front of all views, for as long as the camera exists.</summary>
+    protected static SceneObject AddFrontCamera(SceneObject parent)
+    {
+        var gameCamera = KTRGameManagerBase.instance.gameCamera;
+        var holder = new SceneObject("WinningAnimationCardCamera", parent);
+        holder.Transform.Position = gameCamera.Transform.Position;
+        holder.Add<Camera>(camera =>
+        {
+            camera.CopySettings(gameCamera);
+            (camera.Layers, camera.Clear, camera.Depth) = (1u << frontLayer, CameraClear.Depth, 0);
+        });
+        return holder;
     }
 
     /// <summary>How much faster a play of this length goes, so that the time limit leaves room for all of it.</summary>

@@ -41,8 +41,6 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     // For a game that lags behind the clock.
     const float SafetyTime = 1;
 
-    static readonly int frontLayer = Layers.Add("Card3D");
-
     readonly List<KTRTweenerBase> tweeners = [];
     bool beginAnimationComplete, endAnimationStarted, endAnimationComplete;
     KTRCountdownTimer? exitTimer;
@@ -254,14 +252,7 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
 
     void BringCardsToFront()
     {
-        var gameCamera = KTRGameManagerBase.instance.gameCamera;
-        cardCamera = new("WinningAnimationCardCamera", deck.Object.Parent);
-        cardCamera.Transform.Position = gameCamera.Transform.Position;
-        cardCamera.Add<Camera>(camera =>
-        {
-            camera.CopySettings(gameCamera);
-            (camera.Layers, camera.Clear, camera.Depth) = (1u << frontLayer, CameraClear.Depth, 0);
-        });
+        cardCamera = AddFrontCamera(deck.Object.Parent!);
         foreach (var place in cardDestinations) place.card.Object.Layer = frontLayer;
     }
 

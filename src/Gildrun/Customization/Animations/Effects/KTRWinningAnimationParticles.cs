@@ -35,8 +35,9 @@ public sealed class KTRWinningAnimationParticles : KTRWinningAnimationBase
         SetAllCardsVisibility(false);
         StartAnimationTimer(duration);
         instantiatedParticles = effect.Copy(deck.Object.Parent);
-        instantiatedParticles.Object.SetLayerOfTree(deck.Object.Layer);
+        instantiatedParticles.Object.SetLayerOfTree(playsInFront ? frontLayer : deck.Object.Layer);
         instantiatedParticles.Transform.Position = new(playfieldRect.Center, 0);
+        if (playsInFront) AddFrontCamera(instantiatedParticles.Object);
         systems = [.. instantiatedParticles.Object.AllInChildren<Particles>()];
         foreach (var particles in systems) Fit(particles);
         instantiatedParticles.Play();

@@ -22,8 +22,6 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
     // In sizes of the playfield: surely out of the window.
     const float LeavingDistance = 1.4f;
 
-    static readonly int cardLayer = Layers.Add("Card3D");
-
     readonly string? model;
     readonly EndType endType = Dice.Any<EndType>();
 
@@ -59,7 +57,7 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
 
         ResetSpinSpeeds(SlowSpin);
         AddViewer();
-        foreach (var place in cardDestinations) place.card.Object.Layer = cardLayer;
+        foreach (var place in cardDestinations) place.card.Object.Layer = frontLayer;
         base.StartSequence(onComplete);
     }
 
@@ -94,7 +92,6 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
 
     protected override void Cleanup(bool performCallback)
     {
-        foreach (var place in cardDestinations) place.card.Object.Layer = deck.Object.Layer;
         if (viewer.Exists()) viewer.Object.Destroy();
         base.Cleanup(performCallback);
     }
@@ -106,7 +103,7 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
         viewer = new SceneObject("Viewer", deck.Object.Parent).Add<Camera>(camera =>
         {
             camera.CopySettings(table);
-            (camera.AngleOfView, camera.Layers, camera.Clear) = (AngleOfView, 1u << cardLayer, CameraClear.Nothing);
+            (camera.AngleOfView, camera.Layers, camera.Clear) = (AngleOfView, 1u << frontLayer, CameraClear.Nothing);
             // Usually right after the table, and before all views.
             (camera.Depth, camera.Near, camera.Far) = (playsInFront ? 0 : table.Depth + 0.5f, 1, 10 * distance);
         });
