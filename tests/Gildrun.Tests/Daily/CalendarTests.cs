@@ -78,6 +78,28 @@ public sealed class CalendarTests : IDisposable
         Assert.Equal(isSkipped ? "9/31" : "10/31", overlay.calendar.trophyMeter.crownCountLabel.Text);
     }
 
+    [Fact]
+    public void The_crown_still_lands_when_the_window_turns()
+    {
+        stage.Dispose();
+        using var nearlyWon = new GameStage(arguments: ["--last-pair", "--day", "2026-12-22"]);
+        var logic = GameManager.instance.gameLogic;
+        Assert.True(SpinWait.SpinUntil(() => { nearlyWon.RunFrame(); return logic.currDeal?.date.Day == 22; }, 5000));
+        nearlyWon.FinishDeal();
+        logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
+
+        var calendar = UIManager.instance.dailyChallengeVictoryAnimation.calendar.Object;
+        for (var i = 0; i < 1000 && !calendar.ActiveInTree; i++)
+        {
+            nearlyWon.RunFrame();
+            // The news of a level comes first.
+            UIManager.instance.OnAndroidBackButtonPressed();
+        }
+        nearlyWon.Host.Resize(800, 1280);
+        nearlyWon.RunFor(1);
+        Assert.True(calendar.ActiveInTree);
+    }
+
     // Seven days before the end of the month, five challenges won, and no gold for the month before.
     [Theory]
     [InlineData(24, 5, 0, true)]

@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -19,6 +20,11 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
     const float GHOST_CROWN_FADE_OUT_ANIMATION_DURATION = 0.2f;
     const float DISMISS_PAUSE_DURATION = 1.5f;
 
+    // The crown is on its way to a place, or has arrived there. It keeps to it also when the window changes meanwhile.
+    Picture? place;
+    Vector3 start;
+    float startSize, progress;
+
     static KTRCoreAudioHooks Sounds => KTRCoreAudioHooks.instance;
 
     KTRDailyChallengesEndGameCalendar Calendar => Victory.calendar;
@@ -26,6 +32,14 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
 
     public override float GetDuration() => Victory.victoryAnimation.Find(KTRDailyChallengeVictoryAnimation.CLIP_HALF_A_ANIM)!.Length + 2
         + Victory.victoryAnimation.Find(KTRDailyChallengeVictoryAnimation.CLIP_HALF_B_ANIM)!.Length;
+
+    public override void DoUpdate(KTRTimeVals timeVals)
+    {
+        if (!place.Exists()) return;
+
+        Victory.iconRoot.Position = Vector3.Lerp(start, place.Transform.Position, progress);
+        Victory.iconRoot.LocalScale = new(new(float.Lerp(startSize, place.Rect.Size.Y / DailyVictoryView.IconSize, progress)), 1);
+    }
 
     protected override void Play()
     {
@@ -36,6 +50,8 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
 
     void ShowCalendar()
     {
+        // In a wide window the calendar covers the line.
+        if (!UIManager.isPortrait) UIManager.instance.SetTapToSkipVisibility(false);
         Calendar.Object.Active = true;
         Calendar.ShowBefore(day);
         Run(UIManager.instance.CreateTweener(Calendar.Transform, Presentations.Popup.presentParameters, onComplete: DropCrown)!);
@@ -44,7 +60,7 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
     void DropCrown()
     {
         Sounds.crownDrop.Play();
-        Fly(Victory.iconRoot, DayCrown, new(CROWN_TO_CALENDAR_ANIMATION_DURATION, Easing: Easing.QuadIn, OnComplete: LandOnDay));
+        Fly(DayCrown, new(CROWN_TO_CALENDAR_ANIMATION_DURATION, Easing: Easing.QuadIn, OnComplete: LandOnDay));
     }
 
     void LandOnDay()
@@ -54,8 +70,8 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
         Run(Animate("anim_calendar_crown_pulse", GoToMeter));
     }
 
-    void GoToMeter() => Fly(Victory.iconRoot, Calendar.trophyMeter.crownIcon,
-        new(CROWN_TO_TROPHY_METER_ANIMATION_DURATION, CROWN_TO_TROPHY_METER_ANIMATION_DELAY, Easing.SineIn, ReachMeter));
+    void GoToMeter() => Wait(CROWN_TO_TROPHY_METER_ANIMATION_DELAY, () =>
+        Fly(Calendar.trophyMeter.crownIcon, new(CROWN_TO_TROPHY_METER_ANIMATION_DURATION, Easing: Easing.SineIn, OnComplete: ReachMeter)));
 
     void ReachMeter()
     {
@@ -92,14 +108,10 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
     KTREngineAnimationTweener Animate(string clip, Action? then) =>
         new(Victory.iconAnimation, Victory.iconAnimation.Find(clip), new(KTREngineAnimationTweener.ClipLength, OnComplete: then));
 
-    /// <summary>Until it covers the other picture, wherever that stands by then.</summary>
-    void Fly(Transform crown, Picture place, TweenTiming timing)
+    /// <summary>Until the crown covers the other picture, wherever that stands by then.</summary>
+    void Fly(Picture newPlace, TweenTiming timing)
     {
-        var (start, size) = (crown.Position, crown.LocalScale.X);
-        Run(new KTRGenericTweener(progress =>
-        {
-            crown.Position = Vector3.Lerp(start, place.Transform.Position, progress);
-            crown.LocalScale = new(new(float.Lerp(size, place.Rect.Size.Y / DailyVictoryView.IconSize, progress)), 1);
-        }, timing));
+        (place, start, startSize, progress) = (newPlace, Victory.iconRoot.Position, Victory.iconRoot.LocalScale.X, 0);
+        Run(new KTRGenericTweener(reached => progress = reached, timing));
     }
 }

@@ -21,6 +21,8 @@ public abstract class KTRDailyChallengeVictoryAnimationSequence(KTRDailyChalleng
     {
         onSequenceComplete = onComplete;
         victoryUI.Show();
+        var ui = UIManager.instance;
+        if (ui.IsTapToSkipWinAnimEnabled()) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
         Play();
     }
 
@@ -34,7 +36,7 @@ public abstract class KTRDailyChallengeVictoryAnimationSequence(KTRDailyChalleng
     public void SkipSequence() { }
     public abstract float GetDuration();
     public void DoFirstUpdate() { }
-    public void DoUpdate(KTRTimeVals timeVals) { }
+    public virtual void DoUpdate(KTRTimeVals timeVals) { }
 
     protected abstract void Play();
 

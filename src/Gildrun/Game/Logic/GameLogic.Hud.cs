@@ -1,3 +1,4 @@
+using Gildrun.Customization;
 using Gildrun.Screens;
 using Gildrun.Services;
 
@@ -9,7 +10,8 @@ public sealed partial class GameLogic
 
     public override void HandleScreenSizeChanged()
     {
-        CancelWinningAnimations();
+        // A crown finds its place in any window.
+        if (winningSequencesQueue.currWinningSequence is not KTRDailyChallengeVictoryAnimationSequence) CancelWinningAnimations();
         playfield.UpdatePlayfield();
         LoadForLayout();
         // Cards that have not set out yet begin from the new lower edge; those on their way arrive at once.
