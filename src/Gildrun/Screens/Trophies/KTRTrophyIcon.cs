@@ -1,4 +1,5 @@
 using Gildrun.Daily;
+using Gildrun.Ui;
 
 namespace Gildrun.Screens;
 
@@ -12,12 +13,13 @@ public sealed class KTRTrophyIcon : Component
 
     public void SetState(bool isDecorated, bool isDisabled) => trophyView.LoadTrophy(trophyType, isDecorated, isDisabled);
 
-    /// <summary>Stands where the bar will be with so many crowns.</summary>
-    public void SetCrownRequirement(int count, int mostCrowns)
+    /// <summary>Stands where the bar will end with so many crowns.</summary>
+    public void SetCrownRequirement(int count, int mostCrowns, KTRHorizontalFill bar)
     {
         crownRequirementLabel.Text = count.ToString();
         var place = (float)count / mostCrowns;
         (Rect.AnchorMin, Rect.AnchorMax) = (new(place, Rect.AnchorMin.Y), new(place, Rect.AnchorMax.Y));
+        Rect.AnchoredPosition = new(bar.GetReach(place), 0);
     }
 
     public void PlayEarnedAnimation() => stateTransitionAnimation.Play();

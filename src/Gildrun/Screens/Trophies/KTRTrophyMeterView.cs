@@ -77,11 +77,11 @@ public sealed class KTRTrophyMeterView : Component
     static float ProgressOf(DateTime month, int progressModifier = 0) => (float)(CrownsOf(month) + progressModifier) / Archives.GetMaxNumCrownsForMonth(month);
 
     // Only the highest trophy is decorated.
-    static void UpdateTrophyIcon(KTRTrophyIcon icon, DateTime month, int progressModifier = 0)
+    void UpdateTrophyIcon(KTRTrophyIcon icon, DateTime month, int progressModifier = 0)
     {
         var reached = Archives.GetCurrentTrophyForMonth(month, progressModifier);
         icon.SetState(isDecorated: icon.trophyType == reached, isDisabled: icon.trophyType > reached);
-        icon.SetCrownRequirement(Archives.GetNumCrownsNeededForTrophy(icon.trophyType, month), Archives.GetMaxNumCrownsForMonth(month));
+        icon.SetCrownRequirement(Archives.GetNumCrownsNeededForTrophy(icon.trophyType, month), Archives.GetMaxNumCrownsForMonth(month), progressBar);
     }
 
     static void Celebrate(KTRTrophyIcon icon)

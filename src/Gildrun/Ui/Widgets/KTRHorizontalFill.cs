@@ -27,6 +27,9 @@ public sealed class KTRHorizontalFill : Component
         }
     }
 
+    /// <summary>How far a bar that fills this much reaches beyond its part of the track, from the left: its round ends need room.</summary>
+    public float GetReach(float amount) => (padding.Left + minimumWidth) * (1 - amount) - padding.Right * amount;
+
     public void ApplyMaterialToBar(Material material) => Get<Picture>()!.Material = material;
 
     protected override void OnCreated() => ShowFill();
@@ -41,7 +44,7 @@ public sealed class KTRHorizontalFill : Component
         {
             (Rect.AnchorMin, Rect.AnchorMax) = (new(0, 0), new(fillAmount, 1));
             Rect.OffsetMin = new(padding.Left, padding.Bottom);
-            Rect.OffsetMax = new((padding.Left + minimumWidth) * empty - padding.Right * fillAmount, -padding.Top);
+            Rect.OffsetMax = new(GetReach(fillAmount), -padding.Top);
         }
         else
         {
