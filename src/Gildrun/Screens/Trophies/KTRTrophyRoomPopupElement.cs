@@ -15,6 +15,9 @@ public sealed class KTRTrophyRoomPopupElement : PanelElements
     /// <summary>From December back to January.</summary>
     public KTRTrophyMonthButton[] months = [];
 
+    /// <summary>Places still empty, one for each month that is not shown: the room is as large in each year.</summary>
+    public SceneObject[] spacers = [];
+
     /// <summary>Shows the months of a year that there are to see, and chooses the current one or else the first.</summary>
     public void SetYear(int year, DateTime now)
     {
@@ -27,6 +30,7 @@ public sealed class KTRTrophyRoomPopupElement : PanelElements
             var month = new DateTime(year, 12 - Array.IndexOf(months, tile), 1);
             tile.SetMonth(month, month >= oldest && month <= newest);
         }
+        for (var i = 0; i < spacers.Length; i++) spacers[i].Active = !months[i].Object.Active;
         SelectMonth(year == now.Year ? KTRUtil.GetFirstDayOfMonth(now) : months.Last(static tile => tile.Object.Active).month);
         scrollRect.VerticalPosition = 1;
     }
