@@ -102,8 +102,12 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
         Run(Calendar.trophyMeter.AnimateState(day, () => Wait(DISMISS_PAUSE_DURATION, Leave)));
     }
 
-    void Leave() => Run(Victory.MakeTweener(
-        isTrophyNext ? KTRDailyChallengeVictoryAnimation.CalendarLeaves : KTRDailyChallengeVictoryAnimation.CLIP_HALF_B_ANIM, Finish));
+    // A trophy follows in the same night.
+    void Leave()
+    {
+        Run(UIManager.instance.CreateTweener(Calendar.Transform, Presentations.Popup.dismissParameters, onComplete: isTrophyNext ? Finish : null)!);
+        if (!isTrophyNext) Run(Victory.MakeTweener(KTRDailyChallengeVictoryAnimation.CLIP_HALF_B_ANIM, Finish));
+    }
 
     KTREngineAnimationTweener Animate(string clip, Action? then) =>
         new(Victory.iconAnimation, Victory.iconAnimation.Find(clip), new(KTREngineAnimationTweener.ClipLength, OnComplete: then));

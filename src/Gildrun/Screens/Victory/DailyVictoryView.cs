@@ -24,10 +24,6 @@ static class DailyVictoryView
 
     static readonly Clip leaves = new Clip(KTRDailyChallengeVictoryAnimation.CLIP_HALF_B_ANIM, 0.35f).Fade("", Curve.Linear(0, 1, 0.35f, 0));
 
-    // A trophy follows in the same night.
-    static readonly Clip calendarLeaves = new Clip(KTRDailyChallengeVictoryAnimation.CalendarLeaves, 0.35f)
-        .Fade("Calendar/Panel", Curve.Linear(0, 1, 0.35f, 0));
-
     static readonly Clip trophy = ShowTrophy(KTRDailyChallengeVictoryAnimation.CLIP_FULL_ANIM, 3);
     static readonly Clip goldTrophy = ShowTrophy(KTRDailyChallengeVictoryAnimation.CLIP_FULL_GOLD_TROPHY_ANIM, 4);
 
@@ -53,7 +49,7 @@ static class DailyVictoryView
             victory.victoryAnimation = made.Add<ClipPlayer>(static player =>
             {
                 player.PlayOnEnabled = false;
-                foreach (var clip in (Clip[])[appears, leaves, calendarLeaves, trophy, goldTrophy]) player.Add(clip);
+                foreach (var clip in (Clip[])[appears, leaves, trophy, goldTrophy]) player.Add(clip);
             });
         });
         made.Active = false;

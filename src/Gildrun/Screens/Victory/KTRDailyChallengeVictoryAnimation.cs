@@ -10,7 +10,6 @@ public sealed class KTRDailyChallengeVictoryAnimation : Component
     public const string CLIP_FULL_ANIM = "Anim_Victory";
     public const string CLIP_HALF_A_ANIM = "Anim_Victory_A";
     public const string CLIP_HALF_B_ANIM = "Anim_Victory_B";
-    public const string CalendarLeaves = "Calendar leaves";
     public const string CLIP_FULL_GOLD_TROPHY_ANIM = "Anim_Victory_GoldTrophy";
 
     public ClipPlayer victoryAnimation = null!;
