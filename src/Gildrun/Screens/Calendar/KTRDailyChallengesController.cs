@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -91,6 +92,7 @@ public sealed class KTRDailyChallengesController : PanelUI<KTRDailyChallengesEle
         calendar.draggableCalendarRegion.Dragged.Add(OnCalendarDrag);
         calendar.draggableCalendarRegion.DragEnded.Add(_ => changedMonthOnDrag = false);
         calendar.playButton.Clicked.Add(ui.OnDailyChallengePlayPressed);
+        calendar.futureDaysButton.Clicked.Add(static () => KTRCoreAudioHooks.instance.uiButtonRV.Play());
         calendar.futureDaysButton.Clicked.Add(ui.OnDailyChallengePlayPressed);
         calendar.leaderboardButton.Clicked.Add(ui.OnDailyChallengesMenuLeaderboardPressed);
         calendar.helpButton.Clicked.Add(() => ui.ShowDailyChallengeFTUE(openToLastPage: false));
@@ -100,8 +102,13 @@ public sealed class KTRDailyChallengesController : PanelUI<KTRDailyChallengesEle
 
     static void SetNotificationsEnabled(bool isEnabled)
     {
-        if (isEnabled) Manager.EnableNotifications();
-        else Manager.DisableNotifications();
+        if (!isEnabled)
+        {
+            Manager.DisableNotifications();
+            return;
+        }
+        Manager.EnableNotifications();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.TURNED_ON_DAILY_NOTIFICATIONS, "Activation Type", "Clicks");
     }
 
     void ShowTrophyRoom()
