@@ -20,7 +20,8 @@ public sealed partial class UIManager
         var picker = InstantiateMultiLayoutUI<KTRCustomizePickerController>();
         picker.Configure(typeToShow);
         picker.onPreviewCB = () => ShowCustomizePreviewer(
-            PreviewOf(picker.currentType), picker.pendingBackground, picker.pendingCardFace, picker.pendingCardBack, picker.Dismiss, picker.ChooseWorn);
+            PreviewOf(picker.currentType), picker.pendingBackground, picker.pendingCardFace, picker.pendingCardBack,
+            picker.DismissUnseen, picker.ChooseWorn);
         ShowView(picker);
         return picker;
     }

@@ -39,6 +39,9 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         MarkChosen();
     }
 
+    /// <summary>For the moment in which a preview, which still covers it, gives way to the table.</summary>
+    public void DismissUnseen() => KTRUIManager.instance.DismissViewImmediately(this);
+
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
     {
         base.HandleScreenSizeChanged(currentLayout);
@@ -98,7 +101,7 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         void TakeOver()
         {
             KTRUserSettings.Current.isDarkModeEnabled = isWanted;
-            Dismiss();
+            DismissUnseen();
         }
     }
 
