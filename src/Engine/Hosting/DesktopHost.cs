@@ -201,6 +201,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 Redraw.Request();
                 return null;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                // The player may have travelled since.
+                TimeZoneInfo.ClearCachedData();
                 return new(HostEventKind.Focused);
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 return new(HostEventKind.Unfocused);
