@@ -27,16 +27,17 @@ public sealed class StreakTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-7, 7)] // days won before are won only once
-    [InlineData(10, 9)] // days to come were frozen
-    public void A_clock_that_is_put_right_again_costs_no_day(int daysWrong, int streak)
+    [InlineData("WWWWWWW", -7, 7, 2)] // days won before are won only once
+    [InlineData("W-WWWWWW", -8, 6, 1)] // an old gap stays
+    [InlineData("WWWWWWW", 10, 9, 2)] // days to come were frozen
+    public void A_clock_that_is_put_right_again_costs_no_day(string days, int daysWrong, int streak, int freezes)
     {
-        Live("WWWWWWW");
+        Live(days);
         Move(daysWrong);
         if (daysWrong < 0) Win();
         Move(-daysWrong);
         Live(daysWrong < 0 ? "" : "WW");
-        Assert.Equal((streak, 2), (Streak.GetCurrentStreak(), Streak.streakFreezeInventory.freezesAvailable));
+        Assert.Equal((streak, freezes), (Streak.GetCurrentStreak(), Streak.streakFreezeInventory.freezesAvailable));
     }
 
     [Fact]

@@ -22,10 +22,9 @@ public sealed partial class KTRDailyStreakManager
         if (!HasEverWon) return false;
 
         var isSpent = false;
-        // After a clock that was put back, days that follow the last win may be won already.
-        for (var day = lastWinDate.Date.AddDays(1); day < KTRDateTime.Today; day = day.AddDays(1))
+        for (var day = GetLastDayWon().AddDays(1); day < KTRDateTime.Today; day = day.AddDays(1))
         {
-            if (IsActivityLoggedOrFrozen(day)) continue;
+            if (IsDateFrozen(day)) continue;
             if (!streakFreezeInventory.UseFreeze()) break;
 
             freezeDates.Add(ConvertDateToInt(day));
@@ -50,6 +49,6 @@ public sealed partial class KTRDailyStreakManager
 
         checkForUsingFreezeTimer -= checkForUsingFreezeInterval;
         // Who has the game open sees it without the hub.
-        if (KTRDateTime.Today > lastCheckForFreezeUse && TryUseAvailableStreakFreezes()) SetStreakHubSeenToday();
+        if (!IsToday(lastCheckForFreezeUse) && TryUseAvailableStreakFreezes()) SetStreakHubSeenToday();
     }
 }

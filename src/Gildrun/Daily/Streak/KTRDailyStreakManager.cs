@@ -65,9 +65,9 @@ public sealed partial class KTRDailyStreakManager : KTRSingletonManagerBehaviour
     /// <summary>None on a day that has its win.</summary>
     public int GetDaysSinceLastStreakOrFreeze()
     {
-        var day = lastWinDate.Date;
-        while (IsDateFrozen(day) || (day <= KTRDateTime.Today && IsActivityLogged(day))) day = day.AddDays(1);
-        return (KTRDateTime.Today - day).Days + 1;
+        var day = GetLastDayWon();
+        while (day < KTRDateTime.Today && IsDateFrozen(day.AddDays(1))) day = day.AddDays(1);
+        return (KTRDateTime.Today - day).Days;
     }
 
     public bool HasSeenDailyStreakAnimationsToday() => IsToday(lastSeenWinAnimationsDate);
@@ -113,6 +113,17 @@ public sealed partial class KTRDailyStreakManager : KTRSingletonManagerBehaviour
     public void OnWinningSequencesCompleted() => CheckForExpiredStreakSubscription();
 
     bool AreDaysOfThisWeekWon(int number) => Enumerable.Range(0, number).All(day => IsActivityLogged(GetDateOfCurrentWeekDay(day)));
+
+    /// <summary>
+    /// No later than today. The moment of the last win doesn't tell: the clock may have been wrong then, or the player has
+    /// travelled since.
+    /// </summary>
+    DateTime GetLastDayWon()
+    {
+        var today = ConvertDateToInt(KTRDateTime.Today);
+        var last = activityDates.Where(day => day <= today).DefaultIfEmpty(today).Max();
+        return new(last / 10000, last / 100 % 100, last % 100);
+    }
 
     static bool IsToday(DateTime date) => date.Date == KTRDateTime.Today;
     static int ConvertDateToInt(DateTime date) => date.Year * 10000 + date.Month * 100 + date.Day;
