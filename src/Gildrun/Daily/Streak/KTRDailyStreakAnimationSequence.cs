@@ -6,14 +6,23 @@ namespace Gildrun.Daily;
 /// <summary>The step after a win that shows how the streak has grown.</summary>
 public sealed class KTRDailyStreakAnimationSequence : KTRIWinningSequence
 {
-    public bool canBeSkipped => true;
+    const double DoubleClickTime = 0.5;
+
+    double startTime;
+
+    /// <summary>Not by the second half of a double click, which was meant for what came before.</summary>
+    public bool canBeSkipped => Clock.Time - startTime > DoubleClickTime;
     public bool canBeAutoSkipped => false;
 
-    public void StartSequence(Action? onComplete) => UIManager.instance.ShowDailyStreakEndGameController(() =>
+    public void StartSequence(Action? onComplete)
     {
-        UIManager.instance.DismissDailyStreakEndGameController();
-        onComplete?.Invoke();
-    });
+        startTime = Clock.Time;
+        UIManager.instance.ShowDailyStreakEndGameController(() =>
+        {
+            UIManager.instance.DismissDailyStreakEndGameController();
+            onComplete?.Invoke();
+        });
+    }
 
     public void CancelSequence(bool performCallback, bool immediate) => UIManager.instance.DismissDailyStreakEndGameController();
     public void SkipSequence() { }

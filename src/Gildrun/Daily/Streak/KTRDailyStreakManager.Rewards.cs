@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Screens;
 
 namespace Gildrun.Daily;
@@ -12,6 +13,9 @@ public sealed partial class KTRDailyStreakManager
     /// <summary>Earned by today's win, and still to be shown.</summary>
     public bool pendingFreezeAward { get; private set; }
     public bool pendingSubscriptionAward { get; private set; }
+
+    /// <summary>Past midnight, the day that earned it is no longer today.</summary>
+    public bool HasRewardForToday => (pendingFreezeAward || pendingSubscriptionAward) && IsActivityLogged(KTRDateTime.Today);
 
     public bool showUiTrackerBadge { get; private set; }
 

@@ -71,7 +71,9 @@ public sealed partial class KTRDailyStreakManager : KTRSingletonManagerBehaviour
     }
 
     public bool HasSeenDailyStreakAnimationsToday() => IsToday(lastSeenWinAnimationsDate);
-    public void SetLastSeenWinAnimationsDay() => lastSeenWinAnimationsDate = KTRDateTime.Now;
+
+    /// <summary>Those of the day that was won: by now it may be past midnight.</summary>
+    public void SetLastSeenWinAnimationsDay() => lastSeenWinAnimationsDate = lastWinDate;
 
     /// <summary>A game against somebody else's cards is no win of the day.</summary>
     public bool ShouldAvoidLoggingStreakForCurrentDeal() =>
@@ -104,7 +106,7 @@ public sealed partial class KTRDailyStreakManager : KTRSingletonManagerBehaviour
         KTRNotificationManager.instance.RegisterNotificationProvider(this);
         KTRGameManagerBase.instance.firebaseRemoteConfig.SetOnRemoteConfigManagerInitialized(_ => ActivateRemoteConfigValues());
         // A win of an earlier run has been celebrated, or never will be.
-        if (IsActivityLogged(KTRDateTime.Now)) SetLastSeenWinAnimationsDay();
+        if (IsActivityLogged(KTRDateTime.Now)) lastSeenWinAnimationsDate = KTRDateTime.Now;
     }
 
     public override void DoUpdate(KTRTimeVals timeVals) => CheckForMissedDays(timeVals);

@@ -54,7 +54,8 @@ public sealed partial class GameLogic
     /// <summary>For a player who has seen enough.</summary>
     void CancelWinningAnimations()
     {
-        if (Hud.IsLevelUpViewShowing()) return;
+        // What the player has yet to read belongs to the step below it.
+        if (Hud.IsLevelUpViewShowing() || Hud.IsStreakRewardPromptShowing) return;
 
         if (winningSequencesQueue.currWinningSequence is KTRWinningAnimationBase)
         {

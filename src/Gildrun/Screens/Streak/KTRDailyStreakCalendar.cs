@@ -22,7 +22,12 @@ public sealed class KTRDailyStreakCalendar : Component
     public void UpdateCalendarStatus()
     {
         MarkPreviousCompletedStreakDays();
-        if (Streak.IsActivityLogged(KTRDateTime.Today)) TodaysBox.SetState(StreakDayState.Completed);
+        MarkCurrentCompletedStreakDay();
+    }
+
+    public void MarkCurrentCompletedStreakDay(bool animate = false)
+    {
+        if (Streak.IsActivityLogged(KTRDateTime.Today)) TodaysBox.SetState(StreakDayState.Completed, animate);
     }
 
     /// <param name="isYesterdayShown">On a Sunday, that takes last week.</param>
@@ -43,9 +48,8 @@ public sealed class KTRDailyStreakCalendar : Component
     void MarkRewards(int today)
     {
         var streak = Streak.GetCurrentStreak() + (Streak.IsActivityLogged(KTRDateTime.Today) ? 0 : 1);
-        var isRewardPending = Streak.pendingFreezeAward || Streak.pendingSubscriptionAward;
         for (var day = today; day < streakDays.Length; day++, streak++)
-            streakDays[day].SetState(day == today && isRewardPending || Streak.ShouldShowGiftBoxForStreak(streak) ? StreakDayState.Reward : StreakDayState.Empty);
+            streakDays[day].SetState(day == today && Streak.HasRewardForToday || Streak.ShouldShowGiftBoxForStreak(streak) ? StreakDayState.Reward : StreakDayState.Empty);
     }
 
     static StreakDayState GetState(DateTime date) =>

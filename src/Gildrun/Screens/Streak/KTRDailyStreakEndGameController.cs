@@ -28,7 +28,6 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
     static UIManager UI => UIManager.instance;
 
     KTRDailyStreakEndGameElements Elements => currentlyDisplayedElement;
-    bool IsRewardPending => Streak.pendingFreezeAward || Streak.pendingSubscriptionAward;
 
     static bool IsMilestone => Streak.GetCurrentStreak() is 7 or 14 or 30 or 100 or 365;
 
@@ -83,11 +82,11 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
 
     void Celebrate()
     {
-        var hasReward = IsRewardPending;
+        var hasReward = Streak.HasRewardForToday;
         timer = KTRTimerManager.instance.StartCountdownTimer(CHECKMARK_DELAY, _ =>
         {
             if (hasReward) OpenGift();
-            else Elements.dailyStreakCalendar.TodaysBox.SetState(StreakDayState.Completed, animate: true);
+            else Elements.dailyStreakCalendar.MarkCurrentCompletedStreakDay(animate: true);
         });
         if (!KTRUserSettings.Current.isReducedAnimationsEnabled) Elements.leaves.Play();
         Play(IsMilestone ? StreakEndGameView.Month : Streak.IsPerfectWeek() ? StreakEndGameView.Week : StreakEndGameView.Day, () =>
@@ -120,7 +119,10 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
 
     void LandReward(KTRDailyStreakCalendarDay day, KTRDailyStreakUITracker target)
     {
-        earnedReward!.Object.Destroy();
+        // The celebration may have ended before.
+        if (!earnedReward.Exists()) return;
+
+        earnedReward.Object.Destroy();
         Sounds.dailyStreakRewardEarn.Play();
         target.PlayAwardParticles();
         day.SetState(StreakDayState.RewardCompleted, animate: true);

@@ -28,8 +28,6 @@ public sealed class KTRDailyStreakHubController : PopupUI<KTRDailyStreakHubEleme
     Picture? flyingFreeze;
     bool hasFreezeLanded;
 
-    public Action? onViewDismissed { get; set; }
-
     protected override IReadOnlyList<Template<KTRDailyStreakHubElements>> layoutPrefabs => [StreakHubView.Any];
 
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
@@ -77,7 +75,6 @@ public sealed class KTRDailyStreakHubController : PopupUI<KTRDailyStreakHubEleme
     {
         KTRCoreAudioHooks.instance.dailyStreakHubClosed.Play();
         Dismiss();
-        onViewDismissed?.Invoke();
     }
 
     void ShowStreak(KTRDailyStreakHubElements popup)
@@ -130,6 +127,9 @@ public sealed class KTRDailyStreakHubController : PopupUI<KTRDailyStreakHubEleme
 
     void LandFreeze()
     {
+        // The window may have changed or the hub gone before.
+        if (!flyingFreeze.Exists()) return;
+
         hasFreezeLanded = true;
         KTRCoreAudioHooks.instance.dailyStreakFreezeUsedLands.Play();
         var popup = currentlyDisplayedElement;

@@ -1,0 +1,59 @@
+using Engine.Input;
+using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Game;
+using Gildrun.Screens;
+
+namespace Gildrun.Tests.Screens;
+
+public sealed class StreakScreenTests : IDisposable
+{
+    readonly GameStage stage = new(arguments: ["--last-pair"]);
+
+    static UIManager UI => UIManager.instance;
+    static bool IsCelebrating => UI.uiRoot.Object.GetInChildren<KTRDailyStreakEndGameController>() is not null;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_celebration_waits_until_its_reward_has_been_explained()
+    {
+        Celebrate();
+        while (!UI.IsStreakRewardPromptShowing) stage.RunFrame();
+        stage.Host.Turn();
+        stage.RunFor(0.5f);
+        Assert.True(IsCelebrating && UI.IsStreakRewardPromptShowing);
+
+        PressEscape();
+        Assert.False(IsCelebrating || UI.IsStreakRewardPromptShowing);
+    }
+
+    [Fact]
+    public void A_reward_on_its_way_is_not_explained_after_the_celebration()
+    {
+        Celebrate();
+        stage.RunFor(6.5f);
+        stage.Host.Turn();
+        stage.RunFor(2);
+        Assert.False(IsCelebrating || UI.IsStreakRewardPromptShowing || KTRDailyStreakManager.instance.pendingFreezeAward);
+    }
+
+    /// <summary>The seventh day in a row, which earns a freeze.</summary>
+    void Celebrate()
+    {
+        stage.FinishDeal();
+        KTRDailyStreakManager.instance.AttemptRestoreStreakFromUrl("6", KTRUtil.CalcMD5("6b71e04c9a5d"));
+        var logic = GameManager.instance.gameLogic;
+        logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
+        while (!UI.IsLevelUpViewShowing()) stage.RunFrame();
+        stage.RunFor(1);
+        PressEscape();
+        Assert.True(IsCelebrating);
+    }
+
+    void PressEscape()
+    {
+        stage.Host.Send(HostEvent.KeyDown(Key.Escape), HostEvent.KeyUp(Key.Escape));
+        stage.RunFor(0.5f);
+    }
+}
