@@ -103,7 +103,7 @@ public sealed partial class UIManager
         ShowStreakReward(LocKey.KTR.DAILY_STREAK_NO_ADS_PROMPT_TITLE, LocKey.KTR.DAILY_STREAK_NO_ADS_PROMPT_BODY, "Occasions/gift-closed", onDismissed);
     }
 
-    public void ShowStreakReminderPrompt(string text, int streak, Action onEnable, Action onClose)
+    public void ShowStreakReminderPrompt(string text, int? streak, Action onEnable, Action onClose)
     {
         var prompt = InstantiateMultiLayoutUI<KTRDailyStreakPromptController>();
         prompt.Configure(text, streak, onEnable, onClose);

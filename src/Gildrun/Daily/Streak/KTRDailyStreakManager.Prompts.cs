@@ -34,11 +34,11 @@ public sealed partial class KTRDailyStreakManager
         if (seenGenericDailyStreakNotification || !GameManager.instance.gameLogic.logicState.hasCurrentDealBeenWon) return false;
 
         seenGenericDailyStreakNotification = true;
-        ShowPopup(KTRLocalization.Get(LocKey.KTR.DAILY_STREAK_POP_UP_NOTIFICATION_STREAK_GENERIC), streak, GenericPopupName);
+        ShowPopup(KTRLocalization.Get(LocKey.KTR.DAILY_STREAK_POP_UP_NOTIFICATION_STREAK_GENERIC), null, GenericPopupName);
         return true;
     }
 
-    void ShowPopup(string text, int streak, string name)
+    void ShowPopup(string text, int? streak, string name)
     {
         KTRNotificationManager.instance.NoteOffer();
         var analytics = KTRAnalyticsManager.instance;

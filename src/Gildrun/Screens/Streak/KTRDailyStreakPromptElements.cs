@@ -7,5 +7,6 @@ public sealed class KTRDailyStreakPromptElements : PanelElements
 {
     public Label mainText = null!;
     public StreakBadge streakBadge = null!;
+    public Picture genericPicture = null!;
     public KTRTMPButton laterButton = null!, enableButton = null!;
 }
