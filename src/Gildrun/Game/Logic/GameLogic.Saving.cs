@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
 using Gildrun.Screens;
@@ -71,6 +72,7 @@ public sealed partial class GameLogic
         KTRGoalsManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
         Days.MergeNewDataFromCloud(newDataFromCloud);
+        KTRDailyStreakManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
 
     public override void ResetPlayerAccountData()
@@ -79,6 +81,7 @@ public sealed partial class GameLogic
         KTRGoalsManager.instance.ResetPlayerAccountData();
         winningAnimations.ResetPlayerAccountData();
         Days.ResetPlayerAccountData();
+        KTRDailyStreakManager.instance.ResetPlayerAccountData();
     }
 
     /// <summary>What is still under way comes to its end, so that a save finds a table at rest.</summary>
