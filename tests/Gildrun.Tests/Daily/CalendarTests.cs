@@ -79,7 +79,7 @@ public sealed class CalendarTests : IDisposable
     }
 
     [Fact]
-    public void The_crown_still_lands_when_the_window_turns()
+    public void The_crown_still_lands_after_a_double_click_and_when_the_window_turns()
     {
         stage.Dispose();
         using var nearlyWon = new GameStage(arguments: ["--last-pair", "--day", "2026-12-22"]);
@@ -88,16 +88,18 @@ public sealed class CalendarTests : IDisposable
         nearlyWon.FinishDeal();
         logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
 
-        var calendar = UIManager.instance.dailyChallengeVictoryAnimation.calendar.Object;
-        for (var i = 0; i < 1000 && !calendar.ActiveInTree; i++)
+        var overlay = UIManager.instance.dailyChallengeVictoryAnimation;
+        for (var i = 0; i < 1000 && !overlay.Object.Active; i++)
         {
             nearlyWon.RunFrame();
             // The news of a level comes first.
             UIManager.instance.OnAndroidBackButtonPressed();
         }
+        logic.OnTouchStarted(default);
+        nearlyWon.RunFor(2);
         nearlyWon.Host.Resize(800, 1280);
         nearlyWon.RunFor(1);
-        Assert.True(calendar.ActiveInTree);
+        Assert.True(overlay.calendar.Object.ActiveInTree);
     }
 
     // Seven days before the end of the month, five challenges won, and no gold for the month before.

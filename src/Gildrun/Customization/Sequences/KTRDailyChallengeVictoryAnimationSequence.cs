@@ -7,10 +7,14 @@ namespace Gildrun.Customization;
 /// <summary>A step after a won day: movements that follow one another, until the last one or until the player has seen enough.</summary>
 public abstract class KTRDailyChallengeVictoryAnimationSequence(KTRDailyChallengeVictoryAnimation victoryUI) : KTRIWinningSequence
 {
+    const float LeastSight = 0.5f;
+
     readonly List<KTRTweenerBase> sequenceTweeners = [];
     Action? onSequenceComplete;
+    double startTime;
 
-    public bool canBeSkipped => true;
+    /// <summary>Not yet by the second half of a double click, which was meant for the step before.</summary>
+    public bool canBeSkipped => Clock.Time - startTime > LeastSight;
 
     // Who skips the cards still wants the crown.
     public bool canBeAutoSkipped => false;
@@ -19,7 +23,7 @@ public abstract class KTRDailyChallengeVictoryAnimationSequence(KTRDailyChalleng
 
     public void StartSequence(Action? onComplete)
     {
-        onSequenceComplete = onComplete;
+        (onSequenceComplete, startTime) = (onComplete, Clock.Time);
         victoryUI.Show();
         var ui = UIManager.instance;
         if (ui.IsTapToSkipWinAnimEnabled()) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
