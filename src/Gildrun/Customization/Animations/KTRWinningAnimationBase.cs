@@ -20,7 +20,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     const float FirstDepth = 50;
     const float DepthStep = 0.1f;
 
-    /// <summary>For what cameras of the animation see, and no other.</summary>
+    /// <summary>For what cameras of an animation see, and no other.</summary>
     protected static readonly int frontLayer = Layers.Add("Card3D");
 
     static readonly Func<bool> WinningAnimationFrameRateBlocker = static () => true;
@@ -37,6 +37,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
 
     Action? delOnAnimationDone;
     KTRCountdownTimer? animTimer, animTimeLimitTimer;
+    SceneObject? cardCamera;
 
     public bool isRunning { get; protected set; }
     public bool canBeSkipped { get; set; } = true;
@@ -57,6 +58,12 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     /// <summary>The news of a new animation comes while it still plays, and must not cut it short: the cards fly on in front of it.</summary>
     protected bool playsInFront => !isDisplayingPreview && GameManager.instance.gameLogic.showingCollectionPopupFlag;
 
+    /// <summary>The kind looks at the <see cref="frontLayer"/> itself.</summary>
+    protected virtual bool hasOwnCamera => false;
+
+    /// <summary>Where all that the animation shows must be.</summary>
+    protected int layer => hasOwnCamera || playsInFront ? frontLayer : deck.Object.Layer;
+
     /// <summary>Right before each play. Kinds build anew here what depends on the window.</summary>
     public virtual void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
     {
@@ -72,7 +79,12 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         delOnAnimationDone = onComplete;
         // The last ones may still be on their way off the table.
         BringCardsToRest();
-        foreach (var card in cards) card.FlipToSide(Side.Front);
+        foreach (var card in cards)
+        {
+            card.FlipToSide(Side.Front);
+            card.Object.Layer = layer;
+        }
+        if (playsInFront && !hasOwnCamera) AddFrontCamera();
         SetAllCardsVisibility(true);
         if (!isDisplayingPreview) UIManager.instance.ShowHUD(false);
         if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
@@ -110,6 +122,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     {
         isRunning = false;
         BringCardsToRest();
+        cardCamera.OrNull()?.Destroy();
         var onDone = delOnAnimationDone;
         delOnAnimationDone = null;
         // The next step begins here: whether the bars come back depends on it.
@@ -120,20 +133,6 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         SetAllCardsVisibility(false);
         if (!isDisplayingPreview) UIManager.instance.ShowHUD(GameManager.instance.gameLogic.currDeal is not { isEventDeal: true });
         KTRFrameRateLimiter.Current.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
-    }
-
-    /// <summary>Shows the <see cref="frontLayer"/> in front of all views, for as long as the camera exists.</summary>
-    protected static SceneObject AddFrontCamera(SceneObject parent)
-    {
-        var gameCamera = KTRGameManagerBase.instance.gameCamera;
-        var holder = new SceneObject("WinningAnimationCardCamera", parent);
-        holder.Transform.Position = gameCamera.Transform.Position;
-        holder.Add<Camera>(camera =>
-        {
-            camera.CopySettings(gameCamera);
-            (camera.Layers, camera.Clear, camera.Depth) = (1u << frontLayer, CameraClear.Depth, 0);
-        });
-        return holder;
     }
 
     /// <summary>How much faster a play of this length goes, so that the time limit leaves room for all of it.</summary>
@@ -170,10 +169,24 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     /// <summary>Each suit from Ace to King.</summary>
     protected void SortCardsBySuit() => cards.Sort(static (a, b) => (b.suit - a.suit) * 13 + (a.rank - b.rank));
 
+    // Before all views.
+    void AddFrontCamera()
+    {
+        var gameCamera = KTRGameManagerBase.instance.gameCamera;
+        cardCamera = new("WinningAnimationCardCamera", deck.Object.Parent);
+        cardCamera.Transform.Position = gameCamera.Transform.Position;
+        cardCamera.Add<Camera>(camera =>
+        {
+            camera.CopySettings(gameCamera);
+            (camera.Layers, camera.Clear, camera.Depth) = (1u << frontLayer, CameraClear.Depth, 0);
+        });
+    }
+
     void BringCardsToRest()
     {
         foreach (var card in deck.myCards)
         {
+            card.Object.Layer = deck.Object.Layer;
             card.SetNormalRotationZ(0);
             card.CancelAllAnimations();
             card.SetVertexColor(Color.White);

@@ -44,7 +44,6 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     readonly List<KTRTweenerBase> tweeners = [];
     bool beginAnimationComplete, endAnimationStarted, endAnimationComplete;
     KTRCountdownTimer? exitTimer;
-    SceneObject? cardCamera;
 
     /// <summary>In seconds of the game, since the cards began to come.</summary>
     protected float elapsedTime { get; private set; }
@@ -247,13 +246,6 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
         if (autoAdjustCoordScale && cardDestinations.Count > 0) FitFigure(MeasureFigure());
         if (centerOnRectParameters) nodeHierarchy.Transform.Position = new(playfieldRect.Center, 0);
         foreach (var place in cardDestinations) place.card.Object.SetParent(place.destination.Object, keepWorld: true);
-        if (playsInFront && !animationIs3D) BringCardsToFront();
-    }
-
-    void BringCardsToFront()
-    {
-        cardCamera = AddFrontCamera(deck.Object.Parent!);
-        foreach (var place in cardDestinations) place.card.Object.Layer = frontLayer;
     }
 
     Bounds MeasureFigure()
@@ -292,7 +284,5 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
 
         ReturnCards();
         nodeHierarchy.Destroy();
-        cardCamera.OrNull()?.Destroy();
-        foreach (var place in cardDestinations) place.card.Object.Layer = deck.Object.Layer;
     }
 }

@@ -30,7 +30,7 @@ public sealed class KTRWinningAnimationBounceTrail : KTRWinningAnimationBounce
     protected override void BeginAnimation()
     {
         base.BeginAnimation();
-        trail = KTRWinningAnimationBounceTrailCamera.AddTo(deck.Object.Parent!, screenRect, deck.Object.Layer);
+        trail = KTRWinningAnimationBounceTrailCamera.AddTo(deck.Object.Parent!, screenRect, layer);
     }
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)

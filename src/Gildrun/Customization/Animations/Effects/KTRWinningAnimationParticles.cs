@@ -35,9 +35,8 @@ public sealed class KTRWinningAnimationParticles : KTRWinningAnimationBase
         SetAllCardsVisibility(false);
         StartAnimationTimer(duration);
         instantiatedParticles = effect.Copy(deck.Object.Parent);
-        instantiatedParticles.Object.SetLayerOfTree(playsInFront ? frontLayer : deck.Object.Layer);
+        instantiatedParticles.Object.SetLayerOfTree(layer);
         instantiatedParticles.Transform.Position = new(playfieldRect.Center, 0);
-        if (playsInFront) AddFrontCamera(instantiatedParticles.Object);
         systems = [.. instantiatedParticles.Object.AllInChildren<Particles>()];
         foreach (var particles in systems) Fit(particles);
         instantiatedParticles.Play();

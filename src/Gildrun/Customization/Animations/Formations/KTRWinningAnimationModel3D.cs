@@ -43,6 +43,8 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
     /// <summary>For kinds that build their sculpture, in pixels: its cards are dealt to their places, and it turns slowly.</summary>
     protected KTRWinningAnimationModel3D() => (animationIs3D, beginDuration, performanceType) = (true, 2, PerformanceType.SPIN);
 
+    protected override bool hasOwnCamera => true;
+
     public override string GetAdditionalDescription() => $" (beginType={beginType}, performType={performanceType}, endType={endType})";
 
     protected override void PlaceCards()
@@ -57,7 +59,6 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
 
         ResetSpinSpeeds(SlowSpin);
         AddViewer();
-        foreach (var place in cardDestinations) place.card.Object.Layer = frontLayer;
         base.StartSequence(onComplete);
     }
 
