@@ -26,6 +26,9 @@ public sealed partial class UIManager
         }
         Days.GetChallengeForDay(day, WaitFor<Deal?>(deal =>
         {
+            // The player may have left the calendar.
+            if (!IsShowingUI<KTRDailyChallengesController>()) return;
+
             if (deal is null) ShowNetworkNotAvailableMessageBox();
             else ShowLeaderboardForWinningDeal(deal, showSMHTWButton: false);
         }));
