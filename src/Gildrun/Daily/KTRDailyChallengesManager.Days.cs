@@ -9,7 +9,9 @@ public sealed partial class KTRDailyChallengesManager
 {
     const string CONFIG_RV_FOR_FUTURE_DAILY_CHALLENGE_KEY = "rv_for_future_daily_challenge";
 
-    public DateTime now => KTRServerTimeManager.instance.currentTime;
+    /// <summary>Bound to no time zone: a day that is kept stays the same day for players who travel.</summary>
+    public DateTime now => DateTime.SpecifyKind(KTRServerTimeManager.instance.currentTime, DateTimeKind.Unspecified);
+
     public int numViewableMonths => dailyChallengeCampaign.availableMonths;
 
     /// <summary>The next month opens a week before it begins.</summary>

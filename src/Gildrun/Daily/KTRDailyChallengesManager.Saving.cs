@@ -98,7 +98,7 @@ public sealed partial class KTRDailyChallengesManager
     {
         var deal = new Deal();
         reader.LoadMyDataWithPrefix(deal, CachedDealPrefix);
-        // Checked against the deck when it is dealt: that does not stand yet.
+        // Checked against the deck when that stands.
         if (deal.cardOrderList.Count > 0) return deal;
 
         KTRLogger.LogError("Bad cached winning deal");

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.RegularExpressions;
 using Engine.Tests.Web;
 using Gildrun.CardGame;
@@ -41,6 +43,23 @@ public sealed class DailyDealTests : IDisposable
 
         Assert.Equal(crown, Days.archives.GetStatusForDay(day));
         Assert.Equal(crown, Logic.dailyChallengeResults.crownEarned);
+    }
+
+    [Fact]
+    public void No_day_ever_gets_another_deal()
+    {
+        const int daysUntil2037 = 4383;
+        var decks = File.ReadLines(Path.Combine(Resources.Root, "Data/days.txt")).Take(daysUntil2037).Select(static line => new SolvedDeal(line).Deck);
+        Assert.Equal("6caebc2391da849c7b340267f23fe1d0c8eb0de79477880a830e7eae7a7d9611",
+            Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes($"{DealServer.FirstDay:O}{string.Concat(decks)}"))));
+    }
+
+    [Fact]
+    public void A_day_stays_the_same_day_for_players_who_travel()
+    {
+        stage.Host.TimeZone = TimeZoneInfo.Local;
+        // Any other kind of time moves with the time zone when it is saved.
+        Assert.Equal(DateTimeKind.Unspecified, Days.now.Kind);
     }
 
     [Fact]
