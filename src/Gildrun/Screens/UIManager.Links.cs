@@ -48,7 +48,6 @@ public sealed partial class UIManager : KTRILinkHandler
 
     void DealWelcomeBackPopupGame()
     {
-        DismissPlayMenu();
         Logic.SetLastKnownEntryPoint(WelcomeBackEntryPoint);
         Logic.SetDontShowNextInterstitial();
         Logic.DealNewRandomGame();

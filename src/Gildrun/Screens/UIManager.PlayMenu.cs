@@ -31,7 +31,6 @@ public sealed partial class UIManager
 
     void DealFromPlayMenu(Action deal)
     {
-        DismissPlayMenu();
         Logic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
         deal();
     }

@@ -65,12 +65,9 @@ public sealed partial class GameLogic
         else Hud.ShowDailyChallengeNetworkNotAvailableMessageBox(DealNewRandomGame);
     }));
 
-    void DealLoadedChallenge(Deal deal)
-    {
-        Hud.DismissDailyChallengesUI();
-        // Who has tried the deal before knows its cards.
+    // Who has tried the deal before knows its cards.
+    void DealLoadedChallenge(Deal deal) =>
         DealGame(deal, isReplay: Days.archives.GetNumTimesDealAttempted(deal.date, useDealTypeFromCurrentDeal: false) > 0);
-    }
 
     void OfferFutureDays() => Hud.ShowDailyChallengeFutureDaysMessageBox(
         () =>

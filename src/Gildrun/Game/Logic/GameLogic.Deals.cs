@@ -71,6 +71,7 @@ public sealed partial class GameLogic
         KTRGoalsManager.instance.FinishShowingAwards();
         Hud.DismissResultsUI();
         Hud.DismissDailyChallengesUI();
+        Hud.DismissPlayMenu();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);
         if (!isReplay && deal.type is KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random) numRandomDealsSinceEasierDeals++;
