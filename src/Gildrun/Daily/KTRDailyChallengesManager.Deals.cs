@@ -65,7 +65,8 @@ public sealed partial class KTRDailyChallengesManager
 
     void FillCache()
     {
-        if (cachedDeal is { date: var day } && cachedDeal.IsValidDeal() && archives.CheckIfDateIsPlayable(day) && !archives.HasChallengeBeenCompleted(day)) return;
+        if (cachedDeal is { date: var day } && cachedDeal.IsValidDeal()
+            && archives.CheckIfDateIsPlayable(day) && !archives.HasChallengeBeenCompleted(day)) return;
 
         cachedDeal = null;
         if (archives.GetNextAvailableDailyChallengeDates(now, now, 1) is [var next]) GetChallengeForDay(next, deal => cachedDeal ??= deal);

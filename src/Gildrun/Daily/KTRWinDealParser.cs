@@ -10,7 +10,8 @@ namespace Gildrun.Daily;
 /// </summary>
 public static class KTRWinDealParser
 {
-    const int MostCharacters = 1 << 24;
+    // Several times what a hundred rows on each board take. Deeply nested nonsense would hold the game up for minutes.
+    const int MostCharacters = 1 << 18;
     const int MostCharactersFromEntities = 1 << 10;
 
     // A server may declare its kind of document, but can neither have anything fetched nor let a short text grow without end.
