@@ -58,9 +58,8 @@ public sealed class LeaderboardTests : IDisposable
         Assert.NotNull(Box);
         Box.closeButton.Clicked.Invoke();
         Win(today.AddDays(-1));
-        // What is late brings a plain crown, which the game explains.
-        Assert.NotEqual("Your nickname", Box!.title.Text);
-        Box.closeButton.Clicked.Invoke();
+        // The game has something else to ask now.
+        KTRUIManager.instance.GetShowingUI<KTRDailyStreakPromptController>()!.currentlyDisplayedElement.laterButton.Clicked.Invoke();
         stage.RunFor(0.5f);
 
         KTRUIManager.instance.GetShowingUI<KTRResultsController>()!.currentlyDisplayedElement.leaderboardButton.Clicked.Invoke();

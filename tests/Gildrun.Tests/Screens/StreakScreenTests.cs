@@ -10,6 +10,7 @@ public sealed class StreakScreenTests : IDisposable
 {
     readonly GameStage stage = new(arguments: ["--last-pair"]);
 
+    static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
     static UIManager UI => UIManager.instance;
     static bool IsCelebrating => UI.uiRoot.Object.GetInChildren<KTRDailyStreakEndGameController>() is not null;
 
@@ -35,20 +36,35 @@ public sealed class StreakScreenTests : IDisposable
         stage.RunFor(6.5f);
         stage.Host.Turn();
         stage.RunFor(2);
-        Assert.False(IsCelebrating || UI.IsStreakRewardPromptShowing || KTRDailyStreakManager.instance.pendingFreezeAward);
+        Assert.False(IsCelebrating || UI.IsStreakRewardPromptShowing || Streak.pendingFreezeAward);
+    }
+
+    [Fact]
+    public void Reminders_are_offered_after_the_first_win_and_once_a_day()
+    {
+        stage.FinishDeal();
+        Assert.False(Streak.AttemptToShowDailyStreakNotification());
+        Win();
+        Assert.True(Streak.AttemptToShowDailyStreakNotification());
+        Assert.False(Streak.AttemptToShowDailyStreakNotification());
     }
 
     /// <summary>The seventh day in a row, which earns a freeze.</summary>
     void Celebrate()
     {
         stage.FinishDeal();
-        KTRDailyStreakManager.instance.AttemptRestoreStreakFromUrl("6", KTRUtil.CalcMD5("6b71e04c9a5d"));
-        var logic = GameManager.instance.gameLogic;
-        logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
-        while (!UI.IsLevelUpViewShowing()) stage.RunFrame();
+        Streak.AttemptRestoreStreakFromUrl("6", KTRUtil.CalcMD5("6b71e04c9a5d"));
+        Win();
         stage.RunFor(1);
         PressEscape();
         Assert.True(IsCelebrating);
+    }
+
+    void Win()
+    {
+        var logic = GameManager.instance.gameLogic;
+        logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
+        while (!UI.IsLevelUpViewShowing()) stage.RunFrame();
     }
 
     void PressEscape()

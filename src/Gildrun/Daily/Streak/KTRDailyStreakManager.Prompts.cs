@@ -31,7 +31,7 @@ public sealed partial class KTRDailyStreakManager
             ShowPopup(KTRLocalization.Get((LocKey.KTR)LocKey.Find($"KTR.DAILY_STREAK_POP_UP_NOTIFICATION_STREAK_{streak}"), streak), streak, $"{StreakPopupName}{streak}Days");
             return true;
         }
-        if (seenGenericDailyStreakNotification || !GameManager.instance.gameLogic.logicState.hasCurrentDealBeenWon) return false;
+        if (seenGenericDailyStreakNotification || GameManager.instance.gameLogic.gameWonResult is null) return false;
 
         seenGenericDailyStreakNotification = true;
         ShowPopup(KTRLocalization.Get(LocKey.KTR.DAILY_STREAK_POP_UP_NOTIFICATION_STREAK_GENERIC), null, GenericPopupName);
