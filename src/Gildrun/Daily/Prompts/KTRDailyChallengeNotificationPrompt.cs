@@ -6,31 +6,25 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Daily;
 
-/// <summary>Asks whether the player wants to be reminded of new deals: three times at most, and a week apart.</summary>
+/// <summary>Asks whether the player wants to be reminded of new deals.</summary>
 public sealed class KTRDailyChallengeNotificationPrompt : KTRISaveable
 {
-    const int MIN_DAYS_BETWEEN_PROMPTS = 7;
-
-    const string NumTimesDisplayedKey = "NumTimesDisplayed";
-    const string LastTimeDisplayedKey = "LastTimeDisplayed";
     const string EarliestDisplayDateKey = "EarliestDisplayDate";
 
     static readonly string[] shownEvents =
         [KTRAnalyticsKeys.NOTIFICATION_PROMPT_1_DC, KTRAnalyticsKeys.NOTIFICATION_PROMPT_2_DC, KTRAnalyticsKeys.NOTIFICATION_PROMPT_3_DC];
 
-    int numTimesDisplayed;
-    DateTime lastTimeDisplayed;
+    readonly ReminderOffers offers = new();
     DateTime earliestDisplayDate;
 
     static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
 
     public bool AttemptToShow()
     {
-        if (!ShouldShow()) return false;
+        if (Days.notificationsEnabled || KTRDateTime.Now < earliestDisplayDate || !offers.IsNextOneDue) return false;
 
-        var shownEvent = shownEvents[numTimesDisplayed++];
-        lastTimeDisplayed = KTRDateTime.Now;
-        KTRNotificationManager.instance.NoteOffer();
+        var shownEvent = shownEvents[offers.numTimesDisplayed];
+        offers.Note();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, shownEvent);
         KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
             .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_TITLE))
@@ -49,20 +43,15 @@ public sealed class KTRDailyChallengeNotificationPrompt : KTRISaveable
 
     public void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetInt(NumTimesDisplayedKey, numTimesDisplayed);
-        writer.SetDateTime(LastTimeDisplayedKey, lastTimeDisplayed);
+        offers.SaveMyData(writer);
         writer.SetDateTime(EarliestDisplayDateKey, earliestDisplayDate);
     }
 
     public void LoadMyData(KTRIStorageReader reader)
     {
-        numTimesDisplayed = Math.Max(0, reader.GetInt(NumTimesDisplayedKey, 0));
-        lastTimeDisplayed = reader.GetDateTime(LastTimeDisplayedKey, default);
+        offers.LoadMyData(reader);
         earliestDisplayDate = reader.GetDateTime(EarliestDisplayDateKey, default);
     }
-
-    bool ShouldShow() => !KTRNotificationManager.instance.wereRemindersOffered && numTimesDisplayed < shownEvents.Length
-        && !Days.notificationsEnabled && KTRDateTime.Now >= earliestDisplayDate && KTRDateTime.Now - lastTimeDisplayed >= TimeSpan.FromDays(MIN_DAYS_BETWEEN_PROMPTS);
 
     static void Accept(string shownEvent)
     {

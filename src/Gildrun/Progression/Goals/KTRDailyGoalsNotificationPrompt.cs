@@ -5,44 +5,24 @@ using Gildrun.Ui;
 
 namespace Gildrun.Progression;
 
-/// <summary>Asks whether the player wants to be reminded of goals: three times at most, and a week apart.</summary>
+/// <summary>Asks whether the player wants to be reminded of goals.</summary>
 public sealed class KTRDailyGoalsNotificationPrompt : KTRISaveable
 {
-    const int MAX_NUM_TIMES_SHOWN = 3;
-    const int MIN_DAYS_BETWEEN_PROMPTS = 7;
-
-    const string NumTimesDisplayedKey = "NumTimesDisplayed";
-    const string LastTimeDisplayedKey = "LastTimeDisplayed";
-
-    int numTimesDisplayed;
-    DateTime lastTimeDisplayed;
+    readonly ReminderOffers offers = new();
 
     /// <summary>False when this is not the time to ask. The callback then never comes.</summary>
     public bool AttemptToShow(Action onCloseCallback)
     {
-        if (!ShouldShow()) return false;
+        if (KTRGoalsManager.instance.goalNotificationsEnabled || !offers.IsNextOneDue) return false;
 
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NOTIFICATION_PROMPT_GOALS);
         Show(onCloseCallback);
-        KTRNotificationManager.instance.NoteOffer();
-        (lastTimeDisplayed, numTimesDisplayed) = (KTRDateTime.Now, numTimesDisplayed + 1);
+        offers.Note();
         return true;
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(NumTimesDisplayedKey, numTimesDisplayed);
-        writer.SetDateTime(LastTimeDisplayedKey, lastTimeDisplayed);
-    }
-
-    public void LoadMyData(KTRIStorageReader reader)
-    {
-        numTimesDisplayed = reader.GetInt(NumTimesDisplayedKey, 0);
-        lastTimeDisplayed = reader.GetDateTime(LastTimeDisplayedKey, DateTime.MinValue);
-    }
-
-    bool ShouldShow() => !KTRNotificationManager.instance.wereRemindersOffered && !KTRGoalsManager.instance.goalNotificationsEnabled
-        && numTimesDisplayed < MAX_NUM_TIMES_SHOWN && KTRDateTime.Now - lastTimeDisplayed >= TimeSpan.FromDays(MIN_DAYS_BETWEEN_PROMPTS);
+    public void SaveMyData(KTRIStorageWriter writer) => offers.SaveMyData(writer);
+    public void LoadMyData(KTRIStorageReader reader) => offers.LoadMyData(reader);
 
     static void Show(Action onDismissed) => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
         .SetTitle(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_TITLE))
