@@ -1,3 +1,4 @@
+using Gildrun.Daily;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
@@ -39,6 +40,12 @@ public sealed class KTRResultsController : PanelUI<KTRResultsElements>
             ForEachLayout(static other => KTRBadge.Remove(other.leaderboardButton.Object));
             onPressed();
         });
+    });
+
+    public override void ViewWillBeShown() => ForEachLayout(static results =>
+    {
+        results.streak.Object.Active = KTRDailyStreakManager.IsFeatureAvailable();
+        results.streak.Show(KTRDailyStreakManager.instance.GetCurrentStreak(), isEarned: true);
     });
 
     public override void ViewWasShown()

@@ -14,6 +14,7 @@ public sealed class KTRResultsElements : PanelElements
     public Label leftColumnTitle = null!;
     public Label rightColumnTitle = null!;
     public KTRResultsElementsRow[] resultRows = [];
+    public StreakBadge streak = null!;
     public KTRTMPButton leaderboardButton = null!;
     public KTRTMPButton buttonOne = null!;
     public KTRTMPButton buttonTwo = null!;

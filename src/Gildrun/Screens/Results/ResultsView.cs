@@ -8,6 +8,7 @@ namespace Gildrun.Screens;
 static class ResultsView
 {
     const float ValueWidth = 250;
+    const float StreakSize = 168, StreakInset = 150;
     const float StarSize = 72;
     // As in the rows.
     const float ColumnGap = 30;
@@ -31,6 +32,7 @@ static class ResultsView
         // The buttons lead on; there is nothing to go back to.
         results.closeButton.Object.Active = false;
         results.leaderboardButton = AddLeaderboardButton(panel);
+        results.streak = AddStreak(panel);
         results.subHeaderLabel = panel.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
         results.infoLabel = panel.AddBody("", Style.SoftInk);
         AddTable(results, panel.AddColumn(Style.Tight));
@@ -51,6 +53,15 @@ static class ResultsView
         button.Rect.AnchoredPosition = new(-Panels.CloseInset, -Panels.CloseInset);
         button.Object.Active = false;
         return button;
+    }
+
+    static StreakBadge AddStreak(SceneObject panel)
+    {
+        var streak = panel.AddStreakBadge(StreakSize);
+        streak.Get<LayoutElement>()!.IsIgnored = true;
+        (streak.Rect.AnchorMin, streak.Rect.AnchorMax) = (new(0, 1), new(0, 1));
+        streak.Rect.AnchoredPosition = new(StreakInset, -StreakInset);
+        return streak;
     }
 
     static void AddTable(KTRResultsElements results, SceneObject table)
