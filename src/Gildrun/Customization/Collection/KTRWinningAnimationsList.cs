@@ -66,15 +66,15 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
         [
             new("OutsideCylinder", LocKey.KTR.WINNING_ANIMATION_NAME_CAROUSEL) { hardCodedAnimType = HardCodedAnimType.OUTSIDE_CYLINDER },
             Model("Lighthouse", LocKey.KTR.WINNING_ANIMATION_NAME_LIGHTHOUSE, "lighthouse"),
-            new("Honeycomb", LocKey.KTR.WINNING_ANIMATION_NAME_HONEYCOMB) { animType = AnimType.PATH_SHAPE, sideCount = 6 },
+            new("Honeycomb", LocKey.KTR.WINNING_ANIMATION_NAME_HONEYCOMB) { animType = AnimType.PATH_SHAPE, sideCount = 6, skipCount = 5 },
             new("Saturn", LocKey.KTR.WINNING_ANIMATION_NAME_RINGED_PLANET) { hardCodedAnimType = HardCodedAnimType.SATURN },
             Model("SpiralStairs", LocKey.KTR.WINNING_ANIMATION_NAME_SPIRAL_STAIRS, "spiral-stairs"),
-            new("RoundDance", LocKey.KTR.WINNING_ANIMATION_NAME_ROUND_DANCE) { animType = AnimType.PATH_SHAPE, sideCount = 12 },
+            new("RoundDance", LocKey.KTR.WINNING_ANIMATION_NAME_ROUND_DANCE) { animType = AnimType.PATH_SHAPE, sideCount = 12, skipCount = 11 },
         ]),
         new KTRWinningAnimationPack("Pack8",
         [
             new("HouseOfCards", LocKey.KTR.WINNING_ANIMATION_NAME_HOUSE_OF_CARDS) { hardCodedAnimType = HardCodedAnimType.HOUSE_OF_CARDS },
-            new("CompassStar", LocKey.KTR.WINNING_ANIMATION_NAME_COMPASS_STAR) { animType = AnimType.PATH_SHAPE, sideCount = 8, skipCount = 3 },
+            new("CompassStar", LocKey.KTR.WINNING_ANIMATION_NAME_COMPASS_STAR) { animType = AnimType.PATH_SHAPE, sideCount = 8, skipCount = 6 },
             Model("BigWheel", LocKey.KTR.WINNING_ANIMATION_NAME_BIG_WHEEL, "big-wheel"),
             new("CardDancer", LocKey.KTR.WINNING_ANIMATION_NAME_CARD_DANCER) { animType = AnimType.RIGGED_3D_MODEL },
             new("InsideCylinder", LocKey.KTR.WINNING_ANIMATION_NAME_INSIDE_THE_CAROUSEL) { hardCodedAnimType = HardCodedAnimType.INSIDE_CYLINDER },
