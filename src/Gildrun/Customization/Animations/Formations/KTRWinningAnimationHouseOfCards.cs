@@ -9,6 +9,9 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
     // In degrees.
     const float ForwardTilt = -22.5f;
 
+    // A corner that turns towards the viewer reaches far down: the house is smaller, and stands a share of the playfield higher.
+    const float Size = 0.85f, Lift = 0.05f;
+
     // It shows its front soon after the last card has come.
     const float FirstAngle = 130;
 
@@ -40,6 +43,8 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
 
     protected override void BeginAnimation()
     {
+        nodeHierarchy.Transform.LocalScale *= Size;
+        nodeHierarchy.Transform.Position += new Vector3(0, Lift * playfieldRect.Height, 0);
         base.BeginAnimation();
         nodeHierarchy.Transform.LocalAngles = new(ForwardTilt, 0, 0);
         containerObject.Transform.LocalRotation = Angles.About(Vector3.UnitY, FirstAngle);
