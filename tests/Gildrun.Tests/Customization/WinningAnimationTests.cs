@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Customization;
 using Gildrun.Game;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Customization;
 
@@ -35,6 +36,7 @@ public sealed class WinningAnimationTests : IDisposable
             stage.RunFor(1);
             Assert.All(Deck, static card => Assert.True(IsAtRest(card), $"{card} is left behind"));
             Assert.Equal(visible, Deck.Count(static card => card.GetVisibility()));
+            Assert.DoesNotContain(KTRUIManager.instance.uiRoot.Object.Children, static view => view is { Name: "Tap to skip", Active: true });
         }
     }
 

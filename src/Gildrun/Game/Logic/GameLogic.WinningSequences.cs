@@ -41,7 +41,11 @@ public sealed partial class GameLogic
         foreach (var card in playfield.deck.myCards) card.Transform.Position = playfield.GetFoundationOffscreenPosition();
         CancelAllWinningSequences();
         winningSequencesQueue.Enqueue(MakeWinningAnimation(kind.GetWinningAnimation(), playfield.deck, QUICK_VICTORY_ANIM_DURATION));
-        winningSequencesQueue.BeginSequences(() => Hud.ShowPlayMenu());
+        winningSequencesQueue.BeginSequences(() =>
+        {
+            Hud.SetTapToSkipVisibility(false);
+            Hud.ShowPlayMenu();
+        });
     }
 
     public override void OnTouchStarted(Vector3 position)
@@ -88,6 +92,7 @@ public sealed partial class GameLogic
         DismissCollectionPopup();
         // They leave the bar to the news of a level, which is not coming any more.
         Hud.HideProgressionUI();
+        Hud.SetTapToSkipVisibility(false);
     }
 
     void DismissCollectionPopup()
