@@ -67,7 +67,7 @@ public sealed class StreakTests : IDisposable
     [InlineData("WWWW--", "DAY_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING", "DAYS_AFTER_LOSING")]
     public void Reminders_invite_to_the_next_win(string days, params string[] expected)
     {
-        Streak.EnableReminders();
+        Streak.SetRemindersEnabled(true);
         Live(days);
         var reminders = Streak.GetLocalNotificationsToSchedule();
         Assert.Equal(expected, reminders.Select(static reminder =>

@@ -17,19 +17,20 @@ public sealed partial class KTRDailyStreakManager : KTRINotificationProvider
     DateTime lastGenericNextDayScheduled;
     int nextGenericDailyStreakNotificationIndex;
 
-    bool areRemindersWanted;
-
     public KTRDailyStreakNotificationData notificationData { get; } = GildrunStreakReminders.All;
 
-    public void EnableReminders()
+    /// <summary>The player wants them. To be set with <see cref="SetRemindersEnabled"/>.</summary>
+    public bool areRemindersEnabled { get; private set; }
+
+    public void SetRemindersEnabled(bool enabled)
     {
-        areRemindersWanted = true;
+        areRemindersEnabled = enabled;
         KTRNotificationManager.instance.RefreshLocalNotifications();
     }
 
     public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule()
     {
-        if (!IsFeatureEnabled() || !HasEverWon || !areRemindersWanted) return [];
+        if (!IsFeatureEnabled() || !HasEverWon || !areRemindersEnabled) return [];
 
         PrepareNotificationData();
         var isTodayWon = IsActivityLogged(KTRDateTime.Today);

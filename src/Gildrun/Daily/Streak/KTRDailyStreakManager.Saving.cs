@@ -32,7 +32,7 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
     {
         SaveFreeToTamskCloudData(writer);
         writer.SetBool(NewFeatureKey, shouldShowDailyStreakNewFeaturePopup);
-        writer.SetBool(RemindersKey, areRemindersWanted);
+        writer.SetBool(RemindersKey, areRemindersEnabled);
         writer.SetDateTime(GenericDateKey, lastGenericNextDayScheduled);
         writer.SetInt(GenericIndexKey, nextGenericDailyStreakNotificationIndex);
         writer.SetBool(SeenGenericPopupKey, seenGenericDailyStreakNotification);
@@ -71,7 +71,7 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         reader.LoadMyDataWithPrefix(streakFreezeInventory, FreezePrefix);
         reader.LoadMyDataWithPrefix(streakSubscriptionInventory, SubscriptionPrefix);
         shouldShowDailyStreakNewFeaturePopup = reader.GetBool(NewFeatureKey, true);
-        areRemindersWanted = reader.GetBool(RemindersKey, false);
+        areRemindersEnabled = reader.GetBool(RemindersKey, false);
         lastGenericNextDayScheduled = reader.GetDateTime(GenericDateKey, DateTime.MinValue);
         nextGenericDailyStreakNotificationIndex = reader.GetInt(GenericIndexKey, 0);
         seenGenericDailyStreakNotification = reader.GetBool(SeenGenericPopupKey, false);

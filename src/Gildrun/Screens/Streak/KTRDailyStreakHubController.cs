@@ -71,6 +71,9 @@ public sealed class KTRDailyStreakHubController : PopupUI<KTRDailyStreakHubEleme
 
     public override void ViewWillBeDismissed() => countdownToFreeze?.Stop();
 
+    protected override void Connect(KTRDailyStreakHubElements popup) =>
+        Bind(popup.remindersToggle, static () => Streak.areRemindersEnabled, Streak.SetRemindersEnabled);
+
     protected override void Close()
     {
         KTRCoreAudioHooks.instance.dailyStreakHubClosed.Play();

@@ -10,6 +10,7 @@ public sealed class KTRDailyStreakHubElements : PanelElements
     public KTRDailyStreakCalendar dailyStreakCalendar = null!;
     public Picture freezeIcon = null!;
     public Label freezesUsed = null!, nextEarnedFreeze = null!, nextEarnedNoAds = null!;
+    public KTRToggle remindersToggle = null!;
     public SceneObject noAdsBox = null!, noAdsTimerContainer = null!;
     public KTRDailyStreakNoAdsTimer noAdsTimer = null!;
 }
