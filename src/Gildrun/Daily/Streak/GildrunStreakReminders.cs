@@ -65,7 +65,10 @@ static class GildrunStreakReminders
             Silver(DAILY_STREAK_NOTIFICATION_GENERIC_5, DailyStreak_Generic_5, CurrentStreak),
             Gold(DAILY_STREAK_NOTIFICATION_GENERIC_6, DailyStreak_Generic_6, CurrentStreakPlusOne),
             Gold(DAILY_STREAK_NOTIFICATION_GENERIC_7, DailyStreak_Generic_7, CurrentStreakPlusOne),
-            new(DAILY_STREAK_NOTIFICATION_GENERIC_WINTER, DailyStreak_Generic_Winter, CurrentStreakPlusOne) { notificationTextureType = GoldBadgeWithNumber, monthsRangeToShowMessage = [12, 1] },
+            new(DAILY_STREAK_NOTIFICATION_GENERIC_WINTER, DailyStreak_Generic_Winter, CurrentStreakPlusOne)
+            {
+                notificationTextureType = GoldBadgeWithNumber, monthsRangeToShowMessage = [12, 1],
+            },
         ],
         [GroupId.OneDayAfterLosingStreak] =
         [

@@ -59,7 +59,8 @@ public sealed partial class KTRDailyStreakManager
         for (var i = 0; i < digits.Length; i++)
         {
             var x = left + i * DigitStep * scale;
-            art.Append(CultureInfo.InvariantCulture, $"<g transform=\"translate({x} {NumberY - DigitHeight * scale / 2}) scale({scale})\">{LoadArt($"digit-{digits[i]}")}</g>");
+            art.Append(CultureInfo.InvariantCulture,
+                $"<g transform=\"translate({x} {NumberY - DigitHeight * scale / 2}) scale({scale})\">{LoadArt($"digit-{digits[i]}")}</g>");
         }
         return Texture.FromSvg(Encoding.UTF8.GetBytes(art.Append("</svg>").ToString()), BadgeSize, BadgeSize).EncodePng();
     }

@@ -28,7 +28,8 @@ public sealed partial class KTRDailyStreakManager
         {
             lastPopupStreakShown = streak;
             seenStreakPopUps.Add(streak);
-            ShowPopup(KTRLocalization.Get((LocKey.KTR)LocKey.Find($"KTR.DAILY_STREAK_POP_UP_NOTIFICATION_STREAK_{streak}"), streak), streak, $"{StreakPopupName}{streak}Days");
+            var offer = (LocKey.KTR)LocKey.Find($"KTR.DAILY_STREAK_POP_UP_NOTIFICATION_STREAK_{streak}");
+            ShowPopup(KTRLocalization.Get(offer, streak), streak, $"{StreakPopupName}{streak}Days");
             return true;
         }
         if (seenGenericDailyStreakNotification || GameManager.instance.gameLogic.gameWonResult is null) return false;

@@ -26,14 +26,16 @@ public sealed partial class KTRDailyStreakManager
         firebaseDailyStreakEnabled = values.GetRemoteConfigValueBool("daily_streak_enabled", defaultDailyStreakEnabled);
         var frequency = values.GetRemoteConfigValueInt("daily_streak_reward_frequency", defaultStreakRewardFrequency);
         var subscriptionOffset = values.GetRemoteConfigValueInt("daily_streak_subscription_offset", defaultStreakSubscriptionOffset);
-        var times = defaultStreakSubscriptionTimes.Select((time, index) => values.GetRemoteConfigValueInt($"daily_streak_subscription_time_{index + 1}", time)).ToArray();
+        var times = defaultStreakSubscriptionTimes
+            .Select((time, index) => values.GetRemoteConfigValueInt($"daily_streak_subscription_time_{index + 1}", time)).ToArray();
         var offset = values.GetRemoteConfigValueInt("daily_streak_freeze_reward_offset", defaultStreakFreezeOffset);
         var unlock = values.GetRemoteConfigValueInt("daily_streak_freeze_unlock", defaultStreakFreezeUnlock);
         var capacity = values.GetRemoteConfigValueInt("daily_streak_freeze_capacity", defaultStreakFreezeCapacity);
 
         if (Refuse(frequency < 1, "Streak reward frequency cannot be <= 0, resetting to default")) frequency = defaultStreakRewardFrequency;
         if (Refuse(offset < 0, "Freeze reward offset must be >= 0, resetting to defaults")) offset = defaultStreakFreezeOffset;
-        if (Refuse(unlock >= 0 && subscriptionOffset <= unlock && IsSameDay(unlock), "Streak freeze unlock and temporary subscription are configured for the same day, resetting to defaults"))
+        if (Refuse(unlock >= 0 && subscriptionOffset <= unlock && IsSameDay(unlock),
+                "Streak freeze unlock and temporary subscription are configured for the same day, resetting to defaults"))
             (subscriptionOffset, unlock) = (defaultStreakSubscriptionOffset, defaultStreakFreezeUnlock);
         if (Refuse(IsSameDay(offset), "Streak freeze and temporary subscription are configured for the same day, resetting to defaults"))
             (subscriptionOffset, offset) = (defaultStreakSubscriptionOffset, defaultStreakFreezeOffset);

@@ -4,7 +4,8 @@ using Gildrun.Services;
 namespace Gildrun.Daily;
 
 /// <summary>One way to remind the player of the streak.</summary>
-public sealed class KTRDailyStreakNotificationObject(LocKey.KTR message, KTRNotificationManager.KTRRequestCodes requestCodeId, params KTRDailyStreakNotificationObject.MessageReplacementKey[] messageReplacementKeys)
+public sealed class KTRDailyStreakNotificationObject(
+    LocKey.KTR message, KTRNotificationManager.KTRRequestCodes requestCodeId, params KTRDailyStreakNotificationObject.MessageReplacementKey[] messageReplacementKeys)
 {
     /// <summary>What stands in the text.</summary>
     public enum MessageReplacementKey { CurrentStreak, CurrentStreakPlusOne, LongestStreak, UserLevel, AppName, FreezesAvailable }
