@@ -45,6 +45,19 @@ public sealed class GoalsScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_answers_after_midnight_swaps_no_goal_of_the_new_day()
+    {
+        Show();
+        Screen.goalViews[1].buttonSkip.Clicked.Invoke();
+        stage.RunFor(1);
+        stage.Host.Start = stage.Host.Start.AddDays(1);
+        stage.RunFor(1);
+        var newDay = Today;
+        Answer();
+        Assert.Equal(newDay, Today);
+    }
+
+    [Fact]
     public void A_game_for_a_goal_takes_the_place_of_the_present_one_once_the_player_agrees()
     {
         Show();

@@ -99,12 +99,20 @@ public sealed partial class KTRGoalsController
         else SkipGoal(slot);
     }
 
-    void AskToSkip(int slot, LocKey.KTR title, string image, LocKey.KTR text, LocKey.KTR yes) => UI.ShowMessageBox(UI.CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(title))
-        .SetMainText(KTRLocalization.Get(text))
-        .SetImage($"Message Box Images/{image}")
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
-        .SetButton2(KTRLocalization.Get(yes), () => SkipGoal(slot)));
+    void AskToSkip(int slot, LocKey.KTR title, string image, LocKey.KTR text, LocKey.KTR yes)
+    {
+        var goal = Goals.GetActiveGoalAtIndex(slot);
+        UI.ShowMessageBox(UI.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(title))
+            .SetMainText(KTRLocalization.Get(text))
+            .SetImage($"Message Box Images/{image}")
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
+            .SetButton2(KTRLocalization.Get(yes), () =>
+            {
+                // At midnight another has taken its place.
+                if (Goals.GetActiveGoalAtIndex(slot) == goal) SkipGoal(slot);
+            }));
+    }
 
     void SkipGoal(int slot)
     {
