@@ -46,6 +46,7 @@ public abstract partial class KTRDealBase
             movesLeaderboard.UpdateWithResults(result, playerAliases),
             result.wasReplay ? INVALID_RANK : firstPlayLeaderboard.UpdateWithResults(result, playerAliases));
     }
+
     /// <summary>For a player who has taken another name.</summary>
     public void RenameOnLeaderboards(string oldName, string newName)
     {

@@ -55,17 +55,12 @@ static class GoalRowView
         return lights.Add<GlowBurst>(burst => (burst.disc, burst.rays) = (AddLight(lights, Occasions.Glow), AddLight(lights, Occasions.Rays)));
     }
 
-    static Particles AddSparks(this SceneObject star)
+    static Particles AddSparks(this SceneObject star) => star.AddParticles("Sparks", Occasions.Spark, static sparks =>
     {
-        var sparks = SceneObject.ForInterface("Sparks", star);
-        sparks.Add<ParticlePicture>(static picture => picture.Texture = Occasions.Spark.Texture);
-        return sparks.Add<Particles>(static particles =>
-        {
-            (particles.Shape, particles.Radius) = (ParticleShape.Circle, 50);
-            (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(24, 64), new(120, 420), new(0.4f, 0.8f));
-            particles.SizeOverLife = Curve.EaseInOut(0, 1, 1, 0);
-        });
-    }
+        (sparks.Shape, sparks.Radius) = (ParticleShape.Circle, 50);
+        (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(24, 64), new(120, 420), new(0.4f, 0.8f));
+        sparks.SizeOverLife = Curve.EaseInOut(0, 1, 1, 0);
+    });
 
     static Picture AddLight(SceneObject lights, Sprite sprite)
     {

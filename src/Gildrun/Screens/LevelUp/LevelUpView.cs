@@ -37,16 +37,14 @@ static class LevelUpView
 
     static SceneObject AddCelebration(SceneObject screen)
     {
-        var leaves = SceneObject.ForInterface("Leaves", screen);
-        (leaves.Rect.AnchorMin, leaves.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
-        leaves.Add<ParticlePicture>(static picture => picture.Texture = Occasions.Leaf.Texture);
-        leaves.Add<Particles>(static particles =>
+        var leaves = screen.AddParticles("Leaves", Occasions.Leaf, static leaves =>
         {
-            (particles.Rate, particles.Duration, particles.PlayOnEnabled) = (26, CelebrationSeconds, true);
-            (particles.Shape, particles.BoxSize) = (ParticleShape.Box, new(3400, 60));
-            (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(50, 110), new(0, 120), new(3, 4.5f));
-            (particles.Gravity, particles.MostSpin) = (260, 160);
-        });
+            (leaves.Rate, leaves.Duration, leaves.PlayOnEnabled) = (26, CelebrationSeconds, true);
+            (leaves.Shape, leaves.BoxSize) = (ParticleShape.Box, new(3400, 60));
+            (leaves.StartSize, leaves.StartSpeed, leaves.Lifetime) = (new(50, 110), new(0, 120), new(3, 4.5f));
+            (leaves.Gravity, leaves.MostSpin) = (260, 160);
+        }).Object;
+        (leaves.Rect.AnchorMin, leaves.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
         return leaves;
     }
 }

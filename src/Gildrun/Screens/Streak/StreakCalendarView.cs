@@ -48,11 +48,9 @@ static class StreakCalendarView
         day.giftBoxCanvas = AddMark(box, "Gift", Occasions.GiftOpen, GiftInset);
         day.giftBoxCanvas.Object.AddCover("Lid", Occasions.GiftLid).Object.Add<Group>();
         day.giftBox = box.Add<ClipPlayer>(static player => (player.DefaultClip, player.PlayOnEnabled) = (opening, false));
-        var confetti = SceneObject.ForInterface("Confetti", box);
-        confetti.Add<ParticlePicture>(static picture => picture.Texture = Occasions.Leaf.Texture);
-        day.confetti = confetti.Add<Particles>(static leaves =>
+        day.confetti = box.AddParticles("Confetti", Occasions.Leaf, static leaves =>
         {
-            (leaves.Burst, leaves.PlayOnEnabled, leaves.Shape, leaves.Radius) = (18, false, ParticleShape.Circle, 30);
+            (leaves.Burst, leaves.Shape, leaves.Radius) = (18, ParticleShape.Circle, 30);
             (leaves.StartSize, leaves.StartSpeed, leaves.Lifetime) = (new(26, 52), new(220, 620), new(0.7f, 1.3f));
             (leaves.Gravity, leaves.MostSpin) = (900, 240);
         });

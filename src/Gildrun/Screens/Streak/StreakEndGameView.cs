@@ -62,7 +62,7 @@ static class StreakEndGameView
         (screen.dailyStreakMedal.Rect.AnchorMin, screen.dailyStreakMedal.Rect.AnchorMax) = (new(0.86f, 0.2f), new(0.86f, 0.2f));
         screen.dailyStreakMedal.Rect.SizeOffset = new(MedalSize);
         screen.dailyStreakMedal.Object.Active = false;
-        AddLeaves(screen, place);
+        screen.leaves = AddLeaves(place);
     }
 
     static StreakBadge AddLayer(SceneObject place, string name)
@@ -75,17 +75,12 @@ static class StreakEndGameView
         return badge;
     }
 
-    static void AddLeaves(KTRDailyStreakEndGameElements screen, SceneObject place)
+    static Particles AddLeaves(SceneObject place) => place.AddParticles("Leaves", Occasions.Leaf, static leaves =>
     {
-        var leaves = SceneObject.ForInterface("Leaves", place);
-        leaves.Add<ParticlePicture>(static picture => picture.Texture = Occasions.Leaf.Texture);
-        screen.leaves = leaves.Add<Particles>(static particles =>
-        {
-            (particles.Burst, particles.PlayOnEnabled, particles.Shape, particles.Radius) = (40, false, ParticleShape.Circle, 120);
-            (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(40, 90), new(500, 1400), new(1.2f, 2.2f));
-            (particles.Gravity, particles.MostSpin) = (900, 220);
-        });
-    }
+        (leaves.Burst, leaves.Shape, leaves.Radius) = (40, ParticleShape.Circle, 120);
+        (leaves.StartSize, leaves.StartSpeed, leaves.Lifetime) = (new(40, 90), new(500, 1400), new(1.2f, 2.2f));
+        (leaves.Gravity, leaves.MostSpin) = (900, 220);
+    });
 
     static Clip Celebrate(string name, float length, bool hasMedal)
     {

@@ -26,6 +26,14 @@ public static class Elements
         return cover.Add<Picture>(picture => (picture.Sprite, picture.TakesHits) = (sprite, false));
     }
 
+    /// <summary>Particles with this picture, which come from the middle of the element.</summary>
+    public static Particles AddParticles(this SceneObject element, string name, Sprite sprite, Action<Particles> author)
+    {
+        var particles = SceneObject.ForInterface(name, element);
+        particles.Add<ParticlePicture>(picture => picture.Texture = sprite.Texture);
+        return particles.Add(author);
+    }
+
     /// <summary>A part of a panel whose children stand one below the other, nearer than those of the panel itself.</summary>
     public static SceneObject AddColumn(this SceneObject parent, float spacing = Style.Close) => parent.AddElement("Column", made =>
     {
