@@ -29,6 +29,17 @@ public class KTRResourceDefinition
     /// <summary>Won for a while only, so that it is not kept as the player's choice.</summary>
     public bool IsTemporaryUnlockOption { get; init; }
 
+    /// <summary>Shown to the player, who can't have it yet.</summary>
+    public bool IsLocked { get; set; }
+
+    /// <summary>How far the player has come in winning it, when that has begun.</summary>
+    public bool IsInProgress { get; set; }
+    public int currProgressAmount { get; set; }
+    public int fullProgressAmount { get; set; }
+
+    /// <summary>A picture of the gallery of puzzles.</summary>
+    public bool IsPuzzleGalleryPuzzle { get; init; }
+
     /// <summary>The folder of its pictures.</summary>
     public string assetBundleName { get; init; } = "";
     public string resourceName { get; init; } = "";
