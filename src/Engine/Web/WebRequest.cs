@@ -31,7 +31,7 @@ public sealed class WebRequest(WebMethod method, Uri address) : IOperation
     /// <summary>For the whole exchange; without one it may take for ever.</summary>
     public TimeSpan? TimeLimit { get; set; }
 
-    /// <summary>Takes the body when all went well. Until then the file stays as it is.</summary>
+    /// <summary>Takes the body when all went well. Until then the file stays as it is. Its folder is made if there is none.</summary>
     public string? File { get; set; }
 
     /// <summary>Whether the body is a picture.</summary>
@@ -119,7 +119,11 @@ public sealed class WebRequest(WebMethod method, Uri address) : IOperation
 
     WebAnswer Deliver(WebAnswer answer)
     {
-        if (File is not null) SafeFile.Write(File, answer.Content);
+        if (File is not null)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(File)!);
+            SafeFile.Write(File, answer.Content);
+        }
         if (!WantsTexture) return answer;
 
         var texture = new Texture(1, 1);

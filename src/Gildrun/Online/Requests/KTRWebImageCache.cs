@@ -1,0 +1,150 @@
+using System.Text.RegularExpressions;
+using Gildrun.Core;
+
+namespace Gildrun.Online;
+
+/// <summary>
+/// Keeps pictures of servers as files, each by the last part of its address, and knows at the next start which of them are
+/// whole. For the main thread.
+/// </summary>
+public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KTRISaveable
+{
+    const string PREFS_CACHE_COMPLETED_DOWNLOADS = "WEB_IMAGE_COMPLETED_DOWNLOADS";
+
+    readonly HashSet<string> completedDownloads = [];
+    readonly HashSet<string> imagesCachedThisSession = [];
+    readonly HashSet<string> imagesSizeChecking = [];
+    readonly Dictionary<string, WebRequest> imagesDownloading = [];
+    Action? onAllDownloadsCompleted;
+
+    /// <summary>Whether the whole picture is here.</summary>
+    public bool IsImageCached(string url)
+    {
+        var name = NameOf(url);
+        return !imagesSizeChecking.Contains(url) && !imagesDownloading.ContainsKey(name) && completedDownloads.Contains(name) && File.Exists(PathOf(name));
+    }
+
+    public string GetFilepathForUrl(string url) => PathOf(NameOf(url));
+
+    /// <summary>
+    /// Downloads a picture unless it is here. Null when there is nothing to wait for; then the callback has run already. While
+    /// somebody else's download of the same picture runs, that is the answer, and only they are called back.
+    /// </summary>
+    public WebRequest? CacheImage(string url, int timeOutSeconds = KTRNetworkingManager.DEFAULT_TIME_OUT_SECONDS, Action<string, bool>? callback = null)
+    {
+        var name = NameOf(url);
+        imagesCachedThisSession.Add(name);
+        if (imagesDownloading.TryGetValue(name, out var running)) return running;
+        if (IsImageCached(url))
+        {
+            callback.InvokeNullCheck(url, true);
+            return null;
+        }
+
+        completedDownloads.Remove(name);
+        var request = KTRNetworkingManager.DownloadImageUrlToFile(url, PathOf(name), timeOutSeconds, isHere =>
+        {
+            imagesDownloading.Remove(name);
+            isHere = Keep(name, isHere);
+            TellWhenAllIsDone();
+            callback.InvokeNullCheck(url, isHere);
+        });
+        if (request is not null) imagesDownloading.Add(name, request);
+        return request;
+    }
+
+    /// <summary>As above, but only if the server says beforehand that the picture has at most so many bytes.</summary>
+    public void CacheImageWithSizeLimit(string url, long sizeLimit, int timeOutSeconds, Action<string, bool>? callback = null)
+    {
+        imagesCachedThisSession.Add(NameOf(url));
+        if (imagesSizeChecking.Contains(url)) return;
+        if (IsImageCached(url))
+        {
+            callback.InvokeNullCheck(url, true);
+            return;
+        }
+
+        imagesSizeChecking.Add(url);
+        KTRNetworkingManager.GetFileSize(url, timeOutSeconds, (_, size) =>
+        {
+            imagesSizeChecking.Remove(url);
+            if (size > 0 && size <= sizeLimit) CacheImage(url, timeOutSeconds, callback);
+            else callback.InvokeNullCheck(url, false);
+            TellWhenAllIsDone();
+        });
+    }
+
+    /// <summary>Runs the callback once, at once if nothing is on its way.</summary>
+    public void WaitForAllDownloadsToComplete(Action callback)
+    {
+        onAllDownloadsCompleted += callback;
+        TellWhenAllIsDone();
+    }
+
+    /// <summary>Deletes what nobody has asked for since the start. No download may be running: its file is not complete yet.</summary>
+    public void DeleteUnusedImages() => Delete(name => !imagesCachedThisSession.Contains(name));
+
+    public void DeleteAll() => Delete(static _ => true);
+
+    public void SaveMyData(KTRIStorageWriter writer) =>
+        writer.SetString(PREFS_CACHE_COMPLETED_DOWNLOADS, KTRUtil.SerializeStringArrayToSingleString(completedDownloads, KTRUtil.SEPARATOR_CHAR));
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        completedDownloads.Clear();
+        completedDownloads.UnionWith(KTRUtil.DeserializeStringToStringArray(reader.GetString(PREFS_CACHE_COMPLETED_DOWNLOADS, ""), KTRUtil.SEPARATOR_CHAR));
+    }
+
+    /// <summary>Tells whether the picture can be used.</summary>
+    bool Keep(string name, bool isHere)
+    {
+        // Some networks answer every question with a page of their own.
+        if (isHere && Photo.IsReadable(PathOf(name))) return completedDownloads.Add(name);
+
+        if (File.Exists(PathOf(name))) TryDelete(PathOf(name));
+        return false;
+    }
+
+    void TellWhenAllIsDone()
+    {
+        if (imagesDownloading.Count + imagesSizeChecking.Count > 0) return;
+
+        var waiting = onAllDownloadsCompleted;
+        onAllDownloadsCompleted = null;
+        waiting.InvokeNullCheck();
+    }
+
+    void Delete(Predicate<string> isUnwanted)
+    {
+        if (!Directory.Exists(cacheDirectoryFilepath)) return;
+
+        foreach (var path in Directory.GetFiles(cacheDirectoryFilepath))
+            if (Path.GetFileName(path) is var name && isUnwanted(name) && TryDelete(path)) completedDownloads.Remove(name);
+    }
+
+    static bool TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            KTRLogger.LogException(exception);
+            return false;
+        }
+    }
+
+    string PathOf(string name) => Path.Combine(cacheDirectoryFilepath, name);
+
+    // Servers choose the addresses: what is no plain name of a file could lead out of the folder.
+    static string NameOf(string url)
+    {
+        var name = url[(url.LastIndexOf('/') + 1)..];
+        return PlainName().IsMatch(name) ? name : KTRUtil.CalcMD5(KTRUtil.EscapeLongDataString(name));
+    }
+
+    [GeneratedRegex(@"^[A-Za-z0-9_][A-Za-z0-9_.%-]{0,99}\z")]
+    private static partial Regex PlainName();
+}
