@@ -17,10 +17,24 @@ public class KTRCustomizationOptions : DataAsset
 
     readonly KTRCustomCardBackDefinition customCardBack = new();
     readonly KTRCustomBackgroundDefinition customBackground = new();
+    readonly Dictionary<int, KTRBackgroundDefinition> dynamicBackgrounds = [];
 
     /// <summary>With the player's photos, which come last.</summary>
     public KTRResourceDefinition[] GetCustomizationCardBacks() => [.. cardBacks, customCardBack];
-    public KTRBackgroundDefinition[] GetCustomizationBackgrounds() => [.. backgrounds, customBackground];
+
+    /// <summary>With the player's photos, then those that were added. One with a known number stands in the place of the former one.</summary>
+    public KTRBackgroundDefinition[] GetCustomizationBackgrounds() =>
+    [
+        .. backgrounds.Append(customBackground)
+            .Select(known => dynamicBackgrounds.GetValueOrDefault(known.UniqueId, known))
+            .UnionBy(dynamicBackgrounds.Values, static background => background.UniqueId),
+    ];
+
+    /// <summary>Offers more backgrounds. They need not have their pictures yet.</summary>
+    public void AddDynamicBackgrounds(IEnumerable<KTRBackgroundDefinition> added)
+    {
+        foreach (var background in added) dynamicBackgrounds[background.UniqueId] = background;
+    }
 
     public KTRCardFaceDefinition GetDarkModeCardFaceDefinition() => GetCardFaceForIdOrDefault(darkModeCardFaceID);
     public KTRResourceDefinition GetDarkModeCardBackDefinition() => GetCardBackForIdOrDefault(darkModeCardBackID);
@@ -31,12 +45,16 @@ public class KTRCustomizationOptions : DataAsset
 
     public KTRCardFaceDefinition? GetCardFaceForId(int id) => GetDefinitionForId(cardFaces, id);
     public KTRResourceDefinition? GetCardBackForId(int id) => GetDefinitionForId(GetCustomizationCardBacks(), id);
-    public KTRBackgroundDefinition? GetBackgroundForId(int id) => GetDefinitionForId(GetCustomizationBackgrounds(), id);
+    public KTRBackgroundDefinition? GetBackgroundForId(int id) => GetDefinitionForId(PresentBackgrounds, id);
 
     public KTRCardFaceDefinition GetCardFaceForIdOrDefault(int id) => GetDefinitionForIdOrDefault(cardFaces, id);
     public KTRResourceDefinition GetCardBackForIdOrDefault(int id) => GetDefinitionForIdOrDefault(GetCustomizationCardBacks(), id);
-    public KTRBackgroundDefinition GetBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(GetCustomizationBackgrounds(), id);
+    public KTRBackgroundDefinition GetBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(PresentBackgrounds, id);
     public KTRCardStackBackgroundDefinition GetCardSpotBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(cardspotBackgrounds, id);
+
+    // A known background stays until the picture of the one in its place has come.
+    KTRBackgroundDefinition[] PresentBackgrounds =>
+        [.. dynamicBackgrounds.Values.Where(static background => !background.IsMissing), .. backgrounds, customBackground];
 
     /// <summary>The entry with the number, also if it is not offered now, or null.</summary>
     protected static T? GetDefinitionForId<T>(T[] definitions, int id) where T : KTRResourceDefinition =>
