@@ -77,6 +77,9 @@ public static class KTRAnalyticsKeys
     public const string NEW_CARD_FRONT_CANCEL = "NewCardFrontCancel";
     public const string NEW_CARD_FRONT_PREVIEW = "NewCardFrontPreview";
     public const string NEW_CARD_FRONT_APPLY = "NewCardFrontApply";
+    public const string BACKGROUND_DOWNLOADED = "BackgroundDownloaded";
+    public const string BACKGROUND_DOWNLOADED_ID = "backgrounddownloaded";
+    public const string BACKGROUND_DOWNLOAD_NUMBER = "downloadnumber";
 
     // Popups.
     public const string POPUP_SHOWN = "PopupShown";

@@ -1,6 +1,7 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Online;
@@ -60,6 +61,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAdManager.instance,
         // Before the looks that the player has chosen.
         unlockableRewards,
+        KTRDynamicContentManager.instance,
         gameLogic,
         KTRPlayerIDManager.instance,
         nicknameManager,
@@ -99,6 +101,7 @@ public sealed partial class GameManager : KTRGameManagerBase
             // A photo may have been drawn on the backs.
             .. KTRCardAtlasLoaderLogic.KeptFiles,
             .. KTRDailyStreakManager.BadgeFiles,
+            .. KTRDynamicContentManager.KeptFiles,
         ]);
     }
 
@@ -123,6 +126,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRDailyStreakManager.instance.DoFirstUpdate();
         KTRNotificationManager.instance.DoFirstUpdate();
         KTRDailyChallengesManager.instance.DoFirstUpdate();
+        KTRDynamicContentManager.instance.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         ReportStart();
     }
@@ -142,6 +146,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRDailyStreakManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);
         KTRServerTimeManager.instance.DoUpdate(timeVals);
+        KTRDynamicContentManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
         performanceReporter.CountFrame(timeVals);
     }
@@ -194,7 +199,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()
         || KTRProgressionManager.instance.progressionEvent.AttemptToShow()
         || !gameLogic.IsGameInProgress() && KTRDailyChallengesManager.instance.inGameReminder.AttemptToShow()
-        || dailyChallengeMonthExpirationNotification.AttemptToShow();
+        || dailyChallengeMonthExpirationNotification.AttemptToShow()
+        || KTRDynamicContentManager.instance.AttemptToShowDlcPromo();
 
     // After a finished game nothing lies on the table.
     protected override void TryShowPlayMenuOnStartUp()

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Online;
@@ -34,6 +35,7 @@ static class MainScene
         managers.Add<KTRGoalsManager>();
         managers.Add<KTRDailyStreakManager>();
         managers.Add<KTRNotificationManager>();
+        managers.Add<KTRDynamicContentManager>();
         new SceneObject("Audio", managers).Add<AudioManager>();
         managers.Add<InputManager>();
         var ui = AddInterface(root, managers);

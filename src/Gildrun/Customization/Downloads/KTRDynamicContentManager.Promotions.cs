@@ -1,0 +1,51 @@
+using Gildrun.Core;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Customization;
+
+// How the player hears of new backgrounds.
+public sealed partial class KTRDynamicContentManager
+{
+    const int NUM_REMEMBERED_PROMOS = 10;
+    const int LongestPictureSide = 1024;
+
+    KTRDynamicContentPromo[] promos = [];
+
+    /// <summary>Tells of the first promotion that is due and has all it needs.</summary>
+    public bool AttemptToShowDlcPromo()
+    {
+        foreach (var promo in promos)
+        {
+            if (!IsDue(promo) || Photo.Load(dlcImageCache.GetFilepathForUrl(promo.popupImageUrl), LongestPictureSide) is not { } picture) continue;
+
+            seenPromos.Add(promo.promotionId);
+            if (seenPromos.Count > NUM_REMEMBERED_PROMOS) seenPromos.RemoveAt(0);
+            Show(promo, picture);
+            return true;
+        }
+        return false;
+    }
+
+    bool IsDue(KTRDynamicContentPromo promo) =>
+        KTRDateTime.Now >= promo.minDate && KTRDateTime.Now <= promo.maxDate
+        && promo.targetBackgroundIds.Length > 0 && !seenPromos.Contains(promo.promotionId) && dlcImageCache.IsImageCached(promo.popupImageUrl)
+        && Array.TrueForAll(promo.targetBackgroundIds, id => Array.Exists(dynamicBackgrounds, background => background.UniqueId == id && background.IsActive));
+
+    void Show(KTRDynamicContentPromo promo, Texture picture)
+    {
+        UIManager.instance.ShowMessageBox(UIManager.instance.CreateMessageBox()
+            .SetTitle(promo.popupTitle)
+            .SetMainText(promo.popupBody)
+            .SetImage(new Sprite(picture))
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.MAYBE_LATER), PutOff)
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.CUSTOMIZE), static () => UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds))
+            .SetCancelAction(PutOff)
+            .SetOnDismissedCompleteAction(picture.Destroy));
+
+        void PutOff()
+        {
+            if (promo.badgeSettings) newBgIds.UnionWith(promo.targetBackgroundIds);
+        }
+    }
+}
