@@ -32,7 +32,6 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
         // The features deal games, and the game calls them back.
         [
             "Gildrun/Game", "Gildrun/Screens", "Gildrun/Engagement/Notifications", "Gildrun/Online", "Gildrun/Progression", "Gildrun/Daily", "Gildrun/Customization",
-            "Gildrun/SagaMap", "Gildrun/Events", "Gildrun/EventsSaga", "Gildrun/Garden", "Gildrun/Expedition", "Gildrun/Puzzles",
         ],
     ];
 

@@ -4,7 +4,7 @@ namespace Engine.Interface;
 public class Button : Selectable, IPointerClick
 {
     /// <summary>Can be exchanged whole, and invoked without a pointer.</summary>
-    public WidgetEvent Clicked { get; set; } = new();
+    public WidgetEvent Clicked { get; } = new();
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {

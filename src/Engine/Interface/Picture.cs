@@ -39,8 +39,6 @@ public class Picture : Graphic, ILayoutElement
         : Texture.Exists() ? Vector2.Abs(Coordinates.Size) * Texture.Size
         : Vector2.Zero;
 
-    public void TakeNativeSize() => Rect.SetSize(NativeSize);
-
     LayoutSize ILayoutElement.GetLayoutSize(Axis axis)
     {
         var border = Sprite.Exists() ? Sprite.Border : default;

@@ -12,8 +12,12 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     const float LeastSpeed = 1;
     const float LeastWay = 0.05f;
 
-    // The part of a turn of the wheel that is left after a second.
+    // The part of a turn of the wheel that is left after a second, and of the speed of thrown content.
     const float WheelRest = 1e-7f;
+    const float Deceleration = 0.135f;
+
+    // Seconds that stretched content takes to come back.
+    const float Elasticity = 0.1f;
 
     Vector2 velocity, lastPosition, grip;
     // What the wheel has asked for and the content has not done yet.
@@ -31,20 +35,14 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     public bool Vertical { get; set; } = true;
     public ScrollMovement Movement { get; set; } = ScrollMovement.Elastic;
 
-    /// <summary>Seconds that stretched content takes to come back.</summary>
-    public float Elasticity { get; set; } = 0.1f;
-
     /// <summary>Whether content that is thrown goes on.</summary>
     public bool Inertia { get; set; } = true;
-
-    /// <summary>The part of its speed that thrown content keeps for a second.</summary>
-    public float Deceleration { get; set; } = 0.135f;
 
     /// <summary>Units of the canvas for one notch of the wheel.</summary>
     public float WheelStep { get; set; } = 150;
 
     /// <summary>Tells the normalised position, once in every frame in which it has changed.</summary>
-    public WidgetEvent<Vector2> Scrolled { get; set; } = new();
+    public WidgetEvent<Vector2> Scrolled { get; } = new();
 
     /// <summary>Whether it is dragged or still on its way.</summary>
     public bool IsMoving => isDragged || velocity != Vector2.Zero || wheelWay != Vector2.Zero;

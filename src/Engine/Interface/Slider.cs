@@ -16,7 +16,7 @@ public sealed class Slider : Selectable, IDrag
     public bool IsWhole { get; set => Limit(ref field, value); }
 
     /// <summary>Tells the new value, after real changes only.</summary>
-    public WidgetEvent<float> Changed { get; set; } = new();
+    public WidgetEvent<float> Changed { get; } = new();
 
     /// <summary>What reaches from the left end of its parent to the value.</summary>
     public UIRect? Fill { get; set => Follow(out field, value); }

@@ -9,10 +9,10 @@ public class Toggle : Selectable, IPointerClick
     bool isOn;
 
     /// <summary>Tells the new value, after real changes only.</summary>
-    public WidgetEvent<bool> Changed { get; set; } = new();
+    public WidgetEvent<bool> Changed { get; } = new();
 
     /// <summary>Tells that the player has used it, after the change.</summary>
-    public WidgetEvent Clicked { get; set; } = new();
+    public WidgetEvent Clicked { get; } = new();
 
     /// <summary>What is seen only while the toggle is on.</summary>
     public Graphic? Mark

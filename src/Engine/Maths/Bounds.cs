@@ -11,11 +11,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     public Vector3 Min => Center - Size / 2;
     public Vector3 Max => Center + Size / 2;
 
-    public Bounds Including(Vector3 point) => FromCorners(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public Bounds Including(Bounds other) => FromCorners(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
-
-    public bool Contains(Vector3 point) =>
-        Vector3.Clamp(point, Min, Max) == point;
 
     /// <summary>The box around these bounds after a change of space.</summary>
     public Bounds In(in Matrix4x4 space)

@@ -40,6 +40,4 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
     public static Color operator *(Color a, float factor) => FromVector(a.ToVector() * factor);
-    public static Color operator +(Color a, Color b) => FromVector(a.ToVector() + b.ToVector());
-    public static Color operator -(Color a, Color b) => FromVector(a.ToVector() - b.ToVector());
 }

@@ -52,7 +52,6 @@ public sealed class Particles : Component, IEachFrame
 
     /// <summary>How much faster particles fall with each second, in units.</summary>
     public float Gravity { get; set; }
-    public float GravityFactor { get; set; } = 1;
 
     /// <summary>How strongly the air brakes: of the speed, 1 leaves a third after a second, 2 a seventh.</summary>
     public float Drag { get; set; }
@@ -64,9 +63,6 @@ public sealed class Particles : Component, IEachFrame
     public Curve? SizeOverLife { get; set; }
 
     public int Count { get; private set; }
-
-    /// <summary>Seconds from the first particle to the end of the last; infinite for what never stops by itself.</summary>
-    public float TotalSeconds => Delay + Lifetime.Y + (Rate <= 0 ? 0 : Duration > 0 ? Duration : float.PositiveInfinity);
 
     /// <summary>Whether there are particles, or will be.</summary>
     public bool IsAlive => Count > 0 || isEmitting && (Rate > 0 || played < 0);
@@ -151,7 +147,7 @@ public sealed class Particles : Component, IEachFrame
 
     void Step(float seconds)
     {
-        var fall = new Vector2(0, -Gravity * GravityFactor * seconds);
+        var fall = new Vector2(0, -Gravity * seconds);
         var kept = Drag > 0 ? MathF.Exp(-Drag * seconds) : 1;
         for (var i = Count - 1; i >= 0; i--)
         {

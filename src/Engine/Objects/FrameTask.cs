@@ -3,7 +3,7 @@ using Engine.Program;
 namespace Engine.Objects;
 
 /// <summary>Work that goes on from frame to frame; see <see cref="Component.Run"/>. Its "finally" blocks run however it ends.</summary>
-public sealed class FrameTask : IOperation
+public sealed class FrameTask
 {
     static readonly List<FrameTask> running = [];
 
@@ -16,7 +16,6 @@ public sealed class FrameTask : IOperation
     internal FrameTask(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
 
     public bool IsRunning { get; private set; } = true;
-    public bool IsDone => !IsRunning;
 
     public void Stop()
     {

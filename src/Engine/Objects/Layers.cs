@@ -21,8 +21,6 @@ public static class Layers
     /// <summary>The layer's number, or <see cref="Unknown"/>.</summary>
     public static int Find(string name) => names.IndexOf(name);
 
-    public static string NameOf(int layer) => names[layer];
-
     public static uint Mask(params ReadOnlySpan<string> layers)
     {
         var mask = 0u;

@@ -6,8 +6,6 @@ public sealed partial class SceneObject
 
     public ChildList Children => new(children);
 
-    public SceneObject Root => Parent?.Root ?? this;
-
     /// <summary>The place among the parent's children, counted after the object has left its old one.</summary>
     public int ChildIndex
     {

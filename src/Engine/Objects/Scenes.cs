@@ -1,29 +1,21 @@
+using Engine.Program;
+
 namespace Engine.Objects;
 
 /// <summary>The scenes by name: each a method that builds everything below one root.</summary>
 public static class Scenes
 {
     static readonly Dictionary<string, Action<SceneObject>> builders = [];
-    static readonly List<SceneLoad> waiting = [];
+    static readonly List<string> waiting = [];
 
     public static void Register(string name, Action<SceneObject> build) => builders[name] = build;
 
     /// <summary>Adds a scene to what is there, at the start of the next frame.</summary>
-    public static SceneLoad Load(string name)
+    public static void Load(string name)
     {
-        if (!builders.TryGetValue(name, out var build)) throw new ArgumentException($"There is no scene \"{name}\"", nameof(name));
+        if (!builders.ContainsKey(name)) throw new ArgumentException($"There is no scene \"{name}\"", nameof(name));
 
-        var load = new SceneLoad(name, build);
-        waiting.Add(load);
-        return load;
-    }
-
-    /// <summary>The first active object of this name, or null.</summary>
-    public static SceneObject? Find(string name)
-    {
-        foreach (var root in World.Roots)
-            if (Find(root, name) is { } found) return found;
-        return null;
+        waiting.Add(name);
     }
 
     /// <summary>All components of this class or interface on active objects.</summary>
@@ -38,20 +30,23 @@ public static class Scenes
     {
         if (waiting.Count == 0) return;
 
-        var loads = waiting.ToArray();
+        var names = waiting.ToArray();
         waiting.Clear();
-        foreach (var load in loads) load.Finish();
+        foreach (var name in names) Build(name);
     }
 
     internal static void Reset() => waiting.Clear();
 
-    static SceneObject? Find(SceneObject top, string name)
+    static void Build(string name)
     {
-        if (!top.ActiveInTree || top.IsDestroyed) return null;
-        if (top.Name == name) return top;
-
-        foreach (var child in top.Children)
-            if (Find(child, name) is { } found) return found;
-        return null;
+        try
+        {
+            SceneObject.Make(name, null, builders[name]);
+            World.StartPending();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"The scene \"{name}\" could not be built");
+        }
     }
 }

@@ -14,7 +14,6 @@ public class Transform
     Quaternion worldRotation = Quaternion.Identity;
     // An object that is out of date has only descendants that are out of date: reading one refreshes all above it.
     bool outdated = true;
-    bool changed = true;
     int version;
 
     internal Transform(SceneObject owner) => Object = owner;
@@ -105,7 +104,6 @@ public class Transform
     }
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, Matrix);
-    public Vector3 VectorToWorld(Vector3 vector) => Vector3.TransformNormal(vector, Matrix);
 
     /// <summary>A point of the world as seen from this object; 0 along an axis that is scaled to nothing.</summary>
     public Vector3 ToLocal(Vector3 point) => VectorToLocal(point - Matrix.Translation);
@@ -115,15 +113,6 @@ public class Transform
         ref readonly var matrix = ref Matrix;
         var inverse = Inverted(matrix with { M41 = 0, M42 = 0, M43 = 0 });
         return Vector3.TransformNormal(vector, inverse);
-    }
-
-    /// <summary>Whether the object moved, turned or changed its size since this was last asked.</summary>
-    public bool TakeChanged()
-    {
-        Refresh();
-        var taken = changed;
-        changed = false;
-        return taken;
     }
 
     /// <summary>Another number whenever the matrix is another one.</summary>
@@ -163,7 +152,7 @@ public class Transform
     {
         if (outdated) return;
 
-        outdated = changed = true;
+        outdated = true;
         foreach (var child in Object.Children) child.Transform.MarkOutdated();
     }
 

@@ -5,13 +5,13 @@ namespace Engine.Objects;
 /// <summary>Until when a <see cref="FrameTask"/> rests.</summary>
 public readonly struct Wait
 {
-    enum Kind { Frame, EndOfFrame, Time, Operation, Condition }
+    enum Kind { Frame, EndOfFrame, Time, Condition }
 
     readonly Kind kind;
     readonly float seconds;
-    readonly object? awaited;
+    readonly Func<bool>? condition;
 
-    Wait(Kind kind, float seconds = 0, object? awaited = null) => (this.kind, this.seconds, this.awaited) = (kind, seconds, awaited);
+    Wait(Kind kind, float seconds = 0, Func<bool>? condition = null) => (this.kind, this.seconds, this.condition) = (kind, seconds, condition);
 
     /// <summary>The next frame.</summary>
     public static Wait Frame => default;
@@ -22,16 +22,14 @@ public readonly struct Wait
     /// <summary>So many seconds of <see cref="Clock.Time"/>.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Time, seconds);
 
-    public static Wait For(IOperation operation) => new(Kind.Operation, awaited: operation);
-    public static Wait Until(Func<bool> condition) => new(Kind.Condition, awaited: condition);
+    public static Wait Until(Func<bool> condition) => new(Kind.Condition, condition: condition);
 
     internal bool IsForEndOfFrame => kind == Kind.EndOfFrame;
 
     internal bool IsOver(double restedSince, double now) => kind switch
     {
         Kind.Time => now - restedSince >= seconds,
-        Kind.Operation => ((IOperation)awaited!).IsDone,
-        Kind.Condition => ((Func<bool>)awaited!)(),
+        Kind.Condition => condition!(),
         _ => true,
     };
 }

@@ -3,16 +3,10 @@ namespace Engine.Program;
 /// <summary>The times of the running frame, and the date and time of day.</summary>
 public static class Clock
 {
-    const int SmoothedFrames = 10;
-
-    static readonly float[] lastDeltas = new float[SmoothedFrames];
     static IHost? host;
 
     /// <summary>Real seconds between the starts of the last two frames; never capped, so it holds a whole absence.</summary>
     public static float Delta { get; private set; }
-
-    /// <summary>The mean of the last ten deltas.</summary>
-    public static float SmoothDelta { get; private set; }
 
     /// <summary>The sum of all deltas.</summary>
     public static double Time { get; private set; }
@@ -36,21 +30,15 @@ public static class Clock
     internal static void Follow(IHost newHost)
     {
         host = newHost;
-        Delta = SmoothDelta = 0;
+        Delta = 0;
         Time = 0;
         Frame = 0;
-        Array.Clear(lastDeltas);
     }
 
     internal static void BeginFrame(float delta)
     {
         Delta = delta;
         Time += delta;
-        lastDeltas[Frame++ % SmoothedFrames] = delta;
-
-        var known = (int)Math.Min(Frame, SmoothedFrames);
-        var sum = 0f;
-        for (var i = 0; i < known; i++) sum += lastDeltas[i];
-        SmoothDelta = sum / known;
+        Frame++;
     }
 }

@@ -24,7 +24,6 @@ public static class Device
     public static string ProductName { get; } = program.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? "";
     public static string OperatingSystem => RuntimeInformation.OSDescription;
     public static string Model => RuntimeInformation.OSArchitecture.ToString();
-    public static int Processors => Environment.ProcessorCount;
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     public static Reachability Reachability => NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None;

@@ -22,19 +22,12 @@ public static class Screen
     /// <summary>The pixels of the whole display, the largest that the window can be.</summary>
     public static Vector2 DisplaySize => host.DisplaySize;
 
-    public static bool AllowsPortrait { get; set; } = true;
-    public static bool AllowsPortraitUpsideDown { get; set; } = true;
-    public static bool AllowsLandscapeLeft { get; set; } = true;
-    public static bool AllowsLandscapeRight { get; set; } = true;
-
     /// <summary>The shape of the window. A window of the other shape swaps its sides when this is set.</summary>
     public static ScreenOrientation Orientation
     {
         get => Width < Height ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
         set
         {
-            if (value == ScreenOrientation.AutoRotation) return;
-
             var wantsPortrait = value is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
             if (wantsPortrait != host.Width < host.Height) host.Turn();
         }

@@ -1,4 +1,4 @@
 namespace Engine.Program;
 
-/// <summary>Which way round the screen is, or may be.</summary>
-public enum ScreenOrientation { AutoRotation, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight }
+/// <summary>Which way round the screen is.</summary>
+public enum ScreenOrientation { Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight }

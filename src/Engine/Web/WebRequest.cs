@@ -1,12 +1,11 @@
 using Engine.Drawing;
 using Engine.Files;
-using Engine.Objects;
 using Engine.Program;
 
 namespace Engine.Web;
 
 /// <summary>One question to a web server. The answer comes on the main thread, in a later frame.</summary>
-public sealed class WebRequest(WebMethod method, Uri address) : IOperation
+public sealed class WebRequest(WebMethod method, Uri address)
 {
     const int FirstErrorStatus = 400;
     const int PieceSize = 1 << 16;

@@ -30,38 +30,25 @@ public sealed partial class TextBlock
 
         var canvas = painter.Lend(toWorld);
         isSharp = !isMoving && canvas.TotalMatrix is { SkewX: 0, SkewY: 0, ScaleY: > 0 };
-        DrawWithEffects(canvas, color, material);
+        var (outline, width) = material.Outline();
+        if (width > 0) DrawOutlined(canvas, color, outline, width);
+        else DrawLetters(canvas, color, isOneColor: false);
         painter.TakeBack();
         DrawPictures(painter, toWorld, color.A);
     }
 
-    void DrawWithEffects(SKCanvas canvas, Color color, Material? material)
+    void DrawOutlined(SKCanvas canvas, Color color, Color outline, float width)
     {
-        var (outline, width) = material.Outline();
-        var (shadow, offset) = material.Shadow();
-        if (width <= 0 && shadow.A <= 0)
-        {
-            DrawLetters(canvas, color, isOneColor: false);
-            return;
-        }
         // A text that fades does so as a whole: its outline must not shine through the letters.
         var isFaded = color.A < 1;
         if (isFaded)
         {
             fading.ColorF = new(1, 1, 1, color.A);
-            canvas.SaveLayer(ReachOf(width + MathF.Max(MathF.Abs(offset.X), MathF.Abs(offset.Y))), fading);
+            canvas.SaveLayer(ReachOf(width), fading);
         }
         ink.StrokeWidth = width * 2;
-        if (shadow.A > 0)
-        {
-            canvas.Save();
-            canvas.Translate(offset.X, -offset.Y);
-            ink.Style = width > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-            DrawLetters(canvas, shadow, isOneColor: true);
-            canvas.Restore();
-        }
         ink.Style = SKPaintStyle.Stroke;
-        if (width > 0) DrawLetters(canvas, outline, isOneColor: true);
+        DrawLetters(canvas, outline, isOneColor: true);
         ink.Style = SKPaintStyle.Fill;
         DrawLetters(canvas, color.WithAlpha(1), isOneColor: false);
         if (isFaded) canvas.Restore();

@@ -26,12 +26,12 @@ public sealed class LoopTests
     [Fact]
     public void Quick_clicks_lose_neither_a_press_nor_a_release_nor_their_places()
     {
-        Watch(() => $"{Pointer.Touch?.Phase} {Pointer.Position.X}");
+        Watch(() => $"{(Pointer.Button.WasPressed ? "pressed" : Pointer.Button.WasReleased ? "released" : "held")} {Pointer.Position.X}");
         stage.Host.Send(HostEvent.Move(5, 0), HostEvent.Press, HostEvent.Release, HostEvent.Move(9, 0), HostEvent.Press, HostEvent.Move(10, 0));
 
         for (var i = 0; i < 4; i++) stage.RunFrame();
 
-        Assert.Equal(["Began 5", "Ended 5", "Began 9", "Moved 10"], notes);
+        Assert.Equal(["pressed 5", "released 5", "pressed 9", "held 10"], notes);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class ParticleTests
         particles.Object.Active = false;
         (particles.PlayOnEnabled, particles.Duration) = (true, 0.5f);
         particles.Object.Active = true;
-        Assert.Equal((5, 1.5f), (particles.Count, particles.TotalSeconds));
+        Assert.Equal(5, particles.Count);
 
         stage.RunFrame(0.8f);
         Assert.False(particles.IsPlaying);
@@ -59,7 +59,7 @@ public sealed class ParticleTests
         var flake = new SceneObject("Flake").Add<Particles>(p =>
         {
             (p.Lifetime, p.StartSpeed, p.StartSize) = (new(2, 2), Vector2.Zero, new(2, 2));
-            (p.Gravity, p.GravityFactor) = (1, 4);
+            p.Gravity = 4;
             p.ColorOverLife = [new(1, 0, 0), new(0, 1, 0), new(0, 0, 1)];
             p.SizeOverLife = Curve.Linear(0, 1, 1, 2);
         });

@@ -33,7 +33,7 @@ public sealed class FrameTaskTests
         ready = true;
         stage.RunFrame(0.1f);
         Assert.Equal("ready", notes[^1]);
-        Assert.True(task.IsDone);
+        Assert.False(task.IsRunning);
     }
 
     [Fact]

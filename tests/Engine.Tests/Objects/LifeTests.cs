@@ -47,7 +47,7 @@ public sealed class LifeTests
         stage.RunFrame(0.1f);
         template.Prototype.Object.Active = false;
         Assert.Empty(Recorder.Calls);
-        Assert.Null(Scenes.Find("Inert"));
+        Assert.Empty(Scenes.All<Recorder>(inactiveToo: true));
     }
 
     [Fact]
@@ -127,18 +127,20 @@ public sealed class LifeTests
     [Fact]
     public void A_scene_is_there_one_frame_after_it_was_asked_for()
     {
+        SceneObject? scene = null;
         Scenes.Register("Main", root =>
         {
+            scene = root;
             new SceneObject("A", root).Add<Recorder>(r => r.Mark = "a");
             new SceneObject("B", root).Add<Recorder>(r => r.Mark = "b");
         });
-        var load = Scenes.Load("Main");
-        Assert.False(load.IsDone);
+        Scenes.Load("Main");
+        Assert.Null(scene);
 
         stage.RunFrame(0.1f);
         Assert.Equal(["a created", "b created", "a enabled", "b enabled", "a started", "b started"], Recorder.Calls.Take(6));
-        load.Root!.Destroy();
+        scene!.Destroy();
         stage.RunFrame(0.1f);
-        Assert.Null(Scenes.Find("A"));
+        Assert.Empty(Scenes.All<Recorder>());
     }
 }

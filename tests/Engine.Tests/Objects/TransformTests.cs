@@ -63,13 +63,10 @@ public sealed class TransformTests
         var parent = new SceneObject("Parent");
         var child = new SceneObject("Child", parent).Transform;
         Assert.Equal(Vector3.Zero, child.Position);
-        Assert.True(child.TakeChanged());
 
         parent.Transform.LocalPosition = new(1, 0, 0);
 
         Assert.Equal(new(1, 0, 0), child.Position);
-        Assert.True(child.TakeChanged());
-        Assert.False(child.TakeChanged());
     }
 
     [Fact]

@@ -20,18 +20,14 @@ public abstract partial class KTRGameManagerBase
     public void RestoreScreenToSupportedOrientation(bool useRestoreOrientation) =>
         LockScreenOrientation(baseSettings.supportedOrientation, useRestoreOrientation);
 
-    /// <summary>Allows only these orientations and turns the screen when it has another one.</summary>
+    /// <summary>Turns the screen when it has another orientation.</summary>
     public void LockScreenOrientation(KTRScreenOrientation orientation, bool useRestoreOrientation)
     {
-        Screen.AllowsPortrait = Screen.AllowsPortraitUpsideDown = orientation != KTRScreenOrientation.Landscape;
-        Screen.AllowsLandscapeLeft = Screen.AllowsLandscapeRight = orientation != KTRScreenOrientation.Portrait;
-
         var isPortrait = Screen.Width < Screen.Height;
         if (orientation == KTRScreenOrientation.Landscape && isPortrait)
             Screen.Orientation = Restored(ScreenOrientation.LandscapeRight, ScreenOrientation.LandscapeLeft);
         if (orientation == KTRScreenOrientation.Portrait && !isPortrait)
             Screen.Orientation = Restored(ScreenOrientation.PortraitUpsideDown, ScreenOrientation.Portrait);
-        Screen.Orientation = ScreenOrientation.AutoRotation;
 
         ScreenOrientation Restored(ScreenOrientation other, ScreenOrientation usual) =>
             useRestoreOrientation && restoreOrientation == other ? other : usual;

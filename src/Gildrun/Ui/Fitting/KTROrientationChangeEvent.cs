@@ -6,7 +6,7 @@ public sealed class KTROrientationChangeEvent : Component, IRectListener
     public WidgetEvent changedToLandscape { get; } = new();
     public WidgetEvent changedToPortrait { get; } = new();
 
-    public ScreenOrientation currentScreenOrientation { get; private set; } = ScreenOrientation.AutoRotation;
+    public ScreenOrientation? currentScreenOrientation { get; private set; }
 
     public void OnRectChanged()
     {
