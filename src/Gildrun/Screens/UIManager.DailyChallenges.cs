@@ -21,7 +21,7 @@ public sealed partial class UIManager
     /// <param name="day">Chosen when it opens. Without one it is the day that is being played, or the next open one.</param>
     public void ShowDailyChallengesUI(string? argAnalyticsEntryPoint = null, DateTime? day = null)
     {
-        var show = WaitFor<bool>(_ =>
+        WaitForTime(_ =>
         {
             if (!dailyChallengesMenu.Exists()) dailyChallengesMenu = InstantiateMultiLayoutUI<KTRDailyChallengesController>();
             dailyChallengesMenu.SelectDay(day ?? GetBestDailyChallengeSelection());
@@ -29,7 +29,6 @@ public sealed partial class UIManager
             dailyChallengesMenu.analyticsDealEntryPoint = argAnalyticsEntryPoint;
             Days.OnUIShown();
         });
-        KTRServerTimeManager.instance.PerformTimeDependentAction((_, isKnown) => show(isKnown));
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SHOW_DAILY_DEALS);
     }
 
@@ -94,12 +93,11 @@ public sealed partial class UIManager
             Logic.DealReplay();
             return;
         }
-        var deal = WaitFor<bool>(isTimeKnown =>
+        WaitForTime(isTimeKnown =>
         {
             if (isTimeKnown || Days.CacheContainsDate(day)) DealSelectedDay(day);
             else ShowNetworkNotAvailableMessageBox();
         });
-        KTRServerTimeManager.instance.PerformTimeDependentAction((_, isKnown) => deal(isKnown));
     }
 
     // The calendar may have been open for so long that the day has gone.

@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
-using Gildrun.Daily;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -16,16 +15,11 @@ public sealed partial class UIManager
     KTRMessageBoxController? rvMessageBox;
 
     /// <summary>Deals today's, once it is known which day it is.</summary>
-    public void DealCurrentDailyChallenge()
+    public void DealCurrentDailyChallenge() => WaitForTime(isTimeKnown =>
     {
-        var days = KTRDailyChallengesManager.instance;
-        var answer = WaitFor<bool>(isTimeKnown =>
-        {
-            if (isTimeKnown || days.CacheContainsDate(days.now)) Logic.DealDailyChallenge(days.now);
-            else ShowDailyChallengeNetworkNotAvailableMessageBox(Logic.DealNewRandomGame);
-        });
-        KTRServerTimeManager.instance.PerformTimeDependentAction((_, isKnown) => answer(isKnown));
-    }
+        if (isTimeKnown || Days.CacheContainsDate(Days.now)) Logic.DealDailyChallenge(Days.now);
+        else ShowDailyChallengeNetworkNotAvailableMessageBox(Logic.DealNewRandomGame);
+    });
 
     /// <summary>A message box has talked the player into it.</summary>
     public void PlayDailyChallengeFromPrompt()
@@ -65,12 +59,19 @@ public sealed partial class UIManager
     /// <summary>Says which day's deal is on the table.</summary>
     public void ShowDailyChallengeToast()
     {
-        if (!KTRDailyChallengesManager.instance.IsChallengeInProgress() || Logic.IsGameBeingReplayed()) return;
+        if (!Days.IsChallengeInProgress() || Logic.IsGameBeingReplayed()) return;
 
         var date = KTRUtil.GetCultureAppropriateDateTimeString(Logic.currDeal!.date);
         var text = Logic.gameState == KTRGameLogic.State.Dealing
             ? KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_TOAST, date)
             : KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RESUME_TOAST, date);
         toastManager.EnqueueToast(KTRToastManager.ToastType.DailyChallenge, new(text, DAILY_CHALLENGE_TOAST_SHOW_DURATION) { icon = Icons.Calendar });
+    }
+
+    /// <summary>Covers the screen until the server has said which day it is, or that can't be known.</summary>
+    void WaitForTime(Action<bool> hear)
+    {
+        var answer = WaitFor(hear);
+        KTRServerTimeManager.instance.PerformTimeDependentAction((_, isKnown) => answer(isKnown));
     }
 }

@@ -21,13 +21,13 @@ public sealed partial class UIManager
     }
 
     public void OnPlayMenuRandomDealPressed() => DealFromPlayMenu(Logic.DealNewRandomGame);
+    public void OnPlayMenuReplayPressed() => DealFromPlayMenu(Logic.DealReplay);
+
     public void OnPlayMenuDailyChallengePressed()
     {
         DismissPlayMenu();
         ShowCalendarOrDealDailyChallenge();
     }
-
-    public void OnPlayMenuReplayPressed() => DealFromPlayMenu(Logic.DealReplay);
 
     void DealFromPlayMenu(Action deal)
     {

@@ -61,11 +61,8 @@ public abstract partial class KTRGameManagerBase : KTRILinkHandler
     {
         // Some programs encode a link that is encoded already.
         if (!argRestoreParam.Contains('|') && argRestoreParam.Contains("%7C")) argRestoreParam = Uri.UnescapeDataString(argRestoreParam);
-        if (argRestoreHash != KTRUtil.CalcMD5(argRestoreParam + MULTI_RESTORE_DATA_MD5_SALT))
-        {
-            KTRLogger.LogErrorFormat("Data restore hash code does not match. Restore data = {0}, restore hash = {1}.", argRestoreParam, argRestoreHash);
-            return;
-        }
+        if (!KTRUtil.IsSigned(argRestoreParam, argRestoreHash, MULTI_RESTORE_DATA_MD5_SALT, "Data restore hash code does not match. Restore data = {0}, restore hash = {1}.")) return;
+
         var numbers = new Dictionary<string, string>();
         foreach (Match pair in Regex.Matches(argRestoreParam, MULTI_RESTORE_DATA_REGEX_FORMAT))
             if (!numbers.TryAdd(pair.Groups[1].Value, pair.Groups[2].Value))

@@ -11,6 +11,15 @@ public static partial class KTRUtil
     /// <summary>Characters beyond ASCII count as "?"; the servers do the same.</summary>
     public static string CalcMD5(string? text) => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(text ?? "")));
 
+    /// <summary>Whether a link comes from somebody who knows the salt. If not, the complaint is logged, with the text and the hash.</summary>
+    public static bool IsSigned(string text, string hash, string salt, string complaint)
+    {
+        if (hash == CalcMD5(text + salt)) return true;
+
+        KTRLogger.LogErrorFormat(complaint, text, hash);
+        return false;
+    }
+
     /// <summary>Empty when the file can't be read.</summary>
     public static string CalcMD5FromFile(string? path)
     {

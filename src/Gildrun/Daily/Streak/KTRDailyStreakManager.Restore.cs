@@ -12,11 +12,8 @@ public sealed partial class KTRDailyStreakManager
     /// <summary>Gives back a streak that ended yesterday, if the hash is that of its text. None gets shorter.</summary>
     public void AttemptRestoreStreakFromUrl(string streakText, string hash)
     {
-        if (hash != KTRUtil.CalcMD5(streakText + RESTORE_MD5_SALT))
-        {
-            KTRLogger.LogErrorFormat("Streak restore hash code does not match. Restore streak = {0}, restore hash = {1}.", streakText, hash);
-            return;
-        }
+        if (!KTRUtil.IsSigned(streakText, hash, RESTORE_MD5_SALT, "Streak restore hash code does not match. Restore streak = {0}, restore hash = {1}.")) return;
+
         var streak = streakText.ToInt32(-1);
         if (streak < 1)
         {

@@ -1,7 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
-using Gildrun.Screens;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -51,7 +50,7 @@ public sealed partial class GameLogic
         SetUndoButtonInteraction();
         SetHintButtonInteraction(true);
         SaveSoon();
-        UIManager.instance.AttemptToShowDealNumberToast();
+        Hud.AttemptToShowDealNumberToast();
         Days.AttemptToShowStuckPromptOnDeal();
         if (IsFirstDeal) ShowHowToPlaySoon();
     }
@@ -69,7 +68,7 @@ public sealed partial class GameLogic
                 return;
             }
 
-            var help = UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
+            var help = Hud.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
             help.SetOnCloseButtonPressed(() =>
             {
                 hasReadHowToPlay = true;

@@ -1,5 +1,4 @@
 using Gildrun.Core;
-using Gildrun.Screens;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -35,7 +34,7 @@ public sealed partial class GameLogic
         }
         if (!deal.CanViewShowMeHowToWin()) return;
 
-        if (IsGameInProgress() && logicState.movesMade > 0) UIManager.instance.ShowDealForfeitPopup(() => StartReplay(deal));
+        if (IsGameInProgress() && logicState.movesMade > 0) Hud.ShowDealForfeitPopup(() => StartReplay(deal));
         else StartReplay(deal);
     }
 
@@ -50,7 +49,7 @@ public sealed partial class GameLogic
         playerLogicState.currDeal = deal;
         replayLogicState.ResetState();
         replayer.ReplaySolution(deal, OnReplayCompleted);
-        UIManager.instance.ShowHUD(false);
+        Hud.ShowHUD(false);
     }
 
     void OnReplayCompleted(bool wasStopped)
@@ -70,14 +69,13 @@ public sealed partial class GameLogic
 
     void ShowEndOfReplay(bool canBeTried)
     {
-        var ui = UIManager.instance;
-        var box = ui.CreateMessageBox();
+        var box = Hud.CreateMessageBox();
         if (canBeTried)
         {
             box.SetImage("Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_")
                 .SetTitle(KTRLocalization.Get(LocKey.KTR.SMHTW_REPLAY_TITLE))
                 .SetMainText(KTRLocalization.Get(LocKey.KTR.SMHTW_REPLAY_MESSAGE))
-                .SetButton1(KTRLocalization.Get(LocKey.KTR.MENU), () => ui.ShowPlayMenu())
+                .SetButton1(KTRLocalization.Get(LocKey.KTR.MENU), static () => Hud.ShowPlayMenu())
                 .SetButton2(KTRLocalization.Get(LocKey.KTR.YES), () =>
                 {
                     SetLastKnownEntryPoint(ShowMeHowToWinEntryPoint);
@@ -91,6 +89,6 @@ public sealed partial class GameLogic
                 .SetMainText(KTRLocalization.Get(LocKey.KTR.SMHTW_SOLUTION_ERROR_BODY))
                 .SetButton1(KTRLocalization.Get(LocKey.KTR.OK));
         }
-        ui.ShowMessageBox(box);
+        Hud.ShowMessageBox(box);
     }
 }

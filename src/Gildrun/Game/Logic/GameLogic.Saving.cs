@@ -2,7 +2,6 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
-using Gildrun.Screens;
 
 namespace Gildrun.Game;
 
@@ -117,7 +116,7 @@ public sealed partial class GameLogic
         UpdateScoreAndMoves();
         hintManager.ScheduleAutoHints();
         UpdateClusterElements();
-        UIManager.instance.AttemptToShowDealNumberToast();
+        Hud.AttemptToShowDealNumberToast();
         Hud.ShowDailyChallengeToast();
         if (IsFirstDeal && !hasReadHowToPlay) ShowHowToPlaySoon();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED, new Dictionary<string, string>

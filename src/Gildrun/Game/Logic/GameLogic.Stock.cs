@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Services;
-using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
@@ -18,7 +17,7 @@ public sealed partial class GameLogic
     /// <summary>The draw button.</summary>
     public void OnMoveStockButtonPressed()
     {
-        var canPlay = IsGameInProgress() && gameState == State.Normal && !KTRUIManager.instance.IsViewDisplayed() && !IsWaitingOnAnimationForGameWon();
+        var canPlay = IsGameInProgress() && gameState == State.Normal && !Hud.IsViewDisplayed() && !IsWaitingOnAnimationForGameWon();
         if (canPlay) HandleMoveMade(NewMove(MoveType.Draw, 0, 0, 0));
     }
 

@@ -1,5 +1,4 @@
 using Gildrun.CardGame;
-using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
@@ -40,5 +39,5 @@ public sealed partial class GameLogic
     protected override bool ShouldShowOutOfMovesMessage() =>
         IsGameInProgress() && !HasGameBeenWon() && Settings.outOfMovesDetectionEnabled
         && currDeal is { isExpeditionDeal: false, type: not (KTRDealBase.Type.Daily or KTRDealBase.Type.Multi) }
-        && !KTRUIManager.instance.WillAnyViewBeShowing() && IsOutOfUsefulMoves();
+        && !Hud.WillAnyViewBeShowing() && IsOutOfUsefulMoves();
 }

@@ -14,11 +14,8 @@ public partial class KTRProgressionManager
     /// <summary>Raises the player to a level if the hash is that of its text. Nobody falls back.</summary>
     public void AttemptRestoreFromUrl(string levelText, string hash)
     {
-        if (hash != KTRUtil.CalcMD5(levelText + RESTORE_MD5_SALT))
-        {
-            KTRLogger.LogErrorFormat("Progression restore hash code does not match. Restore level = {0}, restore hash = {1}.", levelText, hash);
-            return;
-        }
+        if (!KTRUtil.IsSigned(levelText, hash, RESTORE_MD5_SALT, "Progression restore hash code does not match. Restore level = {0}, restore hash = {1}.")) return;
+
         var level = levelText.ToInt32(-1);
         if (level is < 1 or > HighestRestoredLevel)
         {

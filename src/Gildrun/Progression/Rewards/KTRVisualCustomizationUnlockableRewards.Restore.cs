@@ -19,11 +19,8 @@ public sealed partial class KTRVisualCustomizationUnlockableRewards
     {
         // The code knows no blanks: those were plus signs, which links can't keep.
         code = WebUtility.UrlDecode(code).Replace(' ', '+');
-        if (hash != KTRUtil.CalcMD5(code + REWARDS_RESTORE_MD5_SALT))
-        {
-            KTRLogger.LogErrorFormat("Rewards restore hash code does not match. Rewards restore code = {0}, restore hash = {1}.", code, hash);
-            return;
-        }
+        if (!KTRUtil.IsSigned(code, hash, REWARDS_RESTORE_MD5_SALT, "Rewards restore hash code does not match. Rewards restore code = {0}, restore hash = {1}.")) return;
+
         var keys = Unpack(code);
         if (string.IsNullOrWhiteSpace(keys))
         {

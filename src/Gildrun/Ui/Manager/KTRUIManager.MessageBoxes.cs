@@ -7,7 +7,6 @@ namespace Gildrun.Ui;
 public partial class KTRUIManager
 {
     const string NoNetworkImage = "Message Box Images/Img_Popup_Icon_MessageBox_Wifi_";
-    const string InternetRequiredPrompt = "InternetRequiredPrompt";
 
     /// <summary>A new box, to be told what it shows.</summary>
     public KTRMessageBoxController CreateMessageBox(SceneObject? parent = null) => InstantiateMultiLayoutUI<KTRMessageBoxController>(parent);
@@ -35,7 +34,7 @@ public partial class KTRUIManager
     public void ShowNetworkNotAvailableMessageBox(Action? onDismissed = null) => ShowMessageBox(CreateMessageBox()
         .SetMainText(KTRLocalization.Get(LocKey.KTR.NONET2))
         .SetImage(NoNetworkImage)
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.OK), onDismissed), InternetRequiredPrompt);
+        .SetButton1(KTRLocalization.Get(LocKey.KTR.OK), onDismissed), KTRAnalyticsKeys.INTERNET_REQUIRED_PROMPT);
 
     /// <summary>Lets the player try again, until there is internet or they give up.</summary>
     public void ShowRepeatableNetworkNotAvailableMessageBox(Func<bool> hasInternet, Action onSuccess)
@@ -45,7 +44,7 @@ public partial class KTRUIManager
             .SetMainText(KTRLocalization.Get(LocKey.KTR.REPEATABLE_NO_NET_BODY))
             .SetImage(NoNetworkImage)
             .SetDismissOnButton1Click(false);
-        ShowMessageBox(box.SetButton1(KTRLocalization.Get(LocKey.KTR.RETRY), Retry), InternetRequiredPrompt);
+        ShowMessageBox(box.SetButton1(KTRLocalization.Get(LocKey.KTR.RETRY), Retry), KTRAnalyticsKeys.INTERNET_REQUIRED_PROMPT);
 
         void Retry() => DismissView(box, onComplete: hasInternet() ? onSuccess : () => ShowRepeatableNetworkNotAvailableMessageBox(hasInternet, onSuccess));
     }
