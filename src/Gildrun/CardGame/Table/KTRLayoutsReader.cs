@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Xml.Linq;
+using Gildrun.Core;
 
 namespace Gildrun.CardGame;
 
@@ -23,21 +23,18 @@ public sealed class KTRLayoutsReader
         allTableauLayouts.Clear();
         foreach (var node in XDocument.Parse(xml).Descendants("layout"))
         {
-            var layout = new Layout(Required(node, "name"), ToInt(Required(node, "id"), 0), [.. node.Elements("tableau").Select(ReadCard)]);
+            var layout = new Layout(Required(node, "name"), Required(node, "id").ToInt32(0), [.. node.Elements("tableau").Select(ReadCard)]);
             allTableauLayouts[layout.id] = layout;
         }
     }
 
     static TableauCard ReadCard(XElement node) => new(
         Required(node, "cards") == "OO",
-        new(ToFloat(Required(node, "x")), ToFloat(Required(node, "y"))),
-        [.. ((string?)node.Attribute("blockedBy") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static index => ToInt(index, -1))]);
+        new(Required(node, "x").ToFloat(0), Required(node, "y").ToFloat(0)),
+        [.. ((string?)node.Attribute("blockedBy") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static index => index.ToInt32(-1))]);
 
     static string Required(XElement node, string name) =>
         (string?)node.Attribute(name) ?? throw new FormatException($"A \"{node.Name}\" has no \"{name}\"");
-
-    static int ToInt(string text, int otherwise) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
-    static float ToFloat(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     /// <summary>The places of one layout, in the order in which they are dealt to.</summary>
     public sealed record Layout(string name, int id, IReadOnlyList<TableauCard> cards);

@@ -45,23 +45,14 @@ public static partial class KTRUtil
         // The servers sort by letters, not by codes: "pf" comes before "Stat".
         foreach (var key in parameters.Keys.Order(StringComparer.InvariantCulture))
         {
-            var value = Convert.ToString(parameters[key], CultureInfo.InvariantCulture);
-            if (parameters[key] is null)
+            if (parameters[key] is { } value)
             {
-                if (includeEncodedValues)
-                {
-                    KTRLogger.LogErrorFormat(
-                        "The following dictionary value for the Server Signature is null and cannot be encoded: {0}", key);
-                }
+                if (includeEncodedValues) signed.Append(first ? "" : "&").Append(key).Append('=');
+                signed.Append(EscapeLongDataString(Convert.ToString(value, CultureInfo.InvariantCulture)!));
             }
             else if (includeEncodedValues)
             {
-                if (!first) signed.Append('&');
-                signed.Append(key).Append('=').Append(EscapeLongDataString(value!));
-            }
-            else
-            {
-                signed.Append(EscapeLongDataString(value!));
+                KTRLogger.LogErrorFormat("The following dictionary value for the Server Signature is null and cannot be encoded: {0}", key);
             }
             first = false;
         }

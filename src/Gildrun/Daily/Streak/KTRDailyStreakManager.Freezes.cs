@@ -27,7 +27,7 @@ public sealed partial class KTRDailyStreakManager
             if (IsDateFrozen(day)) continue;
             if (!streakFreezeInventory.UseFreeze()) break;
 
-            freezeDates.Add(ConvertDateToInt(day));
+            freezeDates.Add(KTRUtil.ConvertDateToInt(day));
             isSpent = true;
         }
         if (isSpent) HandleFreezeSpent();

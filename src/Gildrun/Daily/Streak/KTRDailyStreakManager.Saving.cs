@@ -116,7 +116,7 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         var spentHere = freezeDates.ToArray();
         freezeDates.UnionWith(ReadNumbers(incoming.GetString(FreezesKey, "")));
         var spentSinceWin = GetCurrentStreak() < 1 ? 0
-            : spentHere.Count(day => day > ConvertDateToInt(lastWinDate) && day <= ConvertDateToInt(KTRDateTime.Today));
+            : spentHere.Count(day => day > KTRUtil.ConvertDateToInt(lastWinDate) && day <= KTRUtil.ConvertDateToInt(KTRDateTime.Today));
         streakFreezeInventory.SetFreezes(Math.Max(streakFreezeInventory.freezesAvailable, inventory.freezesAvailable - spentSinceWin));
     }
 

@@ -39,8 +39,8 @@ public sealed partial class KTRDailyStreakManager : KTRSingletonManagerBehaviour
         return count;
     }
 
-    public bool IsActivityLogged(DateTime date) => activityDates.Contains(ConvertDateToInt(date));
-    public bool IsDateFrozen(DateTime date) => freezeDates.Contains(ConvertDateToInt(date));
+    public bool IsActivityLogged(DateTime date) => activityDates.Contains(KTRUtil.ConvertDateToInt(date));
+    public bool IsDateFrozen(DateTime date) => freezeDates.Contains(KTRUtil.ConvertDateToInt(date));
     public bool IsActivityLoggedOrFrozen(DateTime date) => IsActivityLogged(date) || IsDateFrozen(date);
 
     public bool HasEverWon => lastWinDate != DateTime.MinValue;
@@ -82,9 +82,9 @@ public sealed partial class KTRDailyStreakManager : KTRSingletonManagerBehaviour
     /// <summary>Only the first win of a day is rewarded.</summary>
     public void LogDailyWinStreak(DateTime date, bool awardRewards, bool refreshNotifications)
     {
-        var isFirst = activityDates.Add(ConvertDateToInt(date));
+        var isFirst = activityDates.Add(KTRUtil.ConvertDateToInt(date));
         // Frozen while the clock ran ahead. It comes back, and the day counts.
-        if (freezeDates.Remove(ConvertDateToInt(date))) streakFreezeInventory.AwardFreeze();
+        if (freezeDates.Remove(KTRUtil.ConvertDateToInt(date))) streakFreezeInventory.AwardFreeze();
         lastWinDate = KTRDateTime.Now;
         shouldShowDailyStreakNewFeaturePopup = false;
         if (isFirst)
@@ -122,11 +122,10 @@ public sealed partial class KTRDailyStreakManager : KTRSingletonManagerBehaviour
     /// </summary>
     DateTime GetLastDayWon()
     {
-        var today = ConvertDateToInt(KTRDateTime.Today);
+        var today = KTRUtil.ConvertDateToInt(KTRDateTime.Today);
         var last = activityDates.Where(day => day <= today).DefaultIfEmpty(today).Max();
-        return new(last / 10000, last / 100 % 100, last % 100);
+        return KTRUtil.ConvertIntToDate(last);
     }
 
     static bool IsToday(DateTime date) => date.Date == KTRDateTime.Today;
-    static int ConvertDateToInt(DateTime date) => date.Year * 10000 + date.Month * 100 + date.Day;
 }

@@ -75,8 +75,7 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         return layout;
     }
 
-    public static float GetTargetScreenSizeFactor() =>
-        (float)Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);
+    public static float GetTargetScreenSizeFactor() => KTRUtil.GetScreenAspectRatio();
 
     public static Vector2 GetScreenDimensionsInInches() => new Vector2(Screen.Width, Screen.Height) / KTRUtil.GetScreenDPI();
 
