@@ -38,6 +38,7 @@ static class TrialScreens
         ["best-games"] = ShowBestGames,
         ["faces"] = static () =>
             UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),
+        ["looks"] = TrialLooks.Show,
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

@@ -13,12 +13,13 @@ public sealed partial class UIManager
     const float ApplyDelay = 0.5f;
 
     /// <summary>Lets the player choose between all looks. Null while that is open already.</summary>
-    public KTRCustomizePickerController? ShowThemesPickerMenu(CustomizationType typeToShow)
+    public KTRCustomizePickerController? ShowThemesPickerMenu(
+        CustomizationType typeToShow, CustomizationPage pageToShow = CustomizationPage.BasicCustomization)
     {
         if (IsShowingUI<KTRCustomizePickerController>()) return null;
 
         var picker = InstantiateMultiLayoutUI<KTRCustomizePickerController>();
-        picker.Configure(typeToShow);
+        picker.Configure(pageToShow, typeToShow);
         picker.onPreviewCB = () => ShowCustomizePreviewer(
             PreviewOf(picker.currentType), picker.pendingBackground, picker.pendingCardFace, picker.pendingCardBack,
             picker.DismissUnseen, picker.ChooseWorn);

@@ -71,6 +71,41 @@ public sealed class PickerTests : IDisposable
         Assert.Equal((14, 9, 0), Worn);
     }
 
+    [Fact]
+    public void Who_hears_that_a_tab_opens_can_mark_another_and_lead_to_a_look()
+    {
+        var picker = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack, CustomizationPage.BackgroundsAndCardBacksOnly)!;
+        var tabs = picker.currentlyDisplayedElement.tabView;
+        Assert.Equal(2, tabs.GetActiveToggleSize());
+        picker.onCustomizationPageWillDisplay.Subscribe((opened, type) =>
+        {
+            opened.SetBadgeVisibleOnTab(CustomizationType.CardBack, show: type == CustomizationType.Backgrounds);
+            if (type == CustomizationType.Backgrounds) opened.ScrollToItemWithId(19);
+        });
+        tabs.GetToggleAtIndex(0)!.IsOn = true;
+        stage.RunFor(0.5f);
+        Assert.True(HasBadge());
+        Assert.True(IsVisible(19));
+        Assert.False(IsVisible(0));
+
+        picker.AnimateScrollToItemWithId(0);
+        stage.RunFor(0.3f);
+        Assert.False(IsVisible(0));
+        stage.RunFor(1.5f);
+        Assert.True(IsVisible(0));
+
+        tabs.GetToggleAtIndex(1)!.IsOn = true;
+        stage.RunFor(0.1f);
+        Assert.False(HasBadge());
+
+        bool HasBadge() => tabs.GetToggleAtIndex(1)!.Object.GetInChildren<KTRBadge>().Exists();
+        bool IsVisible(int id)
+        {
+            var item = picker.Object.AllInChildren<KTRCustomizeItem>().Find(item => item.Model.UniqueId == id)!;
+            return item.Object.GetInParents<ScrollView>()!.IsItemVisible(item.Rect);
+        }
+    }
+
     static KTRCustomizePickerController Picker =>
         UIManager.instance.GetShowingUI<KTRCustomizePickerController>() ?? UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)!;
 

@@ -10,6 +10,7 @@ static class CustomizePickerView
     const float Width = 1860;
     const float MostHeight = 1750;
     const float DarkModeWidth = 500;
+    const float TrackerSize = 52, TrackerWidth = 320;
 
     // The frame of the chosen one lies in there.
     const float CellPadding = 12;
@@ -25,6 +26,7 @@ static class CustomizePickerView
     public static readonly Template<KTRCustomizePickerElements> Any = Template.For<KTRCustomizePickerElements>("Customise", static picker =>
     {
         var panel = picker.AddPanel(LocKey.KTR.CUSTOMIZE, Width);
+        picker.unlockedItemsTracker = AddTracker(panel);
         var bar = panel.AddElement("Bar", static made =>
         {
             made.Add<LayoutElement>(size => size.FlexibleWidth = 1);
@@ -63,6 +65,17 @@ static class CustomizePickerView
         icon.Rect.SizeOffset = new(Style.LargeIcon * 1.4f);
         icon.Add<Picture>(static picture => (picture.Sprite, picture.Color, picture.TakesHits) = (Icons.Photo, Style.Moss, false));
     });
+
+    // In the corner opposite the cross, as high as that.
+    static Label AddTracker(SceneObject panel)
+    {
+        var tracker = panel.AddLine(Style.NumberText with { Size = TrackerSize, Align = TextAlign.Left }, "", Style.GoldInk);
+        tracker.Object.GetOrAdd<LayoutElement>().IsIgnored = true;
+        (tracker.Rect.AnchorMin, tracker.Rect.AnchorMax, tracker.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 0.5f));
+        (tracker.Rect.SizeOffset, tracker.Rect.AnchoredPosition) = (new(TrackerWidth, Panels.CloseInset), new(Style.PanelPadding, -Panels.CloseInset));
+        tracker.Object.Active = false;
+        return tracker;
+    }
 
     static KTRTMPButton AddCell(SceneObject grid, Action<SceneObject> fill) =>
         grid.AddPressable<KTRTMPButton>(Skin.Link, new(CellPadding), Style.Near, (cell, _) => fill(cell));

@@ -1,11 +1,14 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Services;
 
 namespace Gildrun.Customization;
 
 /// <summary>All looks of one type. The tab is filled when the player first opens it.</summary>
 public sealed class CustomizeTab : Component
 {
+    const float ScrollTime = 1.5f, ScrollDelay = 0.25f;
+
     readonly List<KTRCustomizeItem> cells = [];
 
     public CustomizationLayoutParams layout = null!;
@@ -23,10 +26,14 @@ public sealed class CustomizeTab : Component
     {
         if (cells.Count == 0) Fill(looks, isForDarkMode);
         SetSelectedItem(selected);
-        // Where it lies is known only then.
-        Layout.RebuildAll();
-        if (cells.Find(cell => cell.Model == selected) is { } chosen) grid.GetInParents<ScrollView>()!.AutoPositionToItem(chosen.Rect);
+        ScrollToId(selected.UniqueId);
     }
+
+    /// <summary>Shows the look with this number in the middle, as far as the grid reaches.</summary>
+    public void ScrollToId(int id) => ScrollToId(id, seconds: 0, delay: 0);
+
+    /// <summary>The same at a pace that the player can follow.</summary>
+    public void AnimateScrollToId(int id) => ScrollToId(id, ScrollTime, ScrollDelay);
 
     public void SetSelectedItem(KTRResourceDefinition selected)
     {
@@ -38,6 +45,19 @@ public sealed class CustomizeTab : Component
     {
         foreach (var cell in cells)
             foreach (var picture in cell.pictures) picture.Draw();
+    }
+
+    void ScrollToId(int id, float seconds, float delay)
+    {
+        if (cells.Find(cell => cell.Model.UniqueId == id) is not { } cell) return;
+
+        // Where it lies is known only then.
+        Layout.RebuildAll();
+        var view = grid.GetInParents<ScrollView>()!;
+        var place = view.GetAnchoredPositionToScrollToItem(cell.Rect).Y;
+        var end = MathF.Max(0, view.Content.Size.Y - view.Viewport.Size.Y);
+        view.Stop();
+        view.Content.MoveTo(new Vector2(view.Content.AnchoredPosition.X, Math.Clamp(place, 0, end)), seconds, Easing.CubeOut, delay);
     }
 
     void Fill(IEnumerable<KTRResourceDefinition> looks, Predicate<KTRResourceDefinition> isForDarkMode)

@@ -2,6 +2,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Customization;
@@ -15,6 +16,12 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
     static GameLogic Logic => GameManager.instance.gameLogic;
     static KTRCustomizationOptions Options => Logic.playCustomizationOptions;
 
+    /// <summary>Says how many looks of a type the player has, and of how many; false where that is not to be shown.</summary>
+    public delegate bool TrackerDataProvider(CustomizationType type, KTRCustomizationOptions options, out int unlocked, out int total);
+
+    CustomizationType[] currentTypes = TypesOf(CustomizationPage.BasicCustomization);
+    TrackerDataProvider? trackerDataProvider;
+
     public CustomizationType currentType { get; private set; }
 
     public KTRBackgroundDefinition pendingBackground { get; private set; } = null!;
@@ -24,10 +31,16 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
     /// <summary>The player has chosen something and wants to see it.</summary>
     public Action? onPreviewCB { get; set; }
 
+    /// <summary>A tab was opened and is laid out. Who hears it may mark other tabs or scroll to a look.</summary>
+    public readonly KTREvent<KTRCustomizePickerController, CustomizationType> onCustomizationPageWillDisplay = new();
+
     protected override IReadOnlyList<Template<KTRCustomizePickerElements>> layoutPrefabs => [CustomizePickerView.Any];
 
-    public void Configure(CustomizationType selectedType)
+    public void Configure(CustomizationPage page, CustomizationType selectedType)
     {
+        (currentTypes, currentType) = (TypesOf(page), selectedType);
+        ForEachLayout(picker => picker.tabView.RepopulateWithOptions(
+            [.. currentTypes.Select(type => KTRLocalization.Get(TabOf(picker, type).layout.TabName))], Array.IndexOf(currentTypes, selectedType)));
         ChooseWorn();
         ShowTab(selectedType);
     }
@@ -42,6 +55,26 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
     /// <summary>For the moment in which a preview, which still covers it, gives way to the table.</summary>
     public void DismissUnseen() => KTRUIManager.instance.DismissViewImmediately(this);
 
+    public void ScrollToItemWithId(int id) => TabOf(currentlyDisplayedElement, currentType).ScrollToId(id);
+
+    /// <summary>The same at a pace that the player can follow.</summary>
+    public void AnimateScrollToItemWithId(int id) => TabOf(currentlyDisplayedElement, currentType).AnimateScrollToId(id);
+
+    /// <summary>Tells that there is something new.</summary>
+    public void SetBadgeVisibleOnTab(CustomizationType type, bool show) => ForEachLayout(picker =>
+    {
+        if (picker.tabView.GetToggleAtIndex(Array.IndexOf(currentTypes, type))?.Object is not { } tab) return;
+
+        if (!show) KTRBadge.Remove(tab);
+        else if (!tab.GetInChildren<KTRBadge>(inactiveToo: true).Exists()) KTRBadge.Attach(tab);
+    });
+
+    public void SetTrackerDataProvider(TrackerDataProvider provider)
+    {
+        trackerDataProvider = provider;
+        UpdateTrackerDisplay();
+    }
+
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
     {
         base.HandleScreenSizeChanged(currentLayout);
@@ -53,7 +86,7 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
 
     protected override void Connect(KTRCustomizePickerElements picker)
     {
-        Bind(picker.tabView, () => Array.FindIndex(picker.tabs, IsCurrent), index => ShowTab(picker.tabs[index].layout.Type));
+        Bind(picker.tabView, () => Array.IndexOf(currentTypes, currentType), index => ShowTab(currentTypes[index]));
         foreach (var tab in picker.tabs)
         {
             tab.itemSelected = Choose;
@@ -69,13 +102,25 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         currentType = type;
         ForEachLayout(picker =>
         {
-            foreach (var tab in picker.tabs) tab.Object.Active = IsCurrent(tab);
-            Array.Find(picker.tabs, IsCurrent)!.Show(LooksOf(type), GetPendingCustomizationForType(type), Options.IsResourceDefinitionForDarkMode);
+            foreach (var tab in picker.tabs) tab.Object.Active = tab.layout.Type == type;
+            TabOf(picker, type).Show(LooksOf(type), GetPendingCustomizationForType(type), Options.IsResourceDefinitionForDarkMode);
         });
+        onCustomizationPageWillDisplay.Trigger(this, type);
+        UpdateTrackerDisplay();
         ShowSettings();
     }
 
-    bool IsCurrent(CustomizeTab tab) => tab.layout.Type == currentType;
+    void UpdateTrackerDisplay()
+    {
+        if (trackerDataProvider is null) return;
+
+        var isShown = trackerDataProvider(currentType, Options, out var unlocked, out var total);
+        ForEachLayout(picker =>
+        {
+            picker.unlockedItemsTracker.Object.Active = isShown;
+            picker.unlockedItemsTracker.Text = $"{unlocked} / {total}";
+        });
+    }
 
     void Choose(KTRResourceDefinition look)
     {
@@ -90,7 +135,7 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
     }
 
     void MarkChosen() =>
-        ForEachLayout(picker => Array.Find(picker.tabs, IsCurrent)!.SetSelectedItem(GetPendingCustomizationForType(currentType)));
+        ForEachLayout(picker => TabOf(picker, currentType).SetSelectedItem(GetPendingCustomizationForType(currentType)));
 
     // The switch follows the setting, which changes only when the player accepts the look.
     void ChangeDarkMode(bool isWanted)
@@ -110,6 +155,16 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         CustomizationType.Backgrounds => pendingBackground,
         CustomizationType.CardFace => pendingCardFace,
         _ => pendingCardBack,
+    };
+
+    static CustomizeTab TabOf(KTRCustomizePickerElements picker, CustomizationType type) =>
+        Array.Find(picker.tabs, tab => tab.layout.Type == type)!;
+
+    static CustomizationType[] TypesOf(CustomizationPage page) => page switch
+    {
+        CustomizationPage.BackgroundsAndCardFacesOnly => [CustomizationType.Backgrounds, CustomizationType.CardFace],
+        CustomizationPage.BackgroundsAndCardBacksOnly => [CustomizationType.Backgrounds, CustomizationType.CardBack],
+        _ => [CustomizationType.Backgrounds, CustomizationType.CardFace, CustomizationType.CardBack],
     };
 
     static IEnumerable<KTRResourceDefinition> LooksOf(CustomizationType type) => type switch
