@@ -53,6 +53,8 @@ public sealed class WebImageCacheTests : IDisposable
         Assert.False(next.IsImageCached(url));
         saved.LoadMyDataWithPrefix(next, "mine_");
         Assert.True(next.IsImageCached(url));
+        File.WriteAllText(Path.Combine(folder, "lake.bmp"), "damaged");
+        Assert.False(next.IsImageCached(url));
 
         next.DeleteUnusedImages();
         Assert.Empty(Directory.GetFiles(folder));

@@ -118,7 +118,7 @@ public sealed partial class KTRDynamicContentManager
     {
         foreach (var background in dynamicBackgrounds)
             if (background.needsMainAssetDownload) downloadedBgIds.Remove(background.UniqueId);
-            else if (downloadedBgIds.Contains(background.UniqueId)) dlcImageCache.CacheImage(background.resourceName);
+            else dlcImageCache.CacheImage(background.resourceName);
     }
 
     void DisableSystem()

@@ -21,7 +21,8 @@ public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KT
     public bool IsImageCached(string url)
     {
         var name = NameOf(url);
-        return !imagesSizeChecking.Contains(url) && !imagesDownloading.ContainsKey(name) && completedDownloads.Contains(name) && File.Exists(PathOf(name));
+        return !imagesSizeChecking.Contains(url) && !imagesDownloading.ContainsKey(name)
+            && completedDownloads.Contains(name) && Photo.IsReadable(PathOf(name));
     }
 
     public string GetFilepathForUrl(string url) => PathOf(NameOf(url));
