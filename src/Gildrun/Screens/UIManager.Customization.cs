@@ -19,6 +19,7 @@ public sealed partial class UIManager
         if (IsShowingUI<KTRCustomizePickerController>()) return null;
 
         var picker = InstantiateMultiLayoutUI<KTRCustomizePickerController>();
+        picker.onCustomizationPageWillDisplay.Subscribe(KTRDynamicContentManager.instance.HandleCustomizationPageWillBeViewed);
         picker.Configure(pageToShow, typeToShow);
         picker.onPreviewCB = () => ShowCustomizePreviewer(
             PreviewOf(picker.currentType), picker.pendingBackground, picker.pendingCardFace, picker.pendingCardBack,

@@ -45,7 +45,18 @@ public sealed class DownloadTests : IDisposable
         Assert.Null(Options.GetBackgroundForId(70));
 
         Start();
-        Assert.Equal("due", ((KTRMessageBoxController)UIManager.instance.GetTopmostUI()!).currentlyDisplayedElement.title.Text);
+        var box = ((KTRMessageBoxController)UIManager.instance.GetTopmostUI()!).currentlyDisplayedElement;
+        Assert.Equal("due", box.title.Text);
+        box.button1.OnPointerClick(new());
+        stage!.RunFor(1);
+        var picker = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardFace)!;
+        var tabs = picker.currentlyDisplayedElement.tabView;
+        Assert.True(tabs.GetToggleAtIndex(0)!.Object.GetInChildren<KTRBadge>().Exists());
+        tabs.GetToggleAtIndex(0)!.IsOn = true;
+        Assert.False(tabs.GetToggleAtIndex(0)!.Object.GetInChildren<KTRBadge>().Exists());
+        var newOne = picker.Object.AllInChildren<KTRCustomizeItem>().Find(static item => item.Model.UniqueId == 70)!;
+        Assert.True(newOne.Object.GetInParents<ScrollView>()!.IsItemVisible(newOne.Rect));
+
         var offered = Array.FindAll(Options.GetCustomizationBackgrounds(), static look => look is KTRIDownloadableDefinition && look.IsActive);
         Assert.Equal([5, 70], offered.Select(static look => look.UniqueId));
         // The former one stays until the new one has its picture.
@@ -55,11 +66,12 @@ public sealed class DownloadTests : IDisposable
         var progress = new List<float>();
         var wanted = (KTRIDownloadableDefinition)offered[1];
         wanted.onDownloadProgress.Subscribe(progress.Add);
+        var begin = Clock.RealTime;
         KTRDynamicContentManager.instance.StartDownload(wanted);
         RunUntil(() => !wanted.isDownloading);
         Assert.True(wanted.shouldShowTapToView);
         Assert.Equal(1, progress[^1]);
-        Assert.InRange(progress.Count, 3, 11);
+        Assert.InRange(Clock.RealTime - begin, 2, 1000);
         GameManager.instance.gameLogic.ChangeBackground(Options.GetBackgroundForId(70)!);
 
         Start();
@@ -111,7 +123,7 @@ public sealed class DownloadTests : IDisposable
 
     KTRDynamicContentJsonPromo Promotion(string id, string from, int background) => new()
     {
-        promoId = id, popupMinDate = from, popupMaxDate = "2200-01-01", popupTitle = id,
+        promoId = id, popupMinDate = from, popupMaxDate = "2200-01-01", popupTitle = id, badgeSettings = true,
         popupImage = pictures.Address + "box.bmp", targetBackgrounds = [background],
     };
 

@@ -27,6 +27,19 @@ public sealed partial class KTRDynamicContentManager
         return false;
     }
 
+    /// <summary>Marks the tab of the backgrounds while there are new ones, and shows the player the first of them there.</summary>
+    public void HandleCustomizationPageWillBeViewed(KTRCustomizePickerController argPicker, CustomizationType argTypeToView)
+    {
+        if (Array.Find(dynamicBackgrounds, background => newBgIds.Contains(background.UniqueId) && background.IsActive) is not { } newBackground) return;
+
+        var isSeen = argTypeToView == CustomizationType.Backgrounds;
+        argPicker.SetBadgeVisibleOnTab(CustomizationType.Backgrounds, show: !isSeen);
+        if (!isSeen) return;
+
+        argPicker.ScrollToItemWithId(newBackground.UniqueId);
+        newBgIds.Clear();
+    }
+
     bool IsDue(KTRDynamicContentPromo promo) =>
         KTRDateTime.Now >= promo.minDate && KTRDateTime.Now <= promo.maxDate
         && promo.targetBackgroundIds.Length > 0 && !seenPromos.Contains(promo.promotionId) && dlcImageCache.IsImageCached(promo.popupImageUrl)
@@ -39,7 +52,8 @@ public sealed partial class KTRDynamicContentManager
             .SetMainText(promo.popupBody)
             .SetImage(new Sprite(picture))
             .SetButton1(KTRLocalization.Get(LocKey.KTR.MAYBE_LATER), PutOff)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.CUSTOMIZE), static () => UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds))
+            .SetButton2(KTRLocalization.Get(LocKey.KTR.CUSTOMIZE), () =>
+                UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)?.ScrollToItemWithId(promo.targetBackgroundIds[0]))
             .SetCancelAction(PutOff)
             .SetOnDismissedCompleteAction(picture.Destroy));
 
