@@ -40,10 +40,34 @@ public sealed class WinningAnimationTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_figure_that_just_fits_into_its_time_limit_leaves_without_haste()
+    {
+        var table = GameManager.instance.playfield.positioner;
+        var figure = new OneSecondFigure { timeLimit = 2 };
+        figure.Initialize(GameManager.instance.playfield.deck, table.GetWinningRect(), table.cameraRect, table.cardRect);
+        var isOver = false;
+        figure.StartSequence(() => isOver = true);
+        for (var i = 0; i < 30; i++)
+        {
+            figure.DoUpdate(new(0.05f, 0.05f));
+            stage.RunFrame();
+        }
+        Assert.False(isOver);
+        for (var i = 0; i < 15; i++) figure.DoUpdate(new(0.05f, 0.05f));
+        Assert.True(isOver);
+    }
+
     static List<KTRCard> Deck => GameManager.instance.playfield.deck.myCards;
 
     static bool IsAtRest(KTRCard card) =>
         card.Object.Parent == GameManager.instance.playfield.deck.Object && !card.IsMoving()
         && card.Transform.LocalScale == card.GetNormalScale() && card.Transform.LocalRotation == card.GetNormalRotation()
         && GameManager.instance.playfield.positioner.cameraRect.Contains(new(card.Transform.Position.X, card.Transform.Position.Y));
+
+    sealed class OneSecondFigure : KTRWinningAnimationCascade
+    {
+        public OneSecondFigure() => (beginDuration, performanceDuration, endDuration) = (0, 1, 1);
+        protected override void PlaceCards() => AddPlace(cards[0]);
+    }
 }

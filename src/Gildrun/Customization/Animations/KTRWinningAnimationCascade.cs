@@ -205,6 +205,9 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
             if (immediate) Finish(performCallback);
             return;
         }
+        // A figure that fits into its time limit is leaving when that runs out.
+        if (!immediate && endAnimationStarted && elapsedTime < totalDuration) return;
+
         isRunning = false;
         if (endAnimationStarted)
         {
