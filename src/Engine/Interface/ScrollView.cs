@@ -22,7 +22,7 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     Vector2 velocity, lastPosition, grip;
     // What the wheel has asked for and the content has not done yet.
     Vector2 wheelWay;
-    Vector2? reported;
+    Vector2 reported = new(0, 1);
     bool isDragged;
 
     /// <summary>What is moved: a direct child of the viewport. Smaller content lies where its pivot says.</summary>
@@ -41,7 +41,7 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     /// <summary>Units of the canvas for one notch of the wheel.</summary>
     public float WheelStep { get; set; } = 150;
 
-    /// <summary>Tells the normalised position, once in every frame in which it has changed.</summary>
+    /// <summary>Tells the normalised position, once in every frame in which it has changed; in the first one, if it isn't the upper left.</summary>
     public WidgetEvent<Vector2> Scrolled { get; } = new();
 
     /// <summary>Whether it is dragged or still on its way.</summary>
@@ -122,11 +122,10 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
         lastPosition = Content.AnchoredPosition;
 
         var position = new Vector2(PositionAlong(Axis.Horizontal), PositionAlong(Axis.Vertical));
-        if (reported is { } former && position.IsNear(former)) return;
+        if (position.IsNear(reported)) return;
 
-        var isNew = reported is null;
         reported = position;
-        if (!isNew) Scrolled.Invoke(position);
+        Scrolled.Invoke(position);
     }
 
     protected internal override void OnCreated()
@@ -140,7 +139,6 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
     protected internal override void OnDisabled()
     {
         isDragged = false;
-        reported = null;
         Stop();
     }
 

@@ -84,6 +84,16 @@ public sealed class ScrollTests
     }
 
     [Fact]
+    public void A_list_that_opens_farther_down_says_so()
+    {
+        var told = 1f;
+        view.Scrolled.Add(position => told = position.Y);
+        view.VerticalPosition = 0.25f;
+        screen.Step();
+        Assert.Equal(0.25f, told);
+    }
+
+    [Fact]
     public void What_is_scrolled_out_of_sight_can_not_be_hit()
     {
         var row = screen.Make("row", 0, 50, 100, 100, view.Content.Object);
