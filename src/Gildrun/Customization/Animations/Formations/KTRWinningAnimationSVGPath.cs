@@ -42,7 +42,8 @@ public sealed class KTRWinningAnimationSVGPath(string drawing, float stepSpeedFa
             var place = cardDestinations[i];
             bezierCurvePath.GetPointAndTanAlongPath((passed + i / (float)cardDestinations.Count) % 1, out var point, out var tangent);
             place.Move(new(point.X, point.Y));
-            if (cardsAlignWithPath) place.destination.LocalRotation = Angles.Between(Vector3.UnitY, tangent);
+            // Not its place, which would swing a card around that is still on its way there.
+            if (cardsAlignWithPath) place.card.Transform.LocalRotation = Angles.Between(Vector3.UnitY, tangent);
         }
         FadeOut(elapsedPerformanceTime * HasteFor(FADE_OUT_DELAY + FADE_OUT_STAGGER * cardDestinations.Count + FADE_OUT_TIME));
     }
