@@ -37,6 +37,12 @@ public sealed partial class KTRWinningAnimationSVG
     Vector3 hierarchyStartPosition;
     int wavesDone;
 
+    /// <summary>Of the playfield, the shorter one; a drawing takes nearly all of it.</summary>
+    float Side => MathF.Min(playfieldRect.Width, playfieldRect.Height);
+
+    /// <summary>For the middle of a drawing that travels: a quarter of it may reach beyond the edges.</summary>
+    Rect TravelRoom => new(playfieldRect.Min + new Vector2(Side / 4), playfieldRect.Size - new Vector2(Side / 2));
+
     bool IsWave => performanceType is >= PerformanceType.WAVE_SCALE and <= PerformanceType.WAVE_FLIP_3D;
 
     protected override void DoPerformanceAnimation()
@@ -109,11 +115,11 @@ public sealed partial class KTRWinningAnimationSVG
         });
     }
 
-    /// <summary>Like a tree in the wind, about a point as far below the drawing's middle as the drawing is high.</summary>
+    /// <summary>Like a tree in the wind, about its foot.</summary>
     void Tilt(Transform figure, float angle)
     {
         figure.LocalRotation = Angles.About(Vector3.UnitZ, angle);
-        var trunk = new Vector3(0, MathF.Min(playfieldRect.Width, playfieldRect.Height), 0);
+        var trunk = new Vector3(0, Side / 2, 0);
         figure.LocalPosition = hierarchyStartPosition - trunk + Vector3.Transform(trunk, figure.LocalRotation);
     }
 
@@ -121,16 +127,15 @@ public sealed partial class KTRWinningAnimationSVG
     void Spiral(Transform figure, float progress)
     {
         var angle = progress * SpiralTurn * availablePerformanceDuration / performanceDuration * (spiralClockwise ? -1 : 1);
-        var radius = MathF.Min(playfieldRect.Width, playfieldRect.Height) * MathF.Min(progress, 1 - progress);
-        figure.LocalPosition = hierarchyStartPosition + radius * new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0);
+        var reach = Vector2.Min(TravelRoom.Size, new(Side)) * MathF.Min(progress, 1 - progress);
+        figure.LocalPosition = hierarchyStartPosition + new Vector3(reach.X * MathF.Cos(angle), reach.Y * MathF.Sin(angle), 0);
     }
 
-    /// <summary>Straight on, and back from the edges, beyond which a quarter of the drawing may reach.</summary>
+    /// <summary>Straight on, and back from the edges.</summary>
     void Travel(Transform figure, float deltaTime)
     {
-        var side = MathF.Min(playfieldRect.Width, playfieldRect.Height);
-        var at = Flat(figure.Position) + travelDirection * TravelSpeed * side * deltaTime;
-        var room = new Rect(playfieldRect.Min + new Vector2(side / 4), playfieldRect.Size - new Vector2(side / 2));
+        var at = Flat(figure.Position) + travelDirection * TravelSpeed * Side * deltaTime;
+        var room = TravelRoom;
         if (at.X < room.Left || at.X > room.Right) travelDirection.X = at.X < room.Left ? 1 : -1;
         if (at.Y < room.Bottom || at.Y > room.Top) travelDirection.Y = at.Y < room.Bottom ? 1 : -1;
         figure.Position = new(at, figure.Position.Z);
