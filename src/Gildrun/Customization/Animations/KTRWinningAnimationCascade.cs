@@ -33,7 +33,7 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     // Shares of the shorter side of the playfield that a figure takes.
     const float PortraitShare = 0.95f;
     const float LandscapeShare = 0.85f;
-    const float SpaceShare = 0.8f;
+    const float SpaceShare = 0.9f;
 
     const float LeavingTime = 0.3f;
     const float OutOfSight = 0.53f;

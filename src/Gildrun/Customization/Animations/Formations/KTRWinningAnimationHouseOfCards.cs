@@ -10,7 +10,7 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
     const float ForwardTilt = -22.5f;
 
     // A corner that turns towards the viewer reaches far down: the house is smaller, and stands a share of the playfield higher.
-    const float Size = 0.85f, Lift = 0.05f;
+    const float Size = 0.9f, Lift = 0.05f;
 
     // It shows its front soon after the last card has come.
     const float FirstAngle = 130;
@@ -39,6 +39,8 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
                 Put(next++, corner + new Vector3(0.5f, 0, 0) * height, new(90, 0, -90));
             }
         }
+        // The last card that comes is the topmost one.
+        cardDestinations.Reverse();
     }
 
     protected override void BeginAnimation()

@@ -34,6 +34,9 @@ public partial class KTRWinningAnimationModel3D
     {
         if (model is not null)
             nodeHierarchy.Transform.LocalScale = new(MathF.Min(playfieldRect.Width, playfieldRect.Height) / ModelHeight * ModelShare);
+        // Its front stands where the table lies: nearer to the viewer it would not fit into the window.
+        var depth = cardDestinations.Max(static place => new Vector2(place.position.X, place.position.Z).Length());
+        nodeHierarchy.Transform.Position += new Vector3(0, 0, depth * nodeHierarchy.Transform.LocalScale.Z);
         nodeHierarchy.Transform.Rotation = Angles.About(Vector3.UnitY, 90);
         foreach (var place in cardDestinations) place.card.Transform.LocalScale = Vector3.Zero;
         if (beginType == BeginType.DEAL) ResetSpinSpeeds(DealSpin);
