@@ -49,9 +49,10 @@ public sealed class PhotoTests : IDisposable
         stage = new(isNewPlayer: false, 320, 200);
         Assert.IsType<KTRCustomCardBackDefinition>(Logic.currentCardBack);
 
-        // The photo may go while the game is closed.
-        stage.Dispose();
+        // The file may go at any time. Until the next start the cards wear what was in it.
         File.Delete(kept[0]);
+        Assert.NotNull(Logic.currentCardBack.LoadDrawing(""));
+        stage.Dispose();
         stage = new(isNewPlayer: false, 320, 200);
         stage.RunFor(1);
         Assert.Equal(0, Logic.currentCardBack.UniqueId);

@@ -14,6 +14,9 @@ public sealed class KTRCustomCardBackDefinition : KTRResourceDefinition
     const string Rim = "Images/Cards/backs/photo.svg";
     const string Place = "base64,";
 
+    // The cards wear it until the game ends, also when the file has gone.
+    byte[]? photo;
+
     public KTRCustomCardBackDefinition() =>
         (name, UniqueId, DisplayOrder, resourceName) = ("CustomCardBack", CUSTOM_CARD_BACK_ID, CUSTOM_CARD_BACK_ID, "CustomBack");
 
@@ -24,10 +27,10 @@ public sealed class KTRCustomCardBackDefinition : KTRResourceDefinition
 
     public override byte[]? LoadDrawing(string assetName)
     {
-        if (!IsActive) return null;
+        if (IsActive) photo = File.ReadAllBytes(GetCustomCardBackFilePath());
+        if (photo is null) return null;
 
-        var photo = Place + Convert.ToBase64String(File.ReadAllBytes(GetCustomCardBackFilePath()));
-        return Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(Resources.LoadBytes(Rim)!).Replace(Place, photo));
+        return Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(Resources.LoadBytes(Rim)!).Replace(Place, Place + Convert.ToBase64String(photo)));
     }
 
     public override void ReadAhead() { }
