@@ -59,6 +59,31 @@ public sealed class PhotoTests : IDisposable
         Assert.True(UIManager.instance.IsShowingUI<KTRMessageBoxController>());
     }
 
+    [Theory]
+    [InlineData(1.5f, 1, 0)]
+    [InlineData(1.5f, 1, 90)]
+    [InlineData(900, 1, 0)]   // corners in the far distance would bend what is seen
+    [InlineData(900, 1, 270)]
+    public void A_frame_shows_the_part_that_was_chosen(float width, float height, float rotation)
+    {
+        var frame = SceneObject.MakeForInterface("Frame", UIManager.instance.uiRoot.Object, static made => made.Add<CroppedPhoto>()).Get<CroppedPhoto>()!;
+        frame.Rect.SizeOffset = new(100);
+        frame.Crop = new(new(width, height), rotation, new(0.3f, -0.2f));
+
+        var shown = frame.Object.Children[0].Get<Picture>()!;
+        var (sin, cos) = MathF.SinCos(rotation * MathF.PI / 180);
+        foreach (var point in (Vector2[])[new(0.1f, 0.2f), new(0.6f, 0.3f)])
+        {
+            var way = point - new Vector2(0.5f) + frame.Crop.offset;
+            var expected = new Vector2(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y) / frame.Crop.scale + new Vector2(0.5f);
+            var world = frame.Transform.ToWorld(new((point - new Vector2(0.5f)) * 100, 0));
+            var part = shown.Transform.ToLocal(world) / new Vector3(shown.Rect.Size, 1);
+            var actual = shown.Coordinates.Min + (new Vector2(part.X, part.Y) + new Vector2(0.5f)) * shown.Coordinates.Size;
+            Assert.True(Vector2.Distance(expected, actual) < 1e-3f, $"{expected}, not {actual}");
+        }
+        Assert.True(MathF.Max(shown.Rect.Size.X, shown.Rect.Size.Y) <= 10_000);
+    }
+
     [Fact]
     public void A_background_is_as_large_as_the_display_and_not_distorted()
     {
