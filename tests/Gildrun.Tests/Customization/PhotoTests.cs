@@ -93,7 +93,7 @@ public sealed class PhotoTests : IDisposable
         WaitUntil(static () => Logic.currentBackground is KTRCustomBackgroundDefinition);
 
         var (landscape, portrait) = (Read(kept[1]), Read(kept[3]));
-        Assert.Equal((new Vector2(1920, 1200), new Vector2(1200, 1920)), (landscape.Size, portrait.Size));
+        Assert.Equal((new Vector2(1920, 1080), new Vector2(1080, 1920)), (landscape.Size, portrait.Size));
         Assert.Equal([Red, Green, Blue, Yellow], Corners(landscape));
         Assert.Equal([Red, Green, Blue, Yellow], Corners(portrait));
         Assert.Equal(new Vector2(256), Read(kept[2]).Size);

@@ -19,11 +19,13 @@ public sealed class KTRCustomImagePreviewController : PopupUI<KTRCustomImagePrev
 
     protected override IReadOnlyList<Template<KTRCustomImagePreviewElements>> layoutPrefabs => [CustomImagePreviewView.Any];
 
+    /// <summary>The frames have the shape of the display: a window may get larger later, and shows the middle of what is kept.</summary>
     public void Configure(Texture photo) => ForEachLayout(view =>
     {
-        var (portrait, landscape) = (KTRUIManager.instance.GetCanvasSizeForOrientation(true), KTRUIManager.instance.GetCanvasSizeForOrientation(false));
-        Show(view.portraitImage, photo, portrait * PortraitHeight / portrait.Y);
-        Show(view.landscapeImage, photo, landscape * LandscapeWidth / landscape.X);
+        var display = Screen.DisplaySize;
+        var ratio = MathF.Min(display.X, display.Y) / MathF.Max(display.X, display.Y);
+        Show(view.portraitImage, photo, new Vector2(ratio, 1) * PortraitHeight);
+        Show(view.landscapeImage, photo, new Vector2(1, ratio) * LandscapeWidth);
     });
 
     protected override void Connect(KTRCustomImagePreviewElements view)
