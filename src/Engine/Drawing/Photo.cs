@@ -68,8 +68,10 @@ public static class Photo
         var read = codec.GetScaledDimensions(MathF.Min(1, (float)longestSide / Math.Max(stated.Width, stated.Height)));
         if ((long)read.Width * read.Height > MostPixels) return null;
 
+        // Phones take photos in more colours than are drawn here. Without being turned into these they would look pale.
+        using var colors = SKColorSpace.CreateSrgb();
         using var whole = new SKBitmap();
-        if (!whole.TryAllocPixels(SkiaPixels.NativeInfo(read.Width, read.Height))) return null;
+        if (!whole.TryAllocPixels(SkiaPixels.NativeInfo(read.Width, read.Height).WithColorSpace(colors))) return null;
         if (codec.GetPixels(whole.Info, whole.GetPixels()) != SKCodecResult.Success) return null;
 
         whole.SetImmutable();

@@ -44,6 +44,20 @@ public sealed class PhotoTests : IDisposable
         Assert.Null(Photo.Load(Path.GetTempPath(), 400));
     }
 
+    [Fact]
+    public void Colors_that_only_newer_screens_show_become_the_nearest_usual_ones()
+    {
+        using var wide = SKColorSpace.CreateRgb(SKColorSpaceTransferFn.Srgb, SKColorSpaceXyz.DisplayP3);
+        using var picture = new SKBitmap(new SKImageInfo(8, 8, SKColorType.Rgba8888, SKAlphaType.Opaque, wide));
+        picture.SetPixel(4, 3, new(200, 150, 130));
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, png.ToArray());
+        var photo = new Texture(1, 1);
+        photo.CopyFrom(Photo.Load(file, 1000)!);
+
+        Assert.InRange(photo.GetPixel(4, 4).R, 0.8f, 0.86f);
+    }
+
     /// <summary>White with a red upper left quarter.</summary>
     static byte[] Jpeg(int width, int height, byte origin = 1)
     {
