@@ -36,7 +36,7 @@ static class CustomImageRepositionerView
         buttons.Rect.AnchorMin = buttons.Rect.AnchorMax = new(0.5f, 0);
         (buttons.Rect.SizeOffset, buttons.Rect.AnchoredPosition) = (new(ButtonsWidth, Style.ButtonHeight), new(0, FromBelow));
         view.cancelButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.CANCEL);
-        view.rotateButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.CUSTOM_IMAGE_ROTATE_BUTTON, Icons.Replay);
+        view.rotateButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.CUSTOM_IMAGE_ROTATE_BUTTON, Icons.Turn);
         view.doneButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
     });
 

@@ -70,6 +70,7 @@ public static class Icons
     public static Sprite Sun => Load("sun");
     public static Sprite ThumbsUp => Load("thumbs-up");
     public static Sprite Trophy => Load("trophy");
+    public static Sprite Turn => Load("turn");
     public static Sprite Undo => Load("undo");
     public static Sprite Wand => Load("wand");
     public static Sprite Warning => Load("warning");
