@@ -97,6 +97,10 @@ public sealed class PhotoTests : IDisposable
         Assert.Equal([Red, Green, Blue, Yellow], Corners(landscape));
         Assert.Equal([Red, Green, Blue, Yellow], Corners(portrait));
         Assert.Equal(new Vector2(256), Read(kept[2]).Size);
+
+        File.Delete(kept[2]);
+        var background = Logic.currentBackground;
+        Assert.NotNull(background.DrawAsset(background.GetCustomizationUIAssetNames()[0], 30, 20));
     }
 
     [Fact]

@@ -24,7 +24,11 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
     public static string GetLandscapeThumbnailName() => PathOf(string.Format(CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME, LANDSCAPE_NAME));
     public static string GetPortraitThumbnailName() => PathOf(string.Format(CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME, PORTRAIT_NAME));
 
-    public override string[] GetCustomizationUIAssetNames() => [KTRUIManager.isPortrait ? GetPortraitThumbnailName() : GetLandscapeThumbnailName()];
+    public override string[] GetCustomizationUIAssetNames()
+    {
+        var thumbnail = KTRUIManager.isPortrait ? GetPortraitThumbnailName() : GetLandscapeThumbnailName();
+        return [Photo.IsReadable(thumbnail) ? thumbnail : resourceName];
+    }
 
     public override byte[]? LoadDrawing(string assetName)
     {
