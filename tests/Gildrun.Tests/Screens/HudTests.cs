@@ -47,6 +47,19 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void What_the_player_does_to_the_table_is_heard_once()
+    {
+        KTRUserSettings.Current.isAutoHintsEnabled = false;
+        KTRTMPButton[] buttons = [DrawButton, DrawButton, Find(KTRToolbarButtons.Undo), Find(KTRToolbarButtons.Hint)];
+        Assert.All(buttons, button =>
+        {
+            stage.RunFor(1);
+            button.OnPointerClick(new());
+            Assert.Single(KTRAudioManager.instance.Object.Components, static sound => sound is SoundSource { IsPlaying: true });
+        });
+    }
+
+    [Fact]
     public void Bars_that_are_asked_for_again_while_they_leave_stay()
     {
         Hud.ShowHUD(false);

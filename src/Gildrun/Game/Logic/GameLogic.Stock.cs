@@ -57,6 +57,8 @@ public sealed partial class GameLogic
         card.CancelAllAnimations();
         playfield.PositionStockCards(animated: false);
         MoveCardToWaste(card, delayBeforeFlip: 0);
+        // Two cards that move at once are heard once.
+        if (playfield.stock.IsEmpty) PlayStockFlipSound();
         if (Settings.isAutoHintsEnabled && FindBestMatchForCard(card) is { myStack: not WasteCardStack } missed) ShakeCard(missed, playSound: true);
     }
 
@@ -65,6 +67,7 @@ public sealed partial class GameLogic
         var card = KTRCardStack.TransferTopCardAlways(playfield.stock, WasteA)!;
         InsertSubMove(playfield.stock, WasteA, 1);
         MoveCardToWaste(card, delayBeforeFlip);
+        PlayStockFlipSound();
         playfield.PositionStockCards(animated: true);
     }
 
@@ -74,7 +77,6 @@ public sealed partial class GameLogic
         var target = card.myStack!.GetPositionForCard(card);
         card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = target.Z };
         card.Transform.MoveTo(target, STOCK_TO_WASTE_TRAVEL_TIME, Easing.QuadOut);
-        PlayStockFlipSound();
         CheckForMovesLeft();
     }
 

@@ -23,6 +23,8 @@ static class DrawButtonView
             face.Write(elements.recycleIcon);
             face.Write(made.AddLine(Style.ButtonText with { Wraps = false }, LocKey.KTR.DRAW_HINT, Color.White));
         });
+        // The cards are heard.
+        elements.drawButton.Clicked.Remove(ControlSounds.PlayTap);
         elements.drawButtonFlasher = elements.drawButton.Object.Add<KTRImageFlasher>(flasher =>
             (flasher.graphic, flasher.flashFullIntensityColor) = (elements.drawButton.Get<Picture>()!, glow));
     });

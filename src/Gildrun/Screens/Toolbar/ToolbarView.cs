@@ -44,15 +44,19 @@ static class ToolbarView
         AddButton(KTRToolbarButtons.Help, toolbar.leftButtons, Icons.Help, LocKey.KTR.RULES);
         AddButton(KTRToolbarButtons.Goals, toolbar.leftButtons, Icons.Goals, LocKey.KTR.GOALS);
         toolbar.rightButtons = AddSide(bar, 0.5f, 1, ChildAlignment.MiddleLeft);
-        AddButton(KTRToolbarButtons.Hint, toolbar.rightButtons, Icons.Hint, LocKey.KTR.HINT);
-        AddButton(KTRToolbarButtons.Undo, toolbar.rightButtons, Icons.Undo, LocKey.KTR.UNDO);
+        AddButton(KTRToolbarButtons.Hint, toolbar.rightButtons, Icons.Hint, LocKey.KTR.HINT, hasOwnSound: true);
+        AddButton(KTRToolbarButtons.Undo, toolbar.rightButtons, Icons.Undo, LocKey.KTR.UNDO, hasOwnSound: true);
 
         var play = AddPlayButton(bar);
         toolbar.SetToolbarButton(KTRToolbarButtons.Play, play);
         toolbar.playButtonFlasher = play.Object.Add<KTRImageFlasher>(flasher => (flasher.graphic, flasher.flashFullIntensityColor) = (play.Get<Picture>()!, glow));
 
-        void AddButton(KTRToolbarButtons button, SceneObject side, Sprite icon, Wording caption) =>
-            toolbar.SetToolbarButton(button, AddCaptionedButton(side, icon, caption, buttonWidth));
+        void AddButton(KTRToolbarButtons button, SceneObject side, Sprite icon, Wording caption, bool hasOwnSound = false)
+        {
+            var made = AddCaptionedButton(side, icon, caption, buttonWidth);
+            if (!hasOwnSound) made.Clicked.Add(ControlSounds.PlayTap);
+            toolbar.SetToolbarButton(button, made);
+        }
     });
 
     static void AddGround(SceneObject bar)
@@ -97,7 +101,6 @@ static class ToolbarView
         {
             (button.Target, button.Colors, button.CanBeSelected, button.label) = (picture, tints, false, label);
             button.additionalTransitionTargets.Add(new(label, tints));
-            button.Clicked.Add(ControlSounds.PlayTap);
         });
         // Over the upper right corner of the icon.
         made.Add<KTRBadgeOptions>(static options => options.badgeOptions = new(KTRBadge.Location.MiddleCenter, offset: new(50, 54)));
