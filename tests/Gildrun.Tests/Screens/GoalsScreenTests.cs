@@ -122,6 +122,19 @@ public sealed class GoalsScreenTests : IDisposable
     }
 
     [Fact]
+    public void Done_is_enough_for_who_has_seen_enough_of_the_rewards()
+    {
+        WinWithLastPair();
+        stage.RunFor(1.5f);
+        Assert.False(Screen.buttonDone.IsInteractable);
+
+        var place = UIManager.instance.uiCamera.WorldToScreen(Screen.buttonDone.Rect.Position);
+        stage.Host.Send(new(HostEventKind.PointerMoved, new(place.X, place.Y)), HostEvent.Press, HostEvent.Release);
+        stage.RunFor(2);
+        Assert.True(UIManager.instance.IsShowingUI<KTRResultsController>());
+    }
+
+    [Fact]
     public void A_reminder_leads_to_the_goals_once_no_other_window_is_open()
     {
         UIManager.instance.ShowSettingsMenu();

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Progression;
@@ -13,7 +14,7 @@ public sealed partial class KTRGoalsController
     const float SecondsAfterResize = 0.15f;
 
     KTRCountdownTimer? resizeTimer;
-    bool awardSequenceRunning;
+    bool awardSequenceRunning, closesAfterAwards;
 
     /// <summary>Whether the player comes from a win, and is shown what it has brought.</summary>
     public bool shouldAwardGoalsIfNeeded { get; set; }
@@ -28,8 +29,12 @@ public sealed partial class KTRGoalsController
         resizeTimer = KTRTimerManager.instance.StartCountdownTimer(SecondsAfterResize, _ => sequencesQueue.SkipSequence(onlyThisOne: true));
     }
 
-    /// <summary>For a player who has seen enough: only what wants an answer still comes.</summary>
-    public void SkipAwards() => sequencesQueue.SkipSequence();
+    /// <summary>For a player who has seen enough: only what wants an answer still comes. A click on "Done" means the screen, too.</summary>
+    public void SkipAwards()
+    {
+        closesAfterAwards |= UI.GetTopmostUI() == this && new ScreenPoint(Pointer.Position, UI.uiCamera).IsOn(currentlyDisplayedElement.buttonDone.Rect);
+        sequencesQueue.SkipSequence();
+    }
 
     /// <returns>Whether any of these goals is still to be rewarded.</returns>
     bool AddGoalAwardAnimationToSequences(Func<int, KTRGoal?> goalAt)

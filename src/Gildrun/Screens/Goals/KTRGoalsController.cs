@@ -100,6 +100,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
         secondsToFailsafe = null;
         SetButtonsInteractable(true);
         UI.SetTapToSkipVisibility(false);
+        if (closesAfterAwards) Close();
     }
 
     void UpdateCountdown(float seconds)
