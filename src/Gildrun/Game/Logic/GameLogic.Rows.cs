@@ -44,8 +44,8 @@ public sealed partial class GameLogic
         if (!IsGameInProgress()) return;
 
         var center = (places[0].Transform.Position + places[^1].Transform.Position) / 2;
-        // The top row goes with the last card; that says enough.
-        var message = row > 0 ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
+        // With the last card goes the last row; that says enough, and the words of praise need the place.
+        var message = row > 0 && !match.WinsGame ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
         Hud.ShowRowClearedMessage(message, "+ " + CalcRowClearBonus(match.RowsBefore, match.RowsAfter).ToDelimitedString(), new(center.X, center.Y));
     }
 
