@@ -39,6 +39,12 @@ public sealed class Camera : Component
     /// </summary>
     public float AngleOfView { get; set => Show(out field, value); }
 
+    /// <summary>
+    /// Moves the lens across what it looks at, in halves of the picture: all is seen as much farther to the left and lower, but not
+    /// from another side.
+    /// </summary>
+    public Vector2 LensShift { get; set => Show(out field, value); }
+
     /// <summary>Objects nearer than this are not drawn.</summary>
     public float Near { get; set => Show(out field, value); } = 0.3f;
 
@@ -58,7 +64,8 @@ public sealed class Camera : Component
     public void CopySettings(Camera other)
     {
         (Depth, Layers, Clear, ClearColor) = (other.Depth, other.Layers, other.Clear, other.ClearColor);
-        (HalfHeight, AngleOfView, Near, Far, Target) = (other.HalfHeight, other.AngleOfView, other.Near, other.Far, other.Target);
+        (HalfHeight, AngleOfView, LensShift, Near, Far, Target) =
+            (other.HalfHeight, other.AngleOfView, other.LensShift, other.Near, other.Far, other.Target);
     }
 
     /// <summary>Draws into its target now, also while it is switched off.</summary>
@@ -71,7 +78,7 @@ public sealed class Camera : Component
     public Vector3 ScreenToWorld(Vector3 point)
     {
         var scale = 2 * HalfHeightAt(point.Z) / PixelHeight;
-        var seen = new Vector3((point.X - PixelWidth / 2f) * scale, (point.Y - PixelHeight / 2f) * scale, point.Z);
+        var seen = new Vector3((point.X - Middle.X) * scale, (point.Y - Middle.Y) * scale, point.Z);
         return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
     }
 
@@ -82,7 +89,7 @@ public sealed class Camera : Component
     {
         var seen = Vector3.Transform(point - Transform.Position, Quaternion.Inverse(Transform.Rotation));
         var scale = PixelHeight / (2 * HalfHeightAt(seen.Z));
-        return new(seen.X * scale + PixelWidth / 2f, seen.Y * scale + PixelHeight / 2f, seen.Z);
+        return new(seen.X * scale + Middle.X, seen.Y * scale + Middle.Y, seen.Z);
     }
 
     /// <summary>Takes points of the world to pixels counted from the upper left; with an angle of view, they are still to be divided by w.</summary>
@@ -94,12 +101,15 @@ public sealed class Camera : Component
             var toView = Matrix4x4.CreateTranslation(-Transform.Position)
                 * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
                 * Matrix4x4.CreateScale(scale, -scale, 1);
-            Vector2 middle = new(PixelWidth / 2f, PixelHeight / 2f);
+            var middle = Middle with { Y = PixelHeight - Middle.Y };
             return AngleOfView > 0
                 ? toView * new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, middle.X, middle.Y, 1, 1, 0, 0, 0, 0)
                 : toView * Matrix4x4.CreateTranslation(new(middle, 0));
         }
     }
+
+    /// <summary>The pixel, counted from the lower left, in which the camera sees what lies straight before it.</summary>
+    Vector2 Middle => (Vector2.One - LensShift) * new Vector2(PixelWidth, PixelHeight) / 2;
 
     protected internal override void OnEnabled() => DrawList.Add(this);
     protected internal override void OnDisabled() => DrawList.Remove(this);

@@ -25,7 +25,8 @@ static class DrawList
     static readonly List<IDrawn> things = [];
 
     static Place[] seen = new Place[256];
-    static Panel[] panels = [];
+    static readonly PanelOrder cover = new();
+    static Place[] seenByDistance = [];
 
     public static IReadOnlyList<Camera> Cameras => cameras;
 
@@ -59,7 +60,7 @@ static class DrawList
         if (camera.Clear == CameraClear.Color) canvas.Clear(camera.ClearColor.ToSkia());
 
         var count = Sort(camera);
-        painter.Begin(canvas, camera.WorldToPixels);
+        painter.Begin(canvas, camera.WorldToPixels, camera.Transform.Position);
         if (camera.AngleOfView > 0) SortByCover(camera, count);
         for (var i = 0; i < count; i++) Draw(seen[i].Thing);
         painter.End();
@@ -99,12 +100,24 @@ static class DrawList
 
     static void SortByCover(Camera camera, int count)
     {
-        if (panels.Length < count) panels = new Panel[seen.Length];
+        if (seenByDistance.Length < count) seenByDistance = new Place[seen.Length];
         var toPixels = camera.WorldToPixels;
-        for (var i = 0; i < count; i++) panels[i] = new(seen[i].Thing, camera.Transform.Position, toPixels);
-        Panel.Sort(panels.AsSpan(0, count));
-        for (var i = 0; i < count; i++) seen[i] = seen[i] with { Thing = panels[i].Thing };
-        Array.Clear(panels, 0, count);
+        cover.Begin(count);
+        for (var i = 0; i < count; i++) cover.Add(PanelOf(seen[i].Thing, camera.Transform.Position, toPixels));
+        Array.Copy(seen, seenByDistance, count);
+        var order = cover.Sort();
+        for (var i = 0; i < count; i++) seen[i] = seenByDistance[order[i]];
+        Array.Clear(seenByDistance, 0, count);
+    }
+
+    /// <summary>Anything that isn't flat keeps the place that its distance gives it.</summary>
+    static Panel PanelOf(IDrawn thing, Vector3 eye, in Matrix4x4 toPixels)
+    {
+        if (thing is not MeshRenderer { Mesh: { Bounds: { Size: { Z: 0 } size } bounds } }) return default;
+
+        ref readonly var place = ref thing.Object.Transform.Matrix;
+        var corner = Vector3.Transform(bounds.Min, place);
+        return new(corner, Vector3.TransformNormal(new(size.X, 0, 0), place), Vector3.TransformNormal(new(0, size.Y, 0), place), eye, toPixels);
     }
 
     static void See(in Place place, ref int count)

@@ -65,6 +65,12 @@ public sealed class Mesh : EngineObject
     public Vector3[]? Normals { get; set; }
     public Vector4[]? Tangents { get; set; }
 
+    /// <summary>For a <see cref="SkinnedMeshRenderer"/>: how each vertex hangs on the bones.</summary>
+    public BoneWeight[]? Weights { get; set; }
+
+    /// <summary>For a <see cref="SkinnedMeshRenderer"/>: takes the vertices as they are into each bone.</summary>
+    public Matrix4x4[]? BindPoses { get; set; }
+
     /// <summary>The box around all vertices, or the one that was set.</summary>
     public Bounds Bounds
     {
@@ -84,6 +90,8 @@ public sealed class Mesh : EngineObject
         Coordinates4 = (Vector2[]?)Coordinates4?.Clone(),
         Normals = (Vector3[]?)Normals?.Clone(),
         Tangents = (Vector4[]?)Tangents?.Clone(),
+        Weights = (BoneWeight[]?)Weights?.Clone(),
+        BindPoses = (Matrix4x4[]?)BindPoses?.Clone(),
         bounds = bounds,
     };
 

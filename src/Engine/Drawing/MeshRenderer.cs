@@ -6,7 +6,7 @@ using Engine.Program;
 namespace Engine.Drawing;
 
 /// <summary>Draws a mesh, once with each of its materials.</summary>
-public sealed class MeshRenderer : Renderer
+public class MeshRenderer : Renderer
 {
     bool ownsMesh, ownsMaterial;
     Matrix4x4 lastPlace;

@@ -24,6 +24,7 @@ public sealed unsafe partial class Painter
 
     SKCanvas canvas = null!;
     Matrix4x4 toPixels;
+    Vector3 eye;
     bool isInSpace;
 
     internal Painter() => batch = new(ink);
@@ -125,9 +126,9 @@ public sealed unsafe partial class Painter
     internal void TakeBack() => canvas.ResetMatrix();
 
     /// <summary>Begins to draw on a canvas on which the world lies as the matrix says.</summary>
-    internal void Begin(SKCanvas target, in Matrix4x4 worldToPixels)
+    internal void Begin(SKCanvas target, in Matrix4x4 worldToPixels, Vector3 viewer = default)
     {
-        canvas = target;
+        (canvas, eye) = (target, viewer);
         toPixels = worldToPixels;
         isInSpace = worldToPixels.M44 != 1 || worldToPixels.M34 != 0;
         IsOnCpu = target.Context is null;

@@ -3,7 +3,7 @@ using Engine.Maths;
 
 namespace Engine.Drawing;
 
-/// <summary>Something flat in space, as a viewer sees it.</summary>
+/// <summary>Something flat in space, as a viewer sees it; see <see cref="PanelOrder"/>.</summary>
 readonly struct Panel
 {
     // Panels that touch lie on neither side of one another. In parts of their size.
@@ -15,16 +15,10 @@ readonly struct Panel
     readonly Rect seen;
     readonly float slack;
 
-    /// <summary>Anything that isn't flat keeps the place that its distance gives it.</summary>
-    public Panel(IDrawn thing, Vector3 eye, in Matrix4x4 toPixels)
+    /// <param name="up">From the corner to the next one, as is <paramref name="right"/>.</param>
+    public Panel(Vector3 corner, Vector3 right, Vector3 up, Vector3 eye, in Matrix4x4 toPixels)
     {
-        Thing = thing;
-        if (thing is not MeshRenderer { Mesh: { Bounds: { Size: { Z: 0 } size } bounds } }) return;
-
-        ref readonly var place = ref thing.Object.Transform.Matrix;
-        corner = Vector3.Transform(bounds.Min, place);
-        right = Vector3.TransformNormal(new(size.X, 0, 0), place);
-        up = Vector3.TransformNormal(new(0, size.Y, 0), place);
+        (this.corner, this.right, this.up) = (corner, right, up);
         normal = Vector3.Cross(right, up);
         if (normal == Vector3.Zero) return;
 
@@ -34,35 +28,11 @@ readonly struct Panel
         seen = BoxAround(toPixels);
     }
 
-    public IDrawn Thing { get; }
-
-    /// <summary>
-    /// Puts panels, which come from far to near, in the order in which they cover one another. The distance of their middles does
-    /// not tell it: a card that leans against another one may lie before it and yet begin farther away.
-    /// </summary>
-    public static void Sort(Span<Panel> panels)
-    {
-        for (; panels.Length > 1; panels = panels[1..])
-        {
-            // Three that cover one another in a ring have no order.
-            for (var tries = panels.Length; tries > 0 && FindCovered(panels) is var covered and > 0; tries--)
-            {
-                var first = panels[covered];
-                panels[..covered].CopyTo(panels[1..]);
-                panels[0] = first;
-            }
-        }
-    }
-
-    static int FindCovered(ReadOnlySpan<Panel> panels)
-    {
-        for (var i = 1; i < panels.Length; i++)
-            if (panels[0].Covers(panels[i])) return i;
-        return -1;
-    }
+    /// <summary>Towards the viewer, unless it has no area.</summary>
+    public Vector3 Normal => normal;
 
     /// <summary>Whether it hides a part of the other one, for certain.</summary>
-    bool Covers(in Panel other)
+    public bool Covers(in Panel other)
     {
         if (seen.Width == 0 || other.seen.Width == 0 || !seen.Overlaps(other.seen)) return false;
 

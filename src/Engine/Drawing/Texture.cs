@@ -17,6 +17,7 @@ public class Texture : EngineObject
 
     byte[]? pixels;
     SKImage? image;
+    ShrunkCopies? copies;
     readonly SKShader?[] shaders = new SKShader?[8];
 
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba32)
@@ -142,6 +143,9 @@ public class Texture : EngineObject
     /// <summary>The texture to draw where the whole of it covers this many pixels.</summary>
     public virtual Texture InSize(Vector2 pixels) => this;
 
+    /// <summary>For small pictures of an atlas; made when they are first needed.</summary>
+    internal ShrunkCopies Copies => copies ??= new(this);
+
     /// <summary>What Skia draws.</summary>
     internal SKImage Image => image ??= MakeImage();
 
@@ -154,6 +158,8 @@ public class Texture : EngineObject
     private protected void SetImage(SKImage? next)
     {
         DropShaders();
+        copies?.Dispose();
+        copies = null;
         image?.Dispose();
         image = next;
     }

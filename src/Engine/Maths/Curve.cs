@@ -21,6 +21,25 @@ public sealed class Curve
         return new(new CurveKey(startTime, startValue, slope, slope), new CurveKey(endTime, endValue, slope, slope));
     }
 
+    /// <summary>Flows through all values, and rests for a moment where it turns back, as well as at both ends.</summary>
+    public static Curve Through(params ReadOnlySpan<(float Time, float Value)> points)
+    {
+        var keys = new CurveKey[points.Length];
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var slope = 0f;
+            if (i > 0 && i < keys.Length - 1)
+            {
+                var before = (points[i].Value - points[i - 1].Value) / (points[i].Time - points[i - 1].Time);
+                var after = (points[i + 1].Value - points[i].Value) / (points[i + 1].Time - points[i].Time);
+                // The harmonic mean: steep enough to flow, never so steep that it runs past the next value.
+                if (before * after > 0) slope = 2 * before * after / (before + after);
+            }
+            keys[i] = new(points[i].Time, points[i].Value, slope, slope);
+        }
+        return new(keys);
+    }
+
     public int Count => keys.Length;
     public ReadOnlySpan<CurveKey> Keys => keys;
 

@@ -81,6 +81,10 @@ public sealed class CameraTests
         Assert.Equal(new(-195, -95, -10), picture.Camera.ScreenToWorld(new Vector2(0, 0)));
         Assert.Equal(new(5, 5, 2), picture.Camera.ScreenToWorld(new Vector3(100, 50, 12)));
         Assert.Equal(new(100, 50, 12), picture.Camera.WorldToScreen(new(5, 5, 2)));
+
+        picture.Camera.LensShift = new(0.5f, -0.5f);
+        Assert.Equal(new(50, 75, 12), picture.Camera.WorldToScreen(new(5, 5, 2)));
+        Assert.Equal(new(5, 5, 2), picture.Camera.ScreenToWorld(new Vector3(50, 75, 12)));
     }
 
     [Fact]
