@@ -31,6 +31,9 @@ public sealed class KTRCardLoader
     /// <summary>The cards must take their pictures anew.</summary>
     public readonly KTREvent onCardAtlasChanged = new();
 
+    /// <summary>Where all pictures are.</summary>
+    public Texture? atlasTexture => loaderLogic.cardAtlas.atlasTexture;
+
     /// <summary>Provides the pictures in the size in which the cards are shown, in pixels.</summary>
     public void LoadForLayout(CardArt art, Vector2 cardSize)
     {
@@ -78,6 +81,9 @@ public sealed class KTRCardLoader
         coordinates[first + 3] = new(place.Right, place.Bottom);
         mesh.Coordinates = coordinates;
     }
+
+    /// <summary>The place of a picture in the texture; null, which is logged, when there is none.</summary>
+    public Rect? FindImage(string resourceName) => loaderLogic.cardAtlas[resourceName]?.spriteRect;
 
     /// <summary>Shows one of the pictures on something that is no card, one unit high as well.</summary>
     public void SetQuadImage(MeshRenderer target, string resourceName)

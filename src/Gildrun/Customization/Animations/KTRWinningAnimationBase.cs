@@ -61,6 +61,9 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     /// <summary>The kind looks at the <see cref="frontLayer"/> itself.</summary>
     protected virtual bool hasOwnCamera => false;
 
+    /// <summary>For such a camera: usually right after the table, and before all views.</summary>
+    protected float cameraDepth => playsInFront ? 0 : KTRGameManagerBase.instance.gameCamera.Depth + 0.5f;
+
     /// <summary>Where all that the animation shows must be.</summary>
     protected int layer => hasOwnCamera || playsInFront ? frontLayer : deck.Object.Layer;
 

@@ -50,6 +50,12 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
     public float particleDuration { get; init; }
     public float particleCancelDuration { get; init; }
 
+    /// <summary>For <see cref="AnimType.RIGGED_3D_MODEL"/> one, for <see cref="AnimType.MULTIPLE_RIGGED_3D_MODELS"/> one on the left and one on the right.</summary>
+    public Dancer[] dancers { get; init; } = [];
+
+    /// <summary>For more than one: how much more the camera must see.</summary>
+    public float cameraSensorSize { get; init; } = 1;
+
     /// <summary>For <see cref="HardCodedAnimType.RANDOM_POINTS"/>: the cards shrink in the end, in place of fading.</summary>
     public bool shrinkAtEnd { get; init; }
 
@@ -63,8 +69,8 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
         AnimType.SVG => new KTRWinningAnimationSVG(Text),
         AnimType.SVG_LEGACY => new KTRWinningAnimationSVG(Text, usesLegacyParser: true),
         AnimType.SVG_PATH => new KTRWinningAnimationSVGPath(Text, stepSpeedFactor, cardsAlignWithPath),
-        AnimType.RIGGED_3D_MODEL => new KTRWinningAnimationRigged3DModel(dancers: 1),
-        AnimType.MULTIPLE_RIGGED_3D_MODELS => new KTRWinningAnimationRigged3DModel(dancers: 2),
+        AnimType.RIGGED_3D_MODEL => new KTRWinningAnimationRigged3DModel(dancers[0]),
+        AnimType.MULTIPLE_RIGGED_3D_MODELS => new KTRWinningAnimationMultipleRigged3DModels(dancers, cameraSensorSize),
         AnimType.MODEL_3D => new KTRWinningAnimationModel3D(Text),
         AnimType.PARTICLES => new KTRWinningAnimationParticles(prefabToInstantiate!, particleDuration, particleCancelDuration),
         _ => GetStandIn("Invalid AnimType ({0})", (int)animType),

@@ -76,9 +76,13 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
             new("HouseOfCards", LocKey.KTR.WINNING_ANIMATION_NAME_HOUSE_OF_CARDS) { hardCodedAnimType = HardCodedAnimType.HOUSE_OF_CARDS },
             new("CompassStar", LocKey.KTR.WINNING_ANIMATION_NAME_COMPASS_STAR) { animType = AnimType.PATH_SHAPE, sideCount = 8, skipCount = 6 },
             Model("BigWheel", LocKey.KTR.WINNING_ANIMATION_NAME_BIG_WHEEL, "big-wheel"),
-            new("CardDancer", LocKey.KTR.WINNING_ANIMATION_NAME_CARD_DANCER) { animType = AnimType.RIGGED_3D_MODEL },
+            new("CardDancer", LocKey.KTR.WINNING_ANIMATION_NAME_CARD_DANCER) { animType = AnimType.RIGGED_3D_MODEL, dancers = [new(Ballerina.Template, Dances.Ballet)] },
             new("InsideCylinder", LocKey.KTR.WINNING_ANIMATION_NAME_INSIDE_THE_CAROUSEL) { hardCodedAnimType = HardCodedAnimType.INSIDE_CYLINDER },
-            new("DanceForTwo", LocKey.KTR.WINNING_ANIMATION_NAME_DANCE_FOR_TWO) { animType = AnimType.MULTIPLE_RIGGED_3D_MODELS },
+            new("DanceForTwo", LocKey.KTR.WINNING_ANIMATION_NAME_DANCE_FOR_TWO)
+            {
+                animType = AnimType.MULTIPLE_RIGGED_3D_MODELS, cameraSensorSize = 1.1f,
+                dancers = [new(Cavalier.Template, Dances.His), new(Ballerina.Template, Dances.Hers)],
+            },
         ]));
 
     public KTRWinningAnimationPack[] winningAnimationPacks { get; } = packs;

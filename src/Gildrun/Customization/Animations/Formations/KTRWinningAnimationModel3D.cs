@@ -105,8 +105,7 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
         {
             camera.CopySettings(table);
             (camera.AngleOfView, camera.Layers, camera.Clear) = (AngleOfView, 1u << frontLayer, CameraClear.Nothing);
-            // Usually right after the table, and before all views.
-            (camera.Depth, camera.Near, camera.Far) = (playsInFront ? 0 : table.Depth + 0.5f, 1, 10 * distance);
+            (camera.Depth, camera.Near, camera.Far) = (cameraDepth, 1, 10 * distance);
         });
         viewer.Transform.Position = table.Transform.Position with { Z = -distance };
     }
