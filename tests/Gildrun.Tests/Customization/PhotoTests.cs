@@ -98,7 +98,8 @@ public sealed class PhotoTests : IDisposable
         Assert.Equal([Red, Green, Blue, Yellow], Corners(portrait));
         Assert.Equal(new Vector2(256), Read(kept[2]).Size);
 
-        File.Delete(kept[2]);
+        // Files may go at any time; until the next start the photo stays.
+        foreach (var gone in kept) File.Delete(gone);
         var background = Logic.currentBackground;
         Assert.NotNull(background.DrawAsset(background.GetCustomizationUIAssetNames()[0], 30, 20));
     }

@@ -13,6 +13,9 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
     const string LANDSCAPE_NAME = "ls";
     const string PORTRAIT_NAME = "por";
 
+    // It lies on the table until the game ends, also when its file has gone.
+    byte[]? photo;
+
     public KTRCustomBackgroundDefinition() =>
         (name, UniqueId, DisplayOrder) = ("CustomBackground", CUSTOM_BACKGROUND_ID, CUSTOM_BACKGROUND_ID);
 
@@ -24,17 +27,14 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
     public static string GetLandscapeThumbnailName() => PathOf(string.Format(CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME, LANDSCAPE_NAME));
     public static string GetPortraitThumbnailName() => PathOf(string.Format(CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME, PORTRAIT_NAME));
 
-    public override string[] GetCustomizationUIAssetNames()
-    {
-        var thumbnail = KTRUIManager.isPortrait ? GetPortraitThumbnailName() : GetLandscapeThumbnailName();
-        return [Photo.IsReadable(thumbnail) ? thumbnail : resourceName];
-    }
+    public override string[] GetCustomizationUIAssetNames() => [KTRUIManager.isPortrait ? GetPortraitThumbnailName() : GetLandscapeThumbnailName()];
 
     public override byte[]? LoadDrawing(string assetName)
     {
-        if (!IsActive) return null;
+        if (assetName != resourceName && Photo.IsReadable(assetName)) return File.ReadAllBytes(assetName);
 
-        return File.ReadAllBytes(assetName != resourceName ? assetName : KTRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName());
+        if (IsActive) photo = File.ReadAllBytes(KTRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName());
+        return photo;
     }
 
     /// <summary>A photo is drawn for the window as it is, and shown whole.</summary>
@@ -43,7 +43,7 @@ public sealed class KTRCustomBackgroundDefinition : KTRBackgroundDefinition
     public override void ReadAhead() { }
 
     protected override Texture? Draw(string assetName, int width, int height) =>
-        LoadDrawing(assetName) is { } photo ? Photo.Cover(photo, width, height) : null;
+        LoadDrawing(assetName) is { } drawing ? Photo.Cover(drawing, width, height) : null;
 
     static string PathOf(string photo) => Path.Combine(KTRUtil.GetPersistentDataPath(), string.Format(CUSTOM_BACKGROUND_BASE_FILE_NAME, photo));
 }
