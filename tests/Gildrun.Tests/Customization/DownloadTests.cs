@@ -79,6 +79,13 @@ public sealed class DownloadTests : IDisposable
         Assert.IsNotType<KTRMessageBoxController>(UIManager.instance.GetTopmostUI());
         Assert.Single(server.Questions);
 
+        // Files may go at any time. The picture of a wide window is cut to an upright one then, not squeezed.
+        foreach (var file in KTRDynamicContentManager.KeptFiles) File.Delete(file);
+        stage.Host.Resize(200, 320);
+        stage.RunFor(1);
+        var shown = GameManager.instance.playfield.background.Get<MeshRenderer>()!.Mesh!.Coordinates!;
+        Assert.Equal(200 / 320f * 200 / 320f, shown.Max(static point => point.X) - shown.Min(static point => point.X), 0.001f);
+
         File.WriteAllText(parameters, """{"DlcEndpointUrl": "DYANMIC_CONTENT_DISABLED"}""");
         Start();
         Start();

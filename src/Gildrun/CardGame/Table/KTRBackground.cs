@@ -24,7 +24,10 @@ public sealed class KTRBackground : Component
         var size = bgDefinition.GetPictureSize(width, height);
         if (loadedBackgroundAsset.OrNull()?.Size != size) LoadPicture(bgDefinition, size);
         SetBackgroundColor(bgDefinition.backgroundTint);
-        drawn.Mesh = KTRUtil.CreateSimpleQuadMesh(width, height, bgDefinition.GetUVRectForBackground(width, height));
+        var part = loadedBackgroundAsset.OrNull()?.Size is { } loaded && loaded != size
+            ? MiddleOf(loaded, new(width, height))
+            : bgDefinition.GetUVRectForBackground(width, height);
+        drawn.Mesh = KTRUtil.CreateSimpleQuadMesh(width, height, part);
     }
 
     public void SetBackgroundColor(Color color) => drawn.OwnMaterial.Color = color;
@@ -41,6 +44,14 @@ public sealed class KTRBackground : Component
 
         Release();
         drawn.OwnMaterial.Texture = loadedBackgroundAsset = loaded;
+    }
+
+    // A picture whose file has gone can't be drawn anew: it is cut to the window rather than squeezed.
+    static Rect MiddleOf(Vector2 picture, Vector2 area)
+    {
+        var part = area / picture;
+        part /= MathF.Max(part.X, part.Y);
+        return new((Vector2.One - part) / 2, part);
     }
 
     void Release() => loadedBackgroundAsset.OrNull()?.DestroyNow();
