@@ -22,7 +22,7 @@ Dictionary<string, double> moments = new()
 {
     ["Spider"] = 1.5, ["FirTree"] = 1.7, ["Snowflake"] = 1.7, ["LeapingFish"] = 2, ["BouncingBall"] = 2.4, ["SimpleCastle"] = 2, ["BounceTrails"] = 2,
     ["CastleCollapse"] = 2.9, ["RandomZoomOut"] = 3, ["PathEight"] = 3.2, ["RandomPoints"] = 3.2, ["SquareZoomIn"] = 3.4,
-    ["CardDancer"] = 2.8, ["DanceForTwo"] = 3.1, ["HouseOfCards"] = 2.9, ["Lighthouse"] = 3.4, ["BigWheel"] = 3.4, ["SpiralStairs"] = 3.6,
+    ["CardDancer"] = 2.6, ["DanceForTwo"] = 2.9, ["HouseOfCards"] = 2.9, ["Lighthouse"] = 3.4, ["BigWheel"] = 3.4, ["SpiralStairs"] = 3.6,
 };
 
 Folders.Data = Directory.CreateTempSubdirectory("pictures").FullName;

@@ -16,7 +16,7 @@ static class Ballerina
             tailor
                 .Leg(side, [0.068f, 0.064f, 0.053f, 0.043f, 0.046f, 0.041f, 0.03f, 0.028f], new(0.13f, 0.09f),
                     static (row, _) => row > 7 ? Red(2) : row % 2 == 0 ? lace : Tailor.SlotOf(Suit.Diamonds, Rank.Two))
-                .Foot(side, [0.032f, 0.042f, 0.044f, 0.038f, 0.004f], new(0.14f, 0.12f), Red(2))
+                .Foot(side, 0.045f, 0.1f, Red(2))
                 .Arm(side, [0.034f, 0.038f, 0.033f, 0.029f, 0.03f, 0.024f, 0.02f], new(0.1f, 0.075f), static (row, _) => row % 2 == 0 ? Tailor.SlotOf(Suit.Diamonds, Rank.Two) : lace)
                 .Hand(side, 0.08f, lace)
                 .Ruff(new(side * body.Shoulder.X, body.Shoulder.Y - 0.02f, 0), 0.062f, 8, 0.5f, 0.13f, Red, side == Tailor.Right ? Bone.RightArm : Bone.LeftArm);

@@ -19,8 +19,8 @@ static class Cavalier
         foreach (var side in (ReadOnlySpan<int>)[Tailor.Right, Tailor.Left])
         {
             tailor
-                .Leg(side, [0.078f, 0.076f, 0.064f, 0.056f, 0.056f, 0.05f, 0.04f, 0.038f], new(0.15f, 0.11f), static (row, _) => Blue(row))
-                .Foot(side, [0.036f, 0.048f, 0.05f, 0.044f, 0.006f], new(0.14f, 0.12f), Back)
+                .Leg(side, [0.078f, 0.076f, 0.064f, 0.056f, 0.056f, 0.05f, 0.04f, 0.038f], new(0.18f, 0.13f), static (row, _) => Blue(row))
+                .Foot(side, 0.052f, 0.11f, Back)
                 .Arm(side, [0.05f, 0.052f, 0.046f, 0.041f, 0.042f, 0.038f, 0.034f], new(0.13f, 0.1f), static (_, _) => Back)
                 .Hand(side, 0.08f, Tailor.SlotOf(Suit.Spades, Rank.Two));
         }
@@ -42,7 +42,13 @@ static class Cavalier
         tailor
             .Head(middle, 0.125f, 0.155f, 0.15f, static (row, angle) => MathF.Abs(angle) < 75 && row > 0 ? Tailor.SlotOf(Suit.Spades, Rank.Two) : Blue(2))
             .Ruff(middle + new Vector3(0, 0.1f, 0), 0.16f, 14, 3.5f, 0.13f, static _ => Back, Bone.Head)
-            .Ruff(middle + new Vector3(0, 0.21f, 0), 0.105f, 9, -0.12f, 0.24f, static _ => Back, Bone.Head);
+            .Ruff(middle + new Vector3(0, 0.21f, 0), 0.105f, 9, -0.12f, 0.24f, static _ => Back, Bone.Head)
+            .Lid(middle + new Vector3(0, 0.315f, 0), Vector3.UnitY, Vector3.UnitZ, 0.19f, Back, Bone.Head);
+        // A moustache and a bow tie.
+        foreach (var side in (ReadOnlySpan<int>)[Tailor.Right, Tailor.Left])
+            tailor
+                .Sew(middle + new Vector3(side * 0.038f, -0.042f, -0.16f), new(side * 0.2f, 0, -1), new(side, -0.35f, 0), 0.085f, Back, new((int)Bone.Head))
+                .Sew(new(side * 0.055f, body.Neck - 0.02f, -0.15f), -Vector3.UnitZ, new(side, 0.15f, 0), 0.11f, Tailor.SlotOf(Suit.Hearts, Rank.Jack), new((int)Bone.Chest));
     }
 
     /// <summary>Jack, Queen and King in turn.</summary>

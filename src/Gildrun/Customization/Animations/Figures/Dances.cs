@@ -3,10 +3,10 @@ namespace Gildrun.Customization;
 /// <summary>What the figures dance. Each dance has come to its last pose after four seconds: whoever has won may not have more time for it.</summary>
 static class Dances
 {
-    const float Beat = 0.5f;
+    const float Beat = 0.46f;
 
     /// <summary>Pirouettes, an arabesque and a curtsy.</summary>
-    public static readonly Clip Ballet = new Dance("Ballet", 10, Beat)
+    public static readonly Clip Ballet = new Dance("Ballet", 10.8f, Beat)
         .Add(Part.Turn, (0, 0, 0, 0), (1.2f, 0, -30, 0), (1.8f, 0, -20, 0), (4.4f, 0, 1080, 0), (5, 0, 1150, 0), (6, 0, 1155, 0), (7.2f, 0, 1080, 0))
         .Add(Part.Hips, (0, 0, -0.1f, 0), (0.8f, 0, 0, 0), (1.6f, 0, -0.16f, 0), (2.1f, 0, 0.11f, 0), (4, 0, 0.11f, 0), (4.5f, 0, -0.1f, 0),
             (5.2f, 0, 0.02f, 0.03f), (6.1f, 0, 0.02f, 0.03f), (7.4f, 0, -0.26f, 0), (10, 0, -0.28f, 0))
@@ -29,9 +29,9 @@ static class Dances
         [(1, 0, 1.15f, 0.1f), (2, 0, 1.2f, 0.12f), (2.8f, 0.22f, 1.98f, 0), (4.7f, 0.22f, 1.98f, 0), (5.6f, 0, 1.25f, 0.1f), (6.6f, 0, 1.25f, 0.1f), (7.4f, 0, 1, 0.16f)];
 
     /// <summary>He leads.</summary>
-    public static readonly Clip His = new Dance("His", 10, Beat)
+    public static readonly Clip His = new Dance("His", 10.8f, Beat)
         .Add(Part.Nearness, (0.6f, 0, 0, 0), (2, 1, 0, 0))
-        .Add(Part.Place, (0.6f, 0, 0, 0), (2, -0.42f, 0, 0), (2.8f, -0.32f, 0, -0.08f), (4.7f, -0.32f, 0, -0.08f), (5.6f, -0.64f, 0, 0))
+        .Add(Part.Place, (0.6f, 0, 0, 0), (2, -0.42f, 0, 0), (2.8f, -0.32f, 0, -0.08f), (4.7f, -0.32f, 0, -0.08f), (5.6f, -0.6f, 0, 0))
         .Add(Part.Hold, hands)
         .Add(Part.Grip, (1.2f, 0, 0, 0), (2, 0, 1, 0))
         .Add(Part.Turn, (0.6f, 0, 0, 0), (1.2f, 0, -55, 0), (2.2f, 0, -35, 0), (4.7f, 0, -30, 0), (5.6f, 0, 0, 0))
@@ -51,9 +51,9 @@ static class Dances
         .ToClip();
 
     /// <summary>She follows.</summary>
-    public static readonly Clip Hers = new Dance("Hers", 10, Beat)
+    public static readonly Clip Hers = new Dance("Hers", 10.8f, Beat)
         .Add(Part.Nearness, (0.6f, 0, 0, 0), (2, 1, 0, 0))
-        .Add(Part.Place, (0.6f, 0, 0, 0), (2, 0.42f, 0, 0), (2.8f, 0.24f, 0, 0.05f), (4.7f, 0.24f, 0, 0.05f), (5.6f, 0.6f, 0, 0))
+        .Add(Part.Place, (0.6f, 0, 0, 0), (2, 0.42f, 0, 0), (2.8f, 0.24f, 0, 0.05f), (4.7f, 0.24f, 0, 0.05f), (5.6f, 0.57f, 0, 0))
         .Add(Part.Hold, hands)
         .Add(Part.Grip, (1.2f, 0, 0, 0), (2, 1, 0, 0))
         .Add(Part.Turn, (0.6f, 0, 0, 0), (1.2f, 0, 55, 0), (2.2f, 0, 40, 0), (4.9f, 0, -1080, 0))

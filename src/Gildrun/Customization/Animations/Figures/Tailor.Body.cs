@@ -10,21 +10,18 @@ sealed partial class Tailor
         var thigh = side == Right ? Bone.RightThigh : Bone.LeftThigh;
         Vector3 top = new(side * body.Thigh.X, body.Thigh.Y + 0.03f, 0), ankle = top with { Y = body.Ankle };
         return Wrap(top, ankle, -Vector3.UnitZ, Round(girth), size, card, height => Between(thigh, thigh + 1, body.Knee - height, 0.05f))
-            .Ball(top with { Y = body.Knee }, new(girth[girth.Length / 2] * 0.85f), size.Y, card, thigh + 1);
+            .Joint(top with { Y = body.Knee }, girth[girth.Length / 2] * 0.85f, size.Y, card, thigh + 1);
     }
 
-    public Tailor Foot(int side, float[] girth, Vector2 size, int card)
-    {
-        var (x, foot) = (side * body.Thigh.X, new BoneWeight((int)(side == Right ? Bone.RightFoot : Bone.LeftFoot)));
-        return Wrap(new(x, body.Ankle, 0.04f), new(x, 0.025f, -0.17f), Vector3.UnitY, Round(girth), size, (_, _) => card, _ => foot);
-    }
+    public Tailor Foot(int side, float breadth, float size, int card) =>
+        Ball(new(side * body.Thigh.X, 0.045f, -0.055f), new(0, -0.012f, -0.115f), Vector3.UnitY, new(breadth, 0.042f), size, (_, _) => card, side == Right ? Bone.RightFoot : Bone.LeftFoot);
 
     public Tailor Arm(int side, float[] girth, Vector2 size, Func<int, float, int> card)
     {
         var arm = side == Right ? Bone.RightArm : Bone.LeftArm;
         Vector3 top = new(side * body.Shoulder.X, body.Shoulder.Y + 0.03f, 0), wrist = top with { Y = body.Wrist - 0.03f };
         return Wrap(top, wrist, -Vector3.UnitZ, Round(girth), size, card, height => Between(arm, arm + 1, body.Elbow - height, 0.04f))
-            .Ball(top with { Y = body.Elbow }, new(girth[girth.Length / 2] * 0.85f), size.Y, card, arm + 1);
+            .Joint(top with { Y = body.Elbow }, girth[girth.Length / 2] * 0.85f, size.Y, card, arm + 1);
     }
 
     public Tailor Hand(int side, float size, int card)
@@ -40,7 +37,7 @@ sealed partial class Tailor
         return Wrap(new(0, body.Neck - 0.01f, 0), new(0, body.Hips - 0.02f, 0), -Vector3.UnitZ, share => round(share) * new Vector2(1, depth), size, card,
                 height => Between(Bone.Chest, Bone.Hips, body.Waist - height, 0.08f))
             // The shoulders.
-            .Ball(new(0, body.Shoulder.Y, 0), new(girth[1] * 0.95f, 0.06f, girth[1] * depth * 0.9f), size.Y * 0.8f, card, Bone.Chest);
+            .Ball(new(0, body.Shoulder.Y, 0), new(0, 0.06f, 0), -Vector3.UnitZ, new(girth[1] * 0.95f, girth[1] * depth * 0.9f), size.Y * 0.8f, card, Bone.Chest);
     }
 
     public Tailor Neck(float radius, float size, int card) =>
@@ -51,21 +48,29 @@ sealed partial class Tailor
     {
         var head = new BoneWeight((int)Bone.Head);
         var (ace, heart) = (SlotOf(Suit.Spades, Rank.Ace), SlotOf(Suit.Hearts, Rank.Ace));
-        return Ball(middle, new(breadth, height, breadth), size, card, Bone.Head)
+        return Ball(middle, new(0, height, 0), -Vector3.UnitZ, new(breadth), size, card, Bone.Head)
             .Sew(middle + new Vector3(-0.036f, 0.02f, -0.025f - breadth), new(-0.12f, 0, -1), Vector3.UnitY, 0.11f, ace, head)
             .Sew(middle + new Vector3(0.036f, 0.02f, -0.025f - breadth), new(0.12f, 0, -1), Vector3.UnitY, 0.11f, ace, head)
             .Sew(middle + new Vector3(0, -0.065f, -0.025f - breadth), new(0, -0.3f, -1), new(0, 1, -0.3f), 0.09f, heart, head);
     }
 
-    /// <summary>Closes what opens when a joint bends, too.</summary>
-    /// <param name="radii">To the side, up and towards the viewer.</param>
-    Tailor Ball(Vector3 middle, Vector3 radii, float size, Func<int, float, int> card, Bone bone)
+    /// <summary>Closes what opens when a limb bends.</summary>
+    Tailor Joint(Vector3 middle, float radius, float size, Func<int, float, int> card, Bone bone) =>
+        Wrap(middle + new Vector3(0, radius, 0), middle - new Vector3(0, radius, 0), -Vector3.UnitZ, _ => new(radius), new(size), card, _ => new((int)bone));
+
+    /// <summary>Closed at both ends.</summary>
+    /// <param name="pole">From the middle to the first row.</param>
+    /// <param name="radii">Across, and towards the front.</param>
+    Tailor Ball(Vector3 middle, Vector3 pole, Vector3 front, Vector2 radii, float size, Func<int, float, int> card, Bone bone) =>
+        Wrap(middle + pole, middle - pole, front, share => radii * MathF.Sqrt(MathF.Max(0.03f, 1 - MathF.Pow(2 * share - 1, 2))), new(size), card, _ => new((int)bone))
+            .Lid(middle + 0.94f * pole, pole, front, size, card(0, 180), bone);
+
+    /// <summary>Crossed cards on what is open at its end.</summary>
+    public Tailor Lid(Vector3 middle, Vector3 outwards, Vector3 front, float size, int card, Bone bone)
     {
-        var up = new Vector3(0, radii.Y, 0);
-        // The first row would leave a hole.
-        Sew(middle + 0.94f * up, Vector3.UnitY, Vector3.UnitZ, size, card(0, 180), new((int)bone));
-        return Wrap(middle + up, middle - up, -Vector3.UnitZ, share => new Vector2(radii.X, radii.Z) * MathF.Sqrt(MathF.Max(0.03f, 1 - MathF.Pow(2 * share - 1, 2))),
-            new(size), card, _ => new((int)bone));
+        for (var i = 0; i < 3; i++)
+            Sew(middle + 0.002f * i * Vector3.Normalize(outwards), outwards, Vector3.Transform(front, Angles.About(outwards, 60 * (i + 1))), size, card, new((int)bone));
+        return this;
     }
 
     /// <summary>A card of one part of the skirt.</summary>

@@ -12,7 +12,7 @@ sealed partial class Tailor(Physique body)
     const int FirstOfDeck = 10;
 
     // Shares of a card that its neighbours cover.
-    const float RowOverlap = 0.36f, SideOverlap = 0.28f;
+    const float RowOverlap = 0.28f, SideOverlap = 0.2f;
 
     // Degrees. One edge of a card lies under its neighbour, the other one over the next; its lower end stands off.
     const float Twist = 9, Tilt = 4;
