@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Game;
@@ -106,6 +107,43 @@ public sealed class PickerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_look_that_is_not_here_is_fetched_by_one_tap_and_tried_on_by_the_next()
+    {
+        var look = new RemoteLook();
+        Logic.playCustomizationOptions.AddDynamicBackgrounds([look]);
+        Picker.ForEachLayout(picker => picker.tabs[0].startDownload = _ => look.isDownloading = true);
+        Choose(CustomizationType.Backgrounds, look.UniqueId);
+        Assert.True(look.isDownloading);
+        var shown = Picker.Object.GetInChildren<DownloadOverlay>()!;
+        look.onDownloadProgress.Trigger(0.985f);
+        Assert.Equal(0.985f, shown.downloadProgress.FillAmount);
+
+        // It failed, so it can be asked for again.
+        look.isDownloading = false;
+        look.onDownloadProgress.Trigger(1);
+        Assert.True(shown.downloadIcon.Object.Active);
+
+        (look.needsMainAssetDownload, look.shouldShowTapToView) = (false, true);
+        look.onDownloadProgress.Trigger(1);
+        Assert.False(shown.downloadIcon.Object.Active);
+        Assert.False(UIManager.instance.IsShowingUI<KTRCustomizePreviewController>());
+        Choose(CustomizationType.Backgrounds, look.UniqueId);
+        Press(preview => preview.setButton);
+        Assert.Equal(look.UniqueId, Worn.Background);
+        Assert.False(look.shouldShowTapToView);
+        // The window has gone, and hears no more of it.
+        look.onDownloadProgress.Trigger(0.5f);
+    }
+
+    [Fact]
+    public void What_is_still_to_be_won_is_not_tried_on()
+    {
+        Logic.playCustomizationOptions.cardBacks[1].IsLocked = true;
+        Choose(CustomizationType.CardBack, 1);
+        Assert.False(UIManager.instance.IsShowingUI<KTRCustomizePreviewController>());
+    }
+
     static KTRCustomizePickerController Picker =>
         UIManager.instance.GetShowingUI<KTRCustomizePickerController>() ?? UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)!;
 
@@ -136,4 +174,17 @@ public sealed class PickerTests : IDisposable
     }
 
     static string[] Cards() => [.. Logic.playfield.tableaus.Select(static stack => stack.GetTopCard() is { } card ? $"{card.suit} {card.rank}" : "")];
+
+    sealed class RemoteLook : KTRBackgroundDefinition, KTRIDownloadableDefinition
+    {
+        public RemoteLook() => (UniqueId, assetBundleName, resourceName) = (3000, "Images/Interface/backgrounds", "birch");
+
+        public bool needsMainAssetDownload { get; set; } = true;
+        public bool isDownloading { get; set; }
+        public bool shouldShowTapToView { get; set; }
+        public KTREvent<float> onDownloadProgress { get; } = new();
+
+        public void DoUpdate(KTRTimeVals timeVals) { }
+        public void MarkAsViewed() => shouldShowTapToView = false;
+    }
 }

@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -14,7 +15,10 @@ static class CustomizePickerView
 
     // The frame of the chosen one lies in there.
     const float CellPadding = 12;
-    const float MarkSize = 72, MarkPadding = 14;
+    const float MarkSize = 72, MarkPadding = 14, MarkGap = 6;
+    const float PlateInset = 16, PlateIcon = 40;
+
+    static readonly TextStyle plateText = Style.CaptionText with { Align = TextAlign.Center, Wraps = false, SmallestSize = 28 };
 
     static readonly CustomizationLayoutParams[] layouts =
     [
@@ -44,11 +48,11 @@ static class CustomizePickerView
         var button = AddCell(grid, cell =>
         {
             item = cell.Add<KTRCustomizeItem>();
-            item.pictures = [.. Enumerable.Range(0, layout.PicturesPerLook).Select(_ => AddPicture(cell, layout.PictureSize))];
+            Func<SceneObject, Vector2, LookPicture> add = layout.PicturesPerLook > 1 ? AddCard : AddPicture;
+            item.pictures = [.. Enumerable.Range(0, layout.PicturesPerLook).Select(_ => add(cell, layout.PictureSize))];
             // Cards have round corners of their own.
             if (layout.Type == CustomizationType.Backgrounds) item.pictures[0].Object.AddCover("Corners", Frames.PictureCorners);
             item.selector = cell.AddCover("Chosen", Frames.Chosen);
-            item.darkModeIcon = AddMark(cell, Icons.Moon);
         });
         item.targetButton = button;
         return item;
@@ -77,6 +81,37 @@ static class CustomizePickerView
         return tracker;
     }
 
+    /// <summary>Side by side, over the upper right corner.</summary>
+    public static void AddMarks(SceneObject cell, IEnumerable<Sprite> icons)
+    {
+        var marks = SceneObject.ForInterface("Marks", cell);
+        marks.Add<LayoutElement>(static size => size.IsIgnored = true);
+        marks.Rect.AnchorMin = marks.Rect.AnchorMax = marks.Rect.Pivot = Vector2.One;
+        marks.Rect.SizeOffset = new(0, MarkSize);
+        marks.StandInRow(MarkGap);
+        marks.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
+        foreach (var icon in icons)
+        {
+            var mark = marks.AddPicture(Resources.Load<Sprite>("Images/Interface/nine/dot"), MarkSize, MarkSize);
+            mark.Color = Style.Night;
+            mark.Object.AddCover("Icon", icon, MarkPadding, MarkPadding, MarkPadding, MarkPadding);
+        }
+    }
+
+    public static void AddCount(SceneObject picture, string count) => AddPlate(picture).AddLine(plateText, count, Color.White);
+
+    public static DownloadOverlay AddDownloadOverlay(SceneObject picture)
+    {
+        var plate = AddPlate(picture);
+        var line = plate.AddElement("Line", static made => made.StandInRow(Style.Tight, ChildAlignment.MiddleCenter));
+        return plate.Add<DownloadOverlay>(overlay =>
+        {
+            overlay.downloadIcon = line.AddIcon(Icons.Download, PlateIcon, Color.White);
+            overlay.lblDownloadStatus = line.AddLine(plateText, "", Color.White);
+            overlay.downloadProgress = plate.AddProgress(height: Style.SmallProgressHeight, isNight: true);
+        });
+    }
+
     static KTRTMPButton AddCell(SceneObject grid, Action<SceneObject> fill) =>
         grid.AddPressable<KTRTMPButton>(Skin.Link, new(CellPadding), Style.Near, (cell, _) => fill(cell));
 
@@ -95,13 +130,28 @@ static class CustomizePickerView
         return picture.Object.Add<LookPicture>();
     }
 
-    static Picture AddMark(SceneObject cell, Sprite icon)
+    // One of several side by side, which lie there like a hand of cards.
+    static LookPicture AddCard(SceneObject cell, Vector2 size)
     {
-        var mark = cell.AddCover("Mark", Resources.Load<Sprite>("Images/Interface/nine/dot"));
-        mark.Color = Style.Night;
-        (mark.Rect.AnchorMin, mark.Rect.AnchorMax) = (Vector2.One, Vector2.One);
-        (mark.Rect.SizeOffset, mark.Rect.AnchoredPosition) = (new(MarkSize), new(-MarkSize / 2));
-        mark.Object.AddCover("Icon", icon, MarkPadding, MarkPadding, MarkPadding, MarkPadding);
-        return mark;
+        var place = SceneObject.ForInterface("Card", cell);
+        place.TakeSize(size.X, size.Y);
+        var shadow = new Vector2(KTRPlayfieldPositioner.CARD_SHADOW_WIDTH_HEIGHT_RATIO, 1) * KTRPlayfieldPositioner.CARD_SHADOW_HEIGHT * size.Y;
+        var inset = (size - shadow) / 2;
+        place.AddCover("Shadow", Resources.Load<Sprite>("Images/Cards/shadow"), inset.X, inset.Y, inset.X, inset.Y);
+        var picture = place.AddCover("Picture", null);
+        picture.KeepsAspect = true;
+        return picture.Object.Add<LookPicture>();
+    }
+
+    /// <summary>A cover along the lower edge of a picture. It is as high as what is written on it.</summary>
+    static SceneObject AddPlate(SceneObject picture)
+    {
+        var plate = picture.AddCover("Plate", Frames.Plate);
+        plate.Color = Style.Night;
+        (plate.Rect.AnchorMax, plate.Rect.Pivot) = (new(1, 0), new(0.5f, 0));
+        (plate.Rect.SizeOffset, plate.Rect.AnchoredPosition) = (new(-2 * PlateInset, 0), new(0, PlateInset));
+        plate.Object.StandInColumn(Style.Tight).Padding = new(Style.Tight, Style.Tight, Style.Tight, Style.Tight);
+        plate.Object.Add<ContentFitter>(static fitter => fitter.Height = Fit.Preferred);
+        return plate.Object;
     }
 }

@@ -8,6 +8,8 @@ namespace Gildrun.Customization;
 public sealed class CustomizeTab : Component
 {
     const float ScrollTime = 1.5f, ScrollDelay = 0.25f;
+    const float RefusalReach = 10, RefusalTime = 0.24f;
+    const int RefusalTimes = 3;
 
     readonly List<KTRCustomizeItem> cells = [];
 
@@ -18,6 +20,9 @@ public sealed class CustomizeTab : Component
 
     /// <summary>Hears the look that the player chooses.</summary>
     public Action<KTRResourceDefinition>? itemSelected { get; set; }
+
+    /// <summary>Fetches the large picture of a look.</summary>
+    public Action<KTRIDownloadableDefinition>? startDownload { get; set; }
 
     /// <summary>The player wants a picture of their own. Without an answer to that, it is not offered.</summary>
     public Action? onCustomImageButtonPressedCB { get; set; }
@@ -60,6 +65,13 @@ public sealed class CustomizeTab : Component
         view.Content.MoveTo(new Vector2(view.Content.AnchoredPosition.X, Math.Clamp(place, 0, end)), seconds, Easing.CubeOut, delay);
     }
 
+    // What is still to be won can be seen, but not taken.
+    void HandleItemClicked(KTRCustomizeItem cell)
+    {
+        if (cell.Model.IsLocked || cell.Model.IsInProgress) cell.Rect.Shake(new Vector2(RefusalReach, 0), RefusalTimes, RefusalTime);
+        else itemSelected.InvokeNullCheck(cell.Model);
+    }
+
     void Fill(IEnumerable<KTRResourceDefinition> looks, Predicate<KTRResourceDefinition> isForDarkMode)
     {
         if (onCustomImageButtonPressedCB is { } pickPhoto) CustomizePickerView.AddPhotoButton(grid, layout).Clicked.Add(pickPhoto);
@@ -67,7 +79,7 @@ public sealed class CustomizeTab : Component
         {
             var cell = CustomizePickerView.AddCell(grid, layout);
             cell.LoadViewForData(look, isForDarkMode(look));
-            cell.targetButton.Clicked.Add(() => itemSelected?.Invoke(look));
+            (cell.itemClicked, cell.startDownload) = (HandleItemClicked, missing => startDownload.InvokeNullCheck(missing));
             cells.Add(cell);
         }
     }

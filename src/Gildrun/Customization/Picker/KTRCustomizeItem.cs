@@ -1,5 +1,7 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Customization;
 
@@ -11,17 +13,55 @@ public sealed class KTRCustomizeItem : Component
 
     /// <summary>Around the one that is chosen.</summary>
     public Picture selector = null!;
-    public Picture darkModeIcon = null!;
+
+    DownloadOverlay? downloadOverlay;
 
     public KTRResourceDefinition Model { get; private set; } = null!;
+
+    /// <summary>Hears taps on a look that is here.</summary>
+    public Action<KTRCustomizeItem>? itemClicked { get; set; }
+
+    /// <summary>Fetches what a look still lacks.</summary>
+    public Action<KTRIDownloadableDefinition>? startDownload { get; set; }
 
     public void LoadViewForData(KTRResourceDefinition model, bool isForDarkMode)
     {
         Model = model;
-        darkModeIcon.Object.Active = isForDarkMode;
         var names = model.GetCustomizationUIAssetNames();
         for (var i = 0; i < pictures.Length; i++) pictures[i].Show(model, names[i]);
+        AddMarks(isForDarkMode);
+        targetButton.Clicked.Add(HandleTap);
     }
 
     public void SetSelected(bool isSelected) => selector.Enabled = isSelected;
+
+    // Most looks have none, so they are made for those that do.
+    void AddMarks(bool isForDarkMode)
+    {
+        List<Sprite> marks = [];
+        if (Model is { IsPuzzleUnlockOption: true, IsPuzzleGalleryPuzzle: false }) marks.Add(Icons.Jigsaw);
+        if (isForDarkMode) marks.Add(Icons.Moon);
+        if (Model.IsLocked) marks.Add(Icons.Lock);
+        if (marks.Count > 0) CustomizePickerView.AddMarks(Object, marks);
+        if (Model.IsInProgress) CustomizePickerView.AddCount(pictures[^1].Object, $"{Model.currProgressAmount} / {Model.fullProgressAmount}");
+        if (Model is KTRIDownloadableDefinition look)
+        {
+            downloadOverlay = CustomizePickerView.AddDownloadOverlay(pictures[^1].Object);
+            downloadOverlay.Follow(look);
+        }
+    }
+
+    void HandleTap()
+    {
+        if (Model is not KTRIDownloadableDefinition { needsMainAssetDownload: true } look)
+        {
+            itemClicked.InvokeNullCheck(this);
+        }
+        else if (!look.isDownloading)
+        {
+            downloadOverlay!.downloadProgress.FillAmount = 0;
+            startDownload.InvokeNullCheck(look);
+            downloadOverlay.UpdateUiForDownloadState();
+        }
+    }
 }

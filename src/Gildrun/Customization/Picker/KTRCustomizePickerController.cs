@@ -84,12 +84,18 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         });
     }
 
+    public override void ViewWasDismissed()
+    {
+        foreach (var look in Options.GetCustomizationBackgrounds()) (look as KTRIDownloadableDefinition)?.MarkAsViewed();
+        base.ViewWasDismissed();
+    }
+
     protected override void Connect(KTRCustomizePickerElements picker)
     {
         Bind(picker.tabView, () => Array.IndexOf(currentTypes, currentType), index => ShowTab(currentTypes[index]));
         foreach (var tab in picker.tabs)
         {
-            tab.itemSelected = Choose;
+            (tab.itemSelected, tab.startDownload) = (Choose, KTRDynamicContentManager.instance.StartDownload);
             var type = tab.layout.Type;
             if (type != CustomizationType.CardFace) tab.onCustomImageButtonPressedCB = () => UIManager.instance.PickCustomImage(type, Dismiss);
         }

@@ -58,7 +58,8 @@ public sealed class LookPicture : Component
         }
         if (picture is null)
         {
-            KTRLogger.LogErrorFormat("\"{0}\" of the look \"{1}\" can't be drawn", assetName, drawn.name);
+            shown.Color = Color.White;
+            KTRLogger.LogErrorFormat("KTRCustomizeItem - Unable to load the image {0} from AssetBundlePath {1}", assetName, drawn.assetBundleName);
             return;
         }
         texture.OrNull()?.Destroy();

@@ -48,6 +48,9 @@ public static class Frames
     /// <summary>Lies over a picture on a panel and rounds its corners.</summary>
     public static Sprite PictureCorners => Load("picture-corners", 32);
 
+    /// <summary>White, for small words over a picture; to be tinted.</summary>
+    public static Sprite Plate => Load("dot", 12);
+
     /// <summary>A gold line with a knot, below titles.</summary>
     public static Sprite Rule => Load("rule");
 

@@ -21,6 +21,7 @@ public static class Icons
     public static Sprite Crown => Load("crown");
     public static Sprite CrownHappy => Load("crown-happy");
     public static Sprite CrownJewelled => Load("crown-jewelled");
+    public static Sprite Download => Load("download");
     public static Sprite Draw => Load("draw");
     public static Sprite Experience => Load("experience");
     public static Sprite Fireworks => Load("fireworks");
