@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using Gildrun.Ads;
 using Gildrun.CardGame;
@@ -28,14 +29,15 @@ public sealed partial class KTRDynamicContentManager
         var url = KTRAdManager.instance.GetAdParamString(AD_PARAM_DLC_MANIFEST_URL, "");
         var secret = KTRAdManager.instance.GetAdParamString(AD_PARAM_DLC_MANIFEST_SECRET, "");
         var refreshId = KTRAdManager.instance.GetAdParamString(AD_PARAM_DLC_MANIFEST_REFRESH_ID, "");
+        var secretDigest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
         // Without a manifest the last answer never came, or its file has gone.
-        if ((url, secret, refreshId) == (endpointUrl, endpointSecret, manifestAdParamId) && localManifest is not null) return;
+        if ((url, secretDigest, refreshId) == (endpointUrl, endpointSecretDigest, manifestAdParamId) && localManifest is not null) return;
 
-        (endpointUrl, endpointSecret) = (url, secret);
-        if (endpointUrl is not ("" or AD_PARAM_DISABLE_DYNAMIC_CONTENT_FLAG)) DownloadManifestForNextSession(refreshId);
+        (endpointUrl, endpointSecretDigest) = (url, secretDigest);
+        if (endpointUrl is not ("" or AD_PARAM_DISABLE_DYNAMIC_CONTENT_FLAG)) DownloadManifestForNextSession(refreshId, secret);
     }
 
-    void DownloadManifestForNextSession(string refreshId)
+    void DownloadManifestForNextSession(string refreshId, string secret)
     {
         var parameters = new Dictionary<string, object?>
         {
@@ -45,7 +47,7 @@ public sealed partial class KTRDynamicContentManager
             ["m"] = KTRUtil.EscapeLongDataString(KTRUtil.GetDeviceModel()),
             ["td"] = KTRUtil.EscapeLongDataString(KTRUtil.GetTreasureId()),
         };
-        parameters["signature"] = KTRUtil.CalcServerSignatureFromDictionary(parameters, includeEncodedValues: false, endpointSecret);
+        parameters["signature"] = KTRUtil.CalcServerSignatureFromDictionary(parameters, includeEncodedValues: false, secret);
         KTRNetworkingManager.ExecuteAsyncRESTRequest(WebMethod.Get, endpointUrl.Replace("[clientVersion]", KTRUtil.versionFull), "", response =>
         {
             if (response.responseStatus == KTRResponseStatus.Completed) KeepManifest(response.content, refreshId);
@@ -126,7 +128,7 @@ public sealed partial class KTRDynamicContentManager
         dlcImageCache.DeleteAll();
         newBgIds.Clear();
         seenPromos.Clear();
-        (endpointSecret, lastManifestMd5) = ("", "");
+        (endpointSecretDigest, lastManifestMd5) = ("", "");
         KTRFileSaveLoad.Delete([localManifestFilepath]);
     }
 }

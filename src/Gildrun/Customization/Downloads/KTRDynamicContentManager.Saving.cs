@@ -9,14 +9,18 @@ public sealed partial class KTRDynamicContentManager
     readonly HashSet<int> downloadedBgIds = [];
     readonly HashSet<int> newBgIds = [];
     readonly List<string> seenPromos = [];
-    string endpointUrl = "", endpointSecret = "", lastManifestMd5 = "", manifestAdParamId = "";
+    string endpointUrl = "", lastManifestMd5 = "", manifestAdParamId = "";
+
+    // Enough to notice another one; the secret itself stays out of the save.
+    string endpointSecretDigest = "";
+
     DateTime lastManifestRefreshTime;
     uint numberOfInitiatedDownloads;
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetString("dlc_last_endpoint_url", endpointUrl);
-        writer.SetString("dlc_last_endpoint_secret", endpointSecret);
+        writer.SetString("dlc_last_endpoint_secret", endpointSecretDigest);
         writer.SetString("dlc_last_config_md5", lastManifestMd5);
         writer.SetDateTime("dlc_last_manifest_refresh_time", lastManifestRefreshTime);
         writer.SetUInt("dlc_download_count", numberOfInitiatedDownloads);
@@ -31,7 +35,7 @@ public sealed partial class KTRDynamicContentManager
     public override void LoadMyData(KTRIStorageReader reader)
     {
         endpointUrl = reader.GetString("dlc_last_endpoint_url", "") ?? "";
-        endpointSecret = reader.GetString("dlc_last_endpoint_secret", "") ?? "";
+        endpointSecretDigest = reader.GetString("dlc_last_endpoint_secret", "") ?? "";
         lastManifestMd5 = reader.GetString("dlc_last_config_md5", "") ?? "";
         lastManifestRefreshTime = reader.GetDateTime("dlc_last_manifest_refresh_time", DateTime.MinValue);
         numberOfInitiatedDownloads = reader.GetUInt("dlc_download_count", 0);
