@@ -96,19 +96,18 @@ public sealed class KTRDailyChallengeCampaign : KTRISaveable
             _ => "DCCampaignPromptEnding",
         };
         Report(reported);
-        var ui = UIManager.instance;
-        var box = ui.CreateMessageBox()
+        var box = UIManager.instance.CreateMessageBox()
             .SetTitle(titles[(int)status])
             .SetMainText(GetCampaignMessageMainText(status))
             .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_DCC_" + imageID switch { 1 => "Royal", 2 => "Winter", _ => "Catch_Up" })
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.OK));
-        if (status != Upcoming) box.SetButton2(KTRLocalization.Get(LocKey.KTR.PLAY_NOW), Play);
-        ui.ShowMessageBox(box);
+            .SetButton1(LocKey.KTR.OK);
+        if (status != Upcoming) box.SetButton2(LocKey.KTR.PLAY_NOW, Play);
+        box.Show();
 
         void Play()
         {
             Report(reported + "_Play");
-            ui.ShowCalendarOrDealDailyChallenge();
+            UIManager.instance.ShowCalendarOrDealDailyChallenge();
         }
     }
 

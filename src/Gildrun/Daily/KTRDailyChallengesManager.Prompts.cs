@@ -49,11 +49,12 @@ public sealed partial class KTRDailyChallengesManager
 
         needsToSeeNonJeweledPrompt = false;
         notificationPrompt.ForbidPromptUntilDate(KTRDateTime.Now.AddDays(1));
-        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.JEWELED_CROWN_PROMPT_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.JEWELED_CROWN_PROMPT_TEXT))
-            .SetImage("Message Box Images/img_messagebox_icon_daily_challenges_")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.JEWELED_CROWN_PROMPT_DISMISS_BUTTON), style: ButtonStyle.Blue));
+        KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.JEWELED_CROWN_PROMPT_TITLE)
+            .SetMainText(LocKey.KTR.JEWELED_CROWN_PROMPT_TEXT)
+            .SetImage(MessageBoxImages.DailyChallenges)
+            .SetButton1(LocKey.KTR.JEWELED_CROWN_PROMPT_DISMISS_BUTTON, style: ButtonStyle.Blue)
+            .Show();
         return true;
     }
 }

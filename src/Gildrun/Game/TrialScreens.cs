@@ -71,62 +71,57 @@ static class TrialScreens
         UIManager.instance.ShowLocalLeaderboard(0);
     }
 
-    static void ShowBoxes()
-    {
-        var manager = KTRUIManager.instance;
-        manager.ShowMessageBox(manager.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.GAME_OVER_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
-            .SetImage("Interface/pictures/no-pairs")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.GAME_OVER_NO), KTRUIManager.instance.ShowQuitPopup)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.GAME_OVER_YES), KTRUIManager.instance.ShowQuitPopup)
-            .SetTextLink(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), ShowHelp)
-            .SetDismissOnButton1Click(false));
-    }
+    static void ShowBoxes() => UIManager.instance.CreateMessageBox()
+        .SetTitle(LocKey.KTR.GAME_OVER_TITLE)
+        .SetMainText(LocKey.KTR.GAME_OVER_MAIN_TEXT)
+        .SetImage("Interface/pictures/no-pairs")
+        .SetButton1(LocKey.KTR.GAME_OVER_NO, UIManager.instance.ShowQuitPopup)
+        .SetButton2(LocKey.KTR.GAME_OVER_YES, UIManager.instance.ShowQuitPopup)
+        .SetTextLink(LocKey.KTR.HOW_TO_PLAY, ShowHelp)
+        .SetDismissOnButton1Click(false)
+        .Show();
 
     static void ShowLongBox()
     {
-        var manager = KTRUIManager.instance;
         var text = string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));
-        manager.ShowMessageBox(manager.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.GOAL_SKIP_IN_PROGRESS_MESSAGE))
+        UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.GOAL_SKIP_IN_PROGRESS_MESSAGE)
             .SetImage("Interface/pictures/won")
             .SetMainText(text)
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK))
-            .SetCancelable(false));
+            .SetButton1(LocKey.KTR.CANCEL)
+            .SetButton2(LocKey.KTR.OK)
+            .SetCancelable(false)
+            .Show();
     }
 
     static void ShowBlueBox()
     {
-        var manager = KTRUIManager.instance;
-        var box = manager.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.GAME_OVER_TITLE))
+        var box = UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.GAME_OVER_TITLE)
             .SetImage("Interface/pictures/won")
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
-            .SetSecondaryText(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE), KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_INFO_1))
-            .SetCheckBox(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), KTRUIManager.instance.ShowQuitPopup)
-            .SetTextLink(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), ShowHelp);
+            .SetMainText(LocKey.KTR.GAME_OVER_MAIN_TEXT)
+            .SetSecondaryText(LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE, LocKey.KTR.ROYAL_GARDEN_INFO_1)
+            .SetCheckBox(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT, isChecked: false)
+            .SetButton2(LocKey.KTR.OK, UIManager.instance.ShowQuitPopup)
+            .SetTextLink(LocKey.KTR.HOW_TO_PLAY, ShowHelp);
         box.SetBlueTheme(true);
         box.GodRaysEnabled(true);
         box.DotBlurEnabled(true);
         box.SetButton2Badge("3");
-        manager.ShowMessageBox(box);
+        box.Show();
     }
 
     static void ShowInput()
     {
-        var manager = KTRUIManager.instance;
-        var box = manager.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.PLAY_MENU_NUMBERED_DEAL))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_BODY))
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK));
+        var box = UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.PLAY_MENU_NUMBERED_DEAL)
+            .SetMainText(LocKey.KTR.NUMBERED_DEAL_BODY)
+            .SetButton1(LocKey.KTR.CANCEL)
+            .SetButton2(LocKey.KTR.OK);
         box.SetInputField(TextKind.Digits, text => box.SetInputErrorTextActive(text.StartsWith('0'))).SetInputFieldCharacterLimit(9);
         box.SetInputErrorText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_ERROR, 1, 999_999_999.ToDelimitedString()));
         box.SetInputErrorTextActive(false);
-        manager.ShowMessageBox(box);
+        box.Show();
     }
 
     static void ShowHelp() => UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);

@@ -3,6 +3,7 @@ using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Engagement;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Screens;
 
@@ -61,18 +62,19 @@ public sealed partial class UIManager
     /// <summary>Tells of card faces that came with a new version, and shows them on the table if the player likes.</summary>
     public void ShowNewCardFacePopup(KTRCardFaceDefinition face, bool useFourColorSuit)
     {
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.NEW_CARD_FACE_PROMPT_TITLE))
+        CreateMessageBox()
+            .SetTitle(LocKey.KTR.NEW_CARD_FACE_PROMPT_TITLE)
             .SetMainText(KTRLocalization.Get(LocKey.KTR.NEW_CARD_FACE_PROMPT_DESCRIPTION, Device.ProductName))
             .SetImage("Message Box Images/img_KTR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif" + (useFourColorSuit ? "_4-color" : ""))
             .SetCancelable(false)
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE), static () => Report(KTRAnalyticsKeys.NEW_CARD_FRONT_CANCEL))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.PREVIEW), () =>
+            .SetButton1(LocKey.KTR.CLOSE, static () => Report(KTRAnalyticsKeys.NEW_CARD_FRONT_CANCEL))
+            .SetButton2(LocKey.KTR.PREVIEW, () =>
             {
                 ShowCustomizePreviewer(PreviewType.CardFace, Logic.currentBackground, face, Logic.currentCardBack,
                     static () => Report(KTRAnalyticsKeys.NEW_CARD_FRONT_APPLY));
                 Report(KTRAnalyticsKeys.NEW_CARD_FRONT_PREVIEW);
-            }));
+            })
+            .Show();
         Report(KTRAnalyticsKeys.NEW_CARD_FRONT_SHOWN);
 
         static void Report(string name) => KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, name);
@@ -97,12 +99,13 @@ public sealed partial class UIManager
         if (!Logic.revertedBgToDefault && !Logic.revertedCardBackToDefault) return false;
 
         var missing = Logic.revertedBgToDefault ? CustomizationType.Backgrounds : CustomizationType.CardBack;
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.CUSTOMIZATION_LOAD_FAIL_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.CUSTOMIZATION_LOAD_FAIL_DESCRIPTION))
-            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.MAYBE_LATER))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.CUSTOMIZE), () => ShowThemesPickerMenu(missing)));
+        CreateMessageBox()
+            .SetTitle(LocKey.KTR.CUSTOMIZATION_LOAD_FAIL_TITLE)
+            .SetMainText(LocKey.KTR.CUSTOMIZATION_LOAD_FAIL_DESCRIPTION)
+            .SetImage(MessageBoxImages.Sad)
+            .SetButton1(LocKey.KTR.MAYBE_LATER)
+            .SetButton2(LocKey.KTR.CUSTOMIZE, () => ShowThemesPickerMenu(missing))
+            .Show();
         return true;
     }
 

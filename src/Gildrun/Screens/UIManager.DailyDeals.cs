@@ -30,25 +30,26 @@ public sealed partial class UIManager
     }
 
     /// <summary>Offers a random deal instead.</summary>
-    public void ShowDailyChallengeNetworkNotAvailableMessageBox(Action dealRandom) => ShowMessageBox(CreateMessageBox()
-        .SetMainText(KTRLocalization.Get(LocKey.KTR.ERROR_DC_DEAL_NO_NET))
-        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.NO), style: ButtonStyle.Blue)
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.YES), dealRandom, ButtonStyle.Blue));
+    public void ShowDailyChallengeNetworkNotAvailableMessageBox(Action dealRandom) => CreateMessageBox()
+        .SetMainText(LocKey.KTR.ERROR_DC_DEAL_NO_NET)
+        .SetImage(MessageBoxImages.Warning)
+        .SetButton1(LocKey.KTR.NO, style: ButtonStyle.Blue)
+        .SetButton2(LocKey.KTR.YES, dealRandom, ButtonStyle.Blue)
+        .Show();
 
     /// <summary>Offers a day to come, for a video, to players who have won all others.</summary>
     public void ShowDailyChallengeFutureDaysMessageBox(Action onClassicDealPressed, Action onFutureDealPressed)
     {
         rvMessageBox = CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RV_HEADER))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RV_BODY))
+            .SetTitle(LocKey.KTR.DAILY_CHALLENGE_RV_HEADER)
+            .SetMainText(LocKey.KTR.DAILY_CHALLENGE_RV_BODY)
             .SetImage("Message Box Images/img_messagebox_icon_purple_crowns")
             .SetCancelAction(onClassicDealPressed)
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.NAVIGATION_CLASSIC_HEADER), onClassicDealPressed, ButtonStyle.Blue)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RV_BUTTON_FUTURE), onFutureDealPressed)
+            .SetButton1(LocKey.KTR.NAVIGATION_CLASSIC_HEADER, onClassicDealPressed, ButtonStyle.Blue)
+            .SetButton2(LocKey.KTR.DAILY_CHALLENGE_RV_BUTTON_FUTURE, onFutureDealPressed)
             // The video may fail, and the offer stands.
             .SetDismissOnButton2Click(false);
-        ShowMessageBox(rvMessageBox, "DailyChallengeFutureDays");
+        rvMessageBox.Show("DailyChallengeFutureDays");
     }
 
     public void CloseRVFutureDayPopUp()

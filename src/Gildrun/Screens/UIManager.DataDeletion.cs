@@ -1,18 +1,20 @@
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Services;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
 
 public sealed partial class UIManager
 {
-    public void AskToDeleteData() => ShowMessageBox(CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(LocKey.KTR.GDPR_RTBF_HEADER))
-        .SetMainText(KTRLocalization.Get(LocKey.KTR.GDPR_RTBF_BODY))
-        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.GDPR_RTBF_GO_BACK), style: ButtonStyle.Green)
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.GDPR_RTBF_CONTINUE), DeleteData, ButtonStyle.Ivory));
+    public void AskToDeleteData() => CreateMessageBox()
+        .SetTitle(LocKey.KTR.GDPR_RTBF_HEADER)
+        .SetMainText(LocKey.KTR.GDPR_RTBF_BODY)
+        .SetImage(MessageBoxImages.Warning)
+        .SetButton1(LocKey.KTR.GDPR_RTBF_GO_BACK, style: ButtonStyle.Green)
+        .SetButton2(LocKey.KTR.GDPR_RTBF_CONTINUE, DeleteData, ButtonStyle.Ivory)
+        .Show();
 
     void DeleteData()
     {
@@ -20,16 +22,18 @@ public sealed partial class UIManager
         if (KTRPlayerPrefs.DoesPlayerPrefsDataExist(Folders.Data))
         {
             GameManager.instance.SetSavingIsAllowed(true);
-            ShowMessageBox(CreateMessageBox()
-                .SetTitle(KTRLocalization.Get(LocKey.KTR.GDPR_ERROR_HEADER))
-                .SetMainText(KTRLocalization.Get(LocKey.KTR.GDPR_ERROR_BODY))
-                .SetButton2(KTRLocalization.Get(LocKey.KTR.OK)));
+            CreateMessageBox()
+                .SetTitle(LocKey.KTR.GDPR_ERROR_HEADER)
+                .SetMainText(LocKey.KTR.GDPR_ERROR_BODY)
+                .SetButton2(LocKey.KTR.OK)
+                .Show();
             return;
         }
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.Game.APP_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.GDPR_RTBF_FINAL_BODY))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.CLOSE), App.Quit)
-            .SetCancelable(false));
+        CreateMessageBox()
+            .SetTitle(LocKey.Game.APP_TITLE)
+            .SetMainText(LocKey.KTR.GDPR_RTBF_FINAL_BODY)
+            .SetButton2(LocKey.KTR.CLOSE, App.Quit)
+            .SetCancelable(false)
+            .Show();
     }
 }

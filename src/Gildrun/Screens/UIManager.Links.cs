@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Engagement;
 using Gildrun.Services;
+using Gildrun.Ui;
 using static Gildrun.Engagement.KTRLinkManager;
 
 namespace Gildrun.Screens;
@@ -36,14 +37,13 @@ public sealed partial class UIManager : KTRILinkHandler
     {
         var hasDeal = Logic.IsGameInProgress();
         var popupName = hasDeal ? "WelcomeBack_Continue" : "WelcomeBack_NewDeal";
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.WELCOME_BACK_PROMPT_HEADER))
-            .SetMainText(hasDeal
-                ? KTRLocalization.Get(LocKey.KTR.WELCOME_BACK_PROMPT_BODY_DEAL_IN_PROGRESS)
-                : KTRLocalization.Get(LocKey.KTR.WELCOME_BACK_PROMPT_BODY_NO_DEAL))
-            .SetImage("Message Box Images/img_messagebox_new_features")
-            .SetButton1(hasDeal ? KTRLocalization.Get(LocKey.KTR.CONTINUE) : KTRLocalization.Get(LocKey.KTR.CLOSE), popupName, hasDeal ? "Continue" : "Close")
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.NEW_DEAL), popupName, "NewDeal", DealWelcomeBackPopupGame), popupName);
+        CreateMessageBox()
+            .SetTitle(LocKey.KTR.WELCOME_BACK_PROMPT_HEADER)
+            .SetMainText(hasDeal ? LocKey.KTR.WELCOME_BACK_PROMPT_BODY_DEAL_IN_PROGRESS : LocKey.KTR.WELCOME_BACK_PROMPT_BODY_NO_DEAL)
+            .SetImage(MessageBoxImages.NewFeatures)
+            .SetButton1(hasDeal ? LocKey.KTR.CONTINUE : LocKey.KTR.CLOSE, popupName, hasDeal ? "Continue" : "Close")
+            .SetButton2(LocKey.KTR.NEW_DEAL, popupName, "NewDeal", DealWelcomeBackPopupGame)
+            .Show(popupName);
     }
 
     void DealWelcomeBackPopupGame()

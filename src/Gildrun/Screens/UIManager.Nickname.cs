@@ -13,15 +13,15 @@ public sealed partial class UIManager
     {
         var player = GameManager.instance.nicknameManager;
         var box = CreateMessageBox();
-        box.SetTitle(KTRLocalization.Get(LocKey.KTR.EDIT_NAME))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.NAME_PROMPT_DESCRIPTION))
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), Update)
+        box.SetTitle(LocKey.KTR.EDIT_NAME)
+            .SetMainText(LocKey.KTR.NAME_PROMPT_DESCRIPTION)
+            .SetButton1(LocKey.KTR.CANCEL)
+            .SetButton2(LocKey.KTR.OK, Update)
             .SetDismissOnButton2Click(false);
-        box.SetInputField(TextKind.Any, _ => box.SetInputErrorText(null)).SetInputFieldHint(KTRLocalization.Get(LocKey.KTR.NAME_PROMPT_TEXTFIELD_PLACEHOLDER));
+        box.SetInputField(TextKind.Any, _ => box.SetInputErrorText(null)).SetInputFieldHint(LocKey.KTR.NAME_PROMPT_TEXTFIELD_PLACEHOLDER);
         if (player.HasValidNickname()) box.SetInputFieldText(player.nickname);
         box.SetInputErrorText(null);
-        ShowMessageBox(box);
+        box.Show();
 
         void Update()
         {

@@ -2,6 +2,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Screens;
 
@@ -87,10 +88,11 @@ public sealed partial class UIManager
     {
         if (!isSaved)
         {
-            ShowMessageBox(CreateMessageBox()
-                .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-                .SetMainText(KTRLocalization.Get(LocKey.KTR.CUSTOM_IMAGE_NOT_SAVED))
-                .SetButton1(KTRLocalization.Get(LocKey.KTR.OK)));
+            CreateMessageBox()
+                .SetImage(MessageBoxImages.Warning)
+                .SetMainText(LocKey.KTR.CUSTOM_IMAGE_NOT_SAVED)
+                .SetButton1(LocKey.KTR.OK)
+                .Show();
             return;
         }
         wear();

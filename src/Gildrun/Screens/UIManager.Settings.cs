@@ -68,10 +68,11 @@ public sealed partial class UIManager
     public void ShowDisableSkipWinningAnimationsPrompt()
     {
         const string name = "DisableSkipWinningAnimationsPrompt";
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.WINNING_ANIMATION_COLLECTION_DISABLED_POPUP_BODY))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK), () => KTRAnalyticsManager.instance.FirePopupClickedEvent(name, "OK")), name);
+        CreateMessageBox()
+            .SetTitle(LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE)
+            .SetMainText(LocKey.KTR.WINNING_ANIMATION_COLLECTION_DISABLED_POPUP_BODY)
+            .SetButton2(LocKey.KTR.OK, name, "OK")
+            .Show(name);
     }
 
     void OnSettingsButtonPressed()
@@ -92,18 +93,19 @@ public sealed partial class UIManager
         return isTablet ? ShowSettingsMenu : null;
     }
 
-    void AskToResetStatistics(KTRListViewController menu) => ShowMessageBox(CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(LocKey.KTR.RESET))
-        .SetMainText(KTRLocalization.Get(LocKey.KTR.RESET_WARNING))
-        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.YES), () =>
+    void AskToResetStatistics(KTRListViewController menu) => CreateMessageBox()
+        .SetTitle(LocKey.KTR.RESET)
+        .SetMainText(LocKey.KTR.RESET_WARNING)
+        .SetImage(MessageBoxImages.Warning)
+        .SetButton1(LocKey.KTR.YES, () =>
         {
             Logic.stats.ResetAllRecords();
             GameManager.instance.localLeaderboards.ClearAllEntries();
             menu.Refresh();
             KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.PLAYER_RESET_STATS);
         })
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.NO)));
+        .SetButton2(LocKey.KTR.NO)
+        .Show();
 
     // Menus change what is kept, but don't save it.
     static void SaveSettings() =>

@@ -73,19 +73,20 @@ public sealed partial class UIManager
         if (!KTRDailyStreakManager.IsFeatureAvailable() || !Streak.shouldShowDailyStreakNewFeaturePopup) return false;
 
         Streak.shouldShowDailyStreakNewFeaturePopup = false;
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_STREAK_NEW_FEATURE_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.DAILY_STREAK_NEW_FEATURE_BODY))
+        CreateMessageBox()
+            .SetTitle(LocKey.KTR.DAILY_STREAK_NEW_FEATURE_TITLE)
+            .SetMainText(LocKey.KTR.DAILY_STREAK_NEW_FEATURE_BODY)
             .SetImage("Occasions/streak-badge-earned")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE), () => Report("Close"))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.PLAY), () =>
+            .SetButton1(LocKey.KTR.CLOSE, () => Report("Close"))
+            .SetButton2(LocKey.KTR.PLAY, () =>
             {
                 Report("Play");
                 if (Logic.IsGameInProgress()) return;
 
                 Logic.SetLastKnownEntryPoint(DailyStreakFirstPrompt);
                 Logic.DealNextGame();
-            }), DailyStreakFirstPrompt);
+            })
+            .Show(DailyStreakFirstPrompt);
         return true;
 
         static void Report(string option) => KTRAnalyticsManager.instance.FirePopupClickedEvent(DailyStreakFirstPrompt, option);
@@ -113,15 +114,15 @@ public sealed partial class UIManager
     void ShowStreakReward(LocKey.KTR title, LocKey.KTR body, string picture, Action onDismissed)
     {
         rewardPromptMessageBox = CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(title))
-            .SetMainText(KTRLocalization.Get(body))
+            .SetTitle(title)
+            .SetMainText(body)
             .SetImage(picture)
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE), style: ButtonStyle.Green)
+            .SetButton1(LocKey.KTR.CLOSE, style: ButtonStyle.Green)
             .SetOnDismissedAction(() =>
             {
                 rewardPromptMessageBox = null;
                 onDismissed();
             });
-        ShowMessageBox(rewardPromptMessageBox);
+        rewardPromptMessageBox.Show();
     }
 }

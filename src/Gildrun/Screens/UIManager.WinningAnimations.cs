@@ -46,16 +46,17 @@ public sealed partial class UIManager
     public void ShowWinningAnimationCollectionNewFeaturePrompt()
     {
         const string name = "WinningAnimationCollectionNewFeaturePrompt";
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.WINNING_ANIMATION_COLLECTION_POPUP_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.WINNING_ANIMATION_COLLECTION_POPUP_BODY))
+        CreateMessageBox()
+            .SetTitle(LocKey.KTR.WINNING_ANIMATION_COLLECTION_POPUP_TITLE)
+            .SetMainText(LocKey.KTR.WINNING_ANIMATION_COLLECTION_POPUP_BODY)
             .SetImage("Message Box Images/img_messagebox_icon_win_collection")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE), static () => KTRAnalyticsManager.instance.FirePopupClickedEvent(name, "Close"))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.SETTINGS), () =>
+            .SetButton1(LocKey.KTR.CLOSE, name, "Close")
+            .SetButton2(LocKey.KTR.SETTINGS, () =>
             {
                 KTRAnalyticsManager.instance.FirePopupClickedEvent(name, "Settings");
                 ShowSettingsMenu();
                 settingsMenu!.ForEachEntryWithID(CollectionRow, static row => row.AddBadgeToButton(0));
-            }), name);
+            })
+            .Show(name);
     }
 }

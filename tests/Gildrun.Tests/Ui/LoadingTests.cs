@@ -18,7 +18,7 @@ public sealed class LoadingTests : IDisposable
         var operation = Manager.StartLoading(showDelay: 0.2f);
         stage.RunFor(loadsFor);
         var message = Manager.CreateMessageBox().SetButton1("OK");
-        Manager.ShowMessageBox(message);
+        message.Show();
         stage.RunFor(0.5f);
         Assert.Same(message, Manager.GetTopDisplayedView());
         Assert.True(message.Object.ChildIndex > Manager.loadingIndicator.Object.ChildIndex);

@@ -15,7 +15,7 @@ public sealed class MessageBoxTests : IDisposable
     KTRMessageBoxController Show(Func<KTRMessageBoxController, KTRMessageBoxController> prepare)
     {
         var box = prepare(Manager.CreateMessageBox().SetOnDismissedAction(() => notes.Add("goes")).SetOnDismissedCompleteAction(() => notes.Add("gone")));
-        Manager.ShowMessageBox(box);
+        box.Show();
         stage.RunFor(0.5f);
         return box;
     }

@@ -22,7 +22,7 @@ public sealed class ToastTests : IDisposable
     public void Notices_wait_for_windows_and_for_each_other()
     {
         var box = KTRUIManager.instance.CreateMessageBox();
-        KTRUIManager.instance.ShowMessageBox(box);
+        box.Show();
         Toasts.EnqueueToast(DealInfo, new("a", 3));
         Toasts.EnqueueToast(DealInfo, new("over", 3) { IsStillValid = static () => false });
         Toasts.EnqueueToast(DealInfo, new("b", 3));

@@ -105,12 +105,9 @@ public partial class KTRAdManager
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.TreasureData, eventName, parameters);
     }
 
-    static void ShowMessage(LocKey.KTR title, LocKey.KTR text, Action? onConfirm)
-    {
-        var manager = KTRUIManager.instance;
-        manager.ShowMessageBox(manager.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(title))
-            .SetMainText(KTRLocalization.Get(text))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.CLOSE), onConfirm));
-    }
+    static void ShowMessage(LocKey.KTR title, LocKey.KTR text, Action? onConfirm) => KTRUIManager.instance.CreateMessageBox()
+        .SetTitle(title)
+        .SetMainText(text)
+        .SetButton2(LocKey.KTR.CLOSE, onConfirm)
+        .Show();
 }

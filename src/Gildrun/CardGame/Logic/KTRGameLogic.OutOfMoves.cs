@@ -52,17 +52,17 @@ public abstract partial class KTRGameLogic
     void ShowOutOfMovesMessage()
     {
         CancelOutOfMovesCheckTimer();
-        var ui = KTRUIManager.instance;
-        ui.ShowMessageBox(ui.CreateMessageBox()
-            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_")
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.GAME_OVER_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT))
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.GAME_OVER_NO))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.GAME_OVER_YES), () =>
+        KTRUIManager.instance.CreateMessageBox()
+            .SetImage(MessageBoxImages.Replay)
+            .SetTitle(LocKey.KTR.GAME_OVER_TITLE)
+            .SetMainText(LocKey.KTR.GAME_OVER_MAIN_TEXT)
+            .SetButton1(LocKey.KTR.GAME_OVER_NO)
+            .SetButton2(LocKey.KTR.GAME_OVER_YES, () =>
             {
                 SetLastKnownEntryPoint(OutOfMovesEntryPoint);
                 DealNextGame();
-            }));
+            })
+            .Show();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NO_MORE_MOVES_PROMPT);
     }
 }

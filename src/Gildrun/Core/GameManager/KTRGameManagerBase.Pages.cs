@@ -16,20 +16,22 @@ public abstract partial class KTRGameManagerBase
         var page = Path.Combine(Resources.Root, "Pages", "drellwick.html");
         if (App.OpenPage(page)) return;
 
-        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
+        KTRUIManager.instance.CreateMessageBox()
             .SetMainText(KTRLocalization.Get(LocKey.Game.NO_BROWSER, page))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK)));
+            .SetButton2(LocKey.KTR.OK)
+            .Show();
     }
 
     /// <summary>Asks before the browser comes forward.</summary>
     public static void ShowMoreGamesPopup()
     {
-        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.MORE_GAMES))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.MORE_GAMES_POPUP_MESSAGE))
-            .SetImage("Message Box Images/img_messagebox_new_features")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.MORE_GAMES_POPUP_CONFIRM), ShowDrellwickWebpage));
+        KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.MORE_GAMES)
+            .SetMainText(LocKey.KTR.MORE_GAMES_POPUP_MESSAGE)
+            .SetImage(MessageBoxImages.NewFeatures)
+            .SetButton1(LocKey.KTR.CLOSE)
+            .SetButton2(LocKey.KTR.MORE_GAMES_POPUP_CONFIRM, ShowDrellwickWebpage)
+            .Show();
         LogEvent(KTRAnalyticsKeys.MORE_GAMES, services: AnalyticsServices.Flurry);
     }
 
@@ -40,6 +42,6 @@ public abstract partial class KTRGameManagerBase
             .SetMainText(text)
             .SetButton2(KTRLocalization.GetEnglishString(LocKey.KTR.OK));
         page.ForEachLayout(static elements => elements.mainText.Style = elements.mainText.Style with { Align = TextAlign.Left });
-        KTRUIManager.instance.ShowMessageBox(page);
+        page.Show();
     }
 }

@@ -16,11 +16,12 @@ public abstract partial class KTRGameManagerBase
         LogEvent(KTRAnalyticsKeys.SUPPORT_CLICK, new Dictionary<string, string> { ["Type"] = "EMail" }, AnalyticsServices.FlurryAndTD);
         if (KTRUtil.OpenEmail(SupportAddress, $"{Device.ProductName} Support", GetGeneralCustomerSupportEmailInfo())) return;
 
-        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.HELPSHIFT_INACTIVE_WARNING_TITLE))
+        KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.HELPSHIFT_INACTIVE_WARNING_TITLE)
             .SetMainText($"{KTRLocalization.Get(LocKey.KTR.HELPSHIFT_INACTIVE_WARNING)}\n{SupportAddress}")
-            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.OK)));
+            .SetImage(MessageBoxImages.Warning)
+            .SetButton2(LocKey.KTR.OK)
+            .Show();
     }
 
     /// <summary>The player writes above what support needs to know.</summary>

@@ -97,8 +97,9 @@ public sealed class PictureListController : PopupUI<PictureListElements>
 
     static bool IsPicture(FileInfo file) => endings.Contains(file.Extension, StringComparer.OrdinalIgnoreCase);
 
-    static void SayThat(string text) => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
+    static void SayThat(string text) => KTRUIManager.instance.CreateMessageBox()
+        .SetImage(MessageBoxImages.Warning)
         .SetMainText(text)
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.OK)));
+        .SetButton1(LocKey.KTR.OK)
+        .Show();
 }

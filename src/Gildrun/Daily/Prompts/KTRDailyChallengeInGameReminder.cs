@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Daily;
 
@@ -16,13 +17,13 @@ public sealed class KTRDailyChallengeInGameReminder : KTRISaveable
         if (!ShouldShow()) return false;
 
         lastDisplayedDate = KTRDateTime.Today;
-        var ui = UIManager.instance;
-        ui.ShowMessageBox(ui.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_TITLE))
+        UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_TITLE)
             .SetMainText(KTRLocalization.GetSeveral("KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_TEXT").SelectRandom()!)
-            .SetImage("Message Box Images/img_messagebox_icon_daily_challenges_")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_NO))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_YES), ui.PlayDailyChallengeFromPrompt));
+            .SetImage(MessageBoxImages.DailyChallenges)
+            .SetButton1(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_NO)
+            .SetButton2(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_YES, UIManager.instance.PlayDailyChallengeFromPrompt)
+            .Show();
         return true;
     }
 

@@ -46,12 +46,13 @@ public sealed class KTRDailyChallengeMonthExpirationNotification : KTRISaveable
         lastDayShown = KTRDateTime.Now;
         Days.notificationPrompt.ForbidPromptUntilDate(KTRDateTime.Now.AddDays(1));
         var month = Days.now;
-        UIManager.instance.ShowMessageBox(UIManager.instance.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_EXPIRATION_HEADER))
+        UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.DAILY_CHALLENGES_EXPIRATION_HEADER)
             .SetMainText(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_EXPIRATION_MESSAGE, NameOf(month.AddMonths(-1)), NameOf(month.AddMonths(1))))
-            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_EXPIRATION_DISMISS_BUTTON))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_EXPIRATION_AFFIRM_BUTTON), PlayLatest));
+            .SetImage(MessageBoxImages.Warning)
+            .SetButton1(LocKey.KTR.DAILY_CHALLENGES_EXPIRATION_DISMISS_BUTTON)
+            .SetButton2(LocKey.KTR.DAILY_CHALLENGES_EXPIRATION_AFFIRM_BUTTON, PlayLatest)
+            .Show();
     }
 
     static void PlayLatest()

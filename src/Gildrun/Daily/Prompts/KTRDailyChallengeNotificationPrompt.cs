@@ -26,12 +26,13 @@ public sealed class KTRDailyChallengeNotificationPrompt : KTRISaveable
         var shownEvent = shownEvents[offers.numTimesDisplayed];
         offers.Note();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, shownEvent);
-        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_TEXT))
-            .SetImage("Message Box Images/Img_Popup_Icon_ThumbsUp_")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_NO))
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_YES), () => Accept(shownEvent), ButtonStyle.Blue));
+        KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_TITLE)
+            .SetMainText(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_TEXT)
+            .SetImage(MessageBoxImages.ThumbsUp)
+            .SetButton1(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_NO)
+            .SetButton2(LocKey.KTR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_YES, () => Accept(shownEvent), ButtonStyle.Blue)
+            .Show();
         return true;
     }
 

@@ -75,12 +75,13 @@ public sealed class KTRDailyChallengeStuckPrompt : KTRISaveable
         KTRDateTime.Now - shownForHintTimes[0] >= TimeSpan.FromHours(MIN_HOURS_BETWEEN_PROMPTS) &&
         KTRDateTime.Now - shownForHintTimes[^1] >= TimeSpan.FromDays(TIMESPAN_DAYS);
 
-    void Show() => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_TITLE))
-        .SetMainText(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_TEXT))
-        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_NO), KeepTrying)
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_YES), ShowHow));
+    void Show() => KTRUIManager.instance.CreateMessageBox()
+        .SetTitle(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_TITLE)
+        .SetMainText(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_TEXT)
+        .SetImage(MessageBoxImages.Sad)
+        .SetButton1(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_NO, KeepTrying)
+        .SetButton2(LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_YES, ShowHow)
+        .Show();
 
     void KeepTrying()
     {

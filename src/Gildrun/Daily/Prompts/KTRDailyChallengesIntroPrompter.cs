@@ -3,6 +3,7 @@ using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Daily;
 
@@ -30,14 +31,14 @@ public sealed class KTRDailyChallengesIntroPrompter : KTRISaveable
     {
         nextShowDateTime = KTRDateTime.UtcNow.AddDays(DAYS_BETWEEN_PROMPTS);
         Report(KTRAnalyticsKeys.DAILY_PROMPT_FIRST_TIME);
-        var ui = UIManager.instance;
-        ui.ShowMessageBox(ui.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_INTRO_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_INTRO_BODY))
-            .SetImage("Message Box Images/img_messagebox_icon_daily_challenges_")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_INTRO_NO), Decline)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_INTRO_YES), Accept)
-            .SetCancelAction(Decline));
+        UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.DAILY_CHALLENGE_INTRO_TITLE)
+            .SetMainText(LocKey.KTR.DAILY_CHALLENGE_INTRO_BODY)
+            .SetImage(MessageBoxImages.DailyChallenges)
+            .SetButton1(LocKey.KTR.DAILY_CHALLENGE_INTRO_NO, Decline)
+            .SetButton2(LocKey.KTR.DAILY_CHALLENGE_INTRO_YES, Accept)
+            .SetCancelAction(Decline)
+            .Show();
     }
 
     static void Decline() => Report(KTRAnalyticsKeys.DAILY_PROMPT_FIRST_TIME_DISMISSED);

@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
@@ -72,11 +73,11 @@ public sealed partial class GameLogic
         var box = Hud.CreateMessageBox();
         if (canBeTried)
         {
-            box.SetImage("Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_")
-                .SetTitle(KTRLocalization.Get(LocKey.KTR.SMHTW_REPLAY_TITLE))
-                .SetMainText(KTRLocalization.Get(LocKey.KTR.SMHTW_REPLAY_MESSAGE))
-                .SetButton1(KTRLocalization.Get(LocKey.KTR.MENU), static () => Hud.ShowPlayMenu())
-                .SetButton2(KTRLocalization.Get(LocKey.KTR.YES), () =>
+            box.SetImage(MessageBoxImages.Replay)
+                .SetTitle(LocKey.KTR.SMHTW_REPLAY_TITLE)
+                .SetMainText(LocKey.KTR.SMHTW_REPLAY_MESSAGE)
+                .SetButton1(LocKey.KTR.MENU, static () => Hud.ShowPlayMenu())
+                .SetButton2(LocKey.KTR.YES, () =>
                 {
                     SetLastKnownEntryPoint(ShowMeHowToWinEntryPoint);
                     DealReplay();
@@ -84,11 +85,11 @@ public sealed partial class GameLogic
         }
         else
         {
-            box.SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-                .SetTitle(KTRLocalization.Get(LocKey.KTR.SMHTW_SOLUTION_ERROR_TITLE))
-                .SetMainText(KTRLocalization.Get(LocKey.KTR.SMHTW_SOLUTION_ERROR_BODY))
-                .SetButton1(KTRLocalization.Get(LocKey.KTR.OK));
+            box.SetImage(MessageBoxImages.Warning)
+                .SetTitle(LocKey.KTR.SMHTW_SOLUTION_ERROR_TITLE)
+                .SetMainText(LocKey.KTR.SMHTW_SOLUTION_ERROR_BODY)
+                .SetButton1(LocKey.KTR.OK);
         }
-        Hud.ShowMessageBox(box);
+        box.Show();
     }
 }

@@ -24,14 +24,15 @@ public sealed class KTRDailyGoalsNotificationPrompt : KTRISaveable
     public void SaveMyData(KTRIStorageWriter writer) => offers.SaveMyData(writer);
     public void LoadMyData(KTRIStorageReader reader) => offers.LoadMyData(reader);
 
-    static void Show(Action onDismissed) => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_TITLE))
-        .SetMainText(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_TEXT))
-        .SetImage("Message Box Images/Img_Popup_Icon_ThumbsUp_")
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_NO), Decline)
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_YES), Accept)
+    static void Show(Action onDismissed) => KTRUIManager.instance.CreateMessageBox()
+        .SetTitle(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_TITLE)
+        .SetMainText(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_TEXT)
+        .SetImage(MessageBoxImages.ThumbsUp)
+        .SetButton1(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_NO, Decline)
+        .SetButton2(LocKey.KTR.GOAL_NOTIFICATION_PROMPT_YES, Accept)
         .SetCancelAction(Decline)
-        .SetOnDismissedAction(onDismissed));
+        .SetOnDismissedAction(onDismissed)
+        .Show();
 
     static void Decline() => KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NOTIFICATION_PROMPT_NO_GOALS);
 

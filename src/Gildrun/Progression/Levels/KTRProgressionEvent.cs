@@ -58,11 +58,12 @@ public sealed class KTRProgressionEvent : KTRISaveable
             Active => "XpEventPromptActive",
             _ => "XpEventPromptEnding",
         });
-        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
+        KTRUIManager.instance.CreateMessageBox()
             .SetTitle(title)
             .SetMainText(GetEventMessageMainText())
             .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_" + imageID switch { 1 => "DCC_2x_xp_Royal", 2 => "Feature_Progression", _ => "DCC_2x_xp_Catch_Up" })
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.OK), style: ButtonStyle.Blue));
+            .SetButton1(LocKey.KTR.OK, style: ButtonStyle.Blue)
+            .Show();
         return true;
     }
 

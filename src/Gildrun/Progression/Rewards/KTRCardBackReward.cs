@@ -14,13 +14,14 @@ public sealed class KTRCardBackReward(string rewardKey, int cardBackId, string m
 {
     public override KTRResourceDefinition? GetCorrespondingCustomizationOption() => Options.GetCardBackForId(cardBackId);
 
-    public void ShowCardBackRewardMessagebox() => KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(LocKey.KTR.CARD_BACK_REWARD_TITLE))
-        .SetMainText(KTRLocalization.Get(LocKey.KTR.CARD_BACK_REWARD_BODY))
+    public void ShowCardBackRewardMessagebox() => KTRUIManager.instance.CreateMessageBox()
+        .SetTitle(LocKey.KTR.CARD_BACK_REWARD_TITLE)
+        .SetMainText(LocKey.KTR.CARD_BACK_REWARD_BODY)
         .SetImage("Message Box Images/" + messageBoxImageName)
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.CLOSE), style: ButtonStyle.Blue)
-        .SetButton2(KTRLocalization.Get(LocKey.KTR.PREVIEW), Preview, ButtonStyle.Blue)
-        .SetDismissOnButton2Click(false));
+        .SetButton1(LocKey.KTR.CLOSE, style: ButtonStyle.Blue)
+        .SetButton2(LocKey.KTR.PREVIEW, Preview, ButtonStyle.Blue)
+        .SetDismissOnButton2Click(false)
+        .Show();
 
     void Preview()
     {

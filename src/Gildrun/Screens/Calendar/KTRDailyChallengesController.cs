@@ -124,10 +124,11 @@ public sealed class KTRDailyChallengesController : PanelUI<KTRDailyChallengesEle
         else ExplainClosedMonth(step < 0 ? LocKey.KTR.DAILY_CHALLENGE_NO_PAST_MONTH : LocKey.KTR.DAILY_CHALLENGE_NO_FUTURE_MONTH);
     }
 
-    static void ExplainClosedMonth(LocKey.KTR reason) => UIManager.instance.ShowMessageBox(UIManager.instance.CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES))
-        .SetMainText(KTRLocalization.Get(reason))
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.OK)));
+    static void ExplainClosedMonth(LocKey.KTR reason) => UIManager.instance.CreateMessageBox()
+        .SetTitle(LocKey.KTR.DAILY_CHALLENGES)
+        .SetMainText(reason)
+        .SetButton1(LocKey.KTR.OK)
+        .Show();
 
     // Once for each drag, however far it goes.
     void OnCalendarDrag(PointerEvent pointer)

@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Progression;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Screens;
 
@@ -92,9 +93,9 @@ public sealed partial class KTRGoalsController
     void HandleSkipButtonClicked(int slot)
     {
         if (!Goals.hasEverSkippedGoal)
-            AskToSkip(slot, LocKey.KTR.GOAL_SKIP_TITLE, "img_messagebox_skip", LocKey.KTR.GOAL_SKIP_MESSAGE_UNLIMITED, LocKey.KTR.YES);
+            AskToSkip(slot, LocKey.KTR.GOAL_SKIP_TITLE, "Message Box Images/img_messagebox_skip", LocKey.KTR.GOAL_SKIP_MESSAGE_UNLIMITED, LocKey.KTR.YES);
         else if (Goals.GetActiveGoalAtIndex(slot)?.HasActiveProgress() == true)
-            AskToSkip(slot, LocKey.KTR.GOAL_SKIP_IN_PROGRESS_TITLE, "Img_Popup_Icon_MessageBox_Warning_",
+            AskToSkip(slot, LocKey.KTR.GOAL_SKIP_IN_PROGRESS_TITLE, MessageBoxImages.Warning,
                 LocKey.KTR.GOAL_SKIP_IN_PROGRESS_MESSAGE, LocKey.KTR.GOAL_SKIP_IN_PROGRESS_CONFIRM_BUTTON);
         else SkipGoal(slot);
     }
@@ -102,16 +103,17 @@ public sealed partial class KTRGoalsController
     void AskToSkip(int slot, LocKey.KTR title, string image, LocKey.KTR text, LocKey.KTR yes)
     {
         var goal = Goals.GetActiveGoalAtIndex(slot);
-        UI.ShowMessageBox(UI.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(title))
-            .SetMainText(KTRLocalization.Get(text))
-            .SetImage($"Message Box Images/{image}")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.CANCEL))
-            .SetButton2(KTRLocalization.Get(yes), () =>
+        UI.CreateMessageBox()
+            .SetTitle(title)
+            .SetMainText(text)
+            .SetImage(image)
+            .SetButton1(LocKey.KTR.CANCEL)
+            .SetButton2(yes, () =>
             {
                 // At midnight another has taken its place.
                 if (Goals.GetActiveGoalAtIndex(slot) == goal) SkipGoal(slot);
-            }));
+            })
+            .Show();
     }
 
     void SkipGoal(int slot)

@@ -71,8 +71,9 @@ public sealed partial class KTRLeaderboardController
         }));
     }
 
-    static void ExplainClosedDay(LocKey.KTR reason) => UIManager.instance.ShowMessageBox(UIManager.instance.CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(LocKey.KTR.LEADERBOARD))
-        .SetMainText(KTRLocalization.Get(reason))
-        .SetButton1(KTRLocalization.Get(LocKey.KTR.OK)));
+    static void ExplainClosedDay(LocKey.KTR reason) => UIManager.instance.CreateMessageBox()
+        .SetTitle(LocKey.KTR.LEADERBOARD)
+        .SetMainText(reason)
+        .SetButton1(LocKey.KTR.OK)
+        .Show();
 }

@@ -6,11 +6,11 @@ namespace Gildrun.Ui;
 // Every call changes all layouts, so that a box stays the same when the window turns. Empty texts change nothing.
 public sealed partial class KTRMessageBoxController
 {
-    public KTRMessageBoxController SetTitle(string title) => Apply(elements => elements.title.Text = title);
+    public KTRMessageBoxController SetTitle(Wording title) => Apply(elements => elements.title.Text = title.Text);
 
-    public KTRMessageBoxController SetMainText(string text) => string.IsNullOrEmpty(text) ? this : Apply(elements =>
+    public KTRMessageBoxController SetMainText(Wording text) => text.IsEmpty ? this : Apply(elements =>
     {
-        elements.mainText.Text = text;
+        elements.mainText.Text = text.Text;
         elements.textArea.Active = true;
     });
 
@@ -19,48 +19,48 @@ public sealed partial class KTRMessageBoxController
         Apply(elements => elements.mainText.Style = elements.mainText.Style with { Sprites = sprites });
 
     /// <summary>Two lines below the text, of which the second is quieter.</summary>
-    public KTRMessageBoxController SetSecondaryText(string boldText, string greyText) =>
-        string.IsNullOrEmpty(boldText) || string.IsNullOrEmpty(greyText) ? this : Apply(elements =>
+    public KTRMessageBoxController SetSecondaryText(Wording boldText, Wording greyText) =>
+        boldText.IsEmpty || greyText.IsEmpty ? this : Apply(elements =>
         {
-            Show(elements.secondaryTextBold, boldText);
-            Show(elements.secondaryTextGrey, greyText);
+            Write(elements.secondaryTextBold, boldText);
+            Write(elements.secondaryTextGrey, greyText);
         });
 
-    public KTRMessageBoxController SetSecondaryGreyText(string text) => string.IsNullOrEmpty(text) ? this : Apply(elements =>
+    public KTRMessageBoxController SetSecondaryGreyText(Wording text) => text.IsEmpty ? this : Apply(elements =>
     {
         elements.secondaryTextBold.Object.Active = false;
-        Show(elements.secondaryTextGrey, text);
+        Write(elements.secondaryTextGrey, text);
     });
 
-    public KTRMessageBoxController SetCheckBox(string label, bool isChecked) => string.IsNullOrEmpty(label) ? this : Apply(elements =>
+    public KTRMessageBoxController SetCheckBox(Wording label, bool isChecked) => label.IsEmpty ? this : Apply(elements =>
     {
-        Show(elements.checkBoxToggle.label!, label);
+        Write(elements.checkBoxToggle.label!, label);
         elements.checkBoxToggle.Object.Active = true;
         elements.checkBoxToggle.SetSilently(isChecked);
     });
 
     /// <summary>A text below everything that can be pressed.</summary>
-    public KTRMessageBoxController SetTextLink(string linkText, Action? action) =>
+    public KTRMessageBoxController SetTextLink(Wording linkText, Action? action) =>
         Apply(elements => SetUp(elements.textLinkButton, linkText, action, () => elements.dismissOnTextLinkClick));
 
-    public KTRMessageBoxController SetButton1(string label, Action? action = null, ButtonStyle style = ButtonStyle.Ivory) =>
+    public KTRMessageBoxController SetButton1(Wording label, Action? action = null, ButtonStyle style = ButtonStyle.Ivory) =>
         Apply(elements => SetUp(elements.button1, label, action, () => elements.dismissOnButton1Click, style));
 
     /// <summary>The main action, on the right.</summary>
-    public KTRMessageBoxController SetButton2(string label, Action? action = null, ButtonStyle style = ButtonStyle.Green) =>
+    public KTRMessageBoxController SetButton2(Wording label, Action? action = null, ButtonStyle style = ButtonStyle.Green) =>
         Apply(elements => SetUp(elements.button2, label, action, () => elements.dismissOnButton2Click, style));
 
     /// <summary>As above; a press is reported, too.</summary>
-    public KTRMessageBoxController SetButton1(string label, string popupName, string buttonName, Action? action = null,
+    public KTRMessageBoxController SetButton1(Wording label, string popupName, string buttonName, Action? action = null,
         ButtonStyle style = ButtonStyle.Ivory, IReadOnlyDictionary<string, string>? extraParameters = null) =>
         SetButton1(label, action + (() => KTRAnalyticsManager.instance.FirePopupClickedEvent(popupName, buttonName, extraParameters)), style);
 
-    public KTRMessageBoxController SetButton2(string label, string popupName, string buttonName, Action? action = null,
+    public KTRMessageBoxController SetButton2(Wording label, string popupName, string buttonName, Action? action = null,
         ButtonStyle style = ButtonStyle.Green, IReadOnlyDictionary<string, string>? extraParameters = null) =>
         SetButton2(label, action + (() => KTRAnalyticsManager.instance.FirePopupClickedEvent(popupName, buttonName, extraParameters)), style);
 
-    public void SetButton1Active(bool isActive) => Apply(elements => Show(elements.button1, isActive));
-    public void SetButton2Active(bool isActive) => Apply(elements => Show(elements.button2, isActive));
+    public void SetButton1Active(bool isActive) => Apply(elements => SetActive(elements.button1, isActive));
+    public void SetButton2Active(bool isActive) => Apply(elements => SetActive(elements.button2, isActive));
     public void SetButton1Interactable(bool isInteractable) => Apply(elements => elements.button1.Interactable = isInteractable);
     public void SetButton2Interactable(bool isInteractable) => Apply(elements => elements.button2.Interactable = isInteractable);
 
@@ -103,14 +103,14 @@ public sealed partial class KTRMessageBoxController
         return this;
     }
 
-    static void Show(Label label, string text)
+    static void Write(Label label, Wording text)
     {
-        label.Text = text;
+        label.Text = text.Text;
         label.Object.Active = true;
     }
 
     // A row without buttons would leave a hole.
-    static void Show(KTRTMPButton button, bool isActive)
+    static void SetActive(KTRTMPButton button, bool isActive)
     {
         button.Object.Active = isActive;
         var row = button.Object.Parent!;
@@ -118,12 +118,12 @@ public sealed partial class KTRMessageBoxController
     }
 
     // The box goes before the action runs, which may show the next one.
-    void SetUp(KTRTMPButton button, string label, Action? action, Func<bool> dismisses, ButtonStyle? style = null)
+    void SetUp(KTRTMPButton button, Wording label, Action? action, Func<bool> dismisses, ButtonStyle? style = null)
     {
-        if (string.IsNullOrEmpty(label)) return;
+        if (label.IsEmpty) return;
 
-        Show(button, isActive: true);
-        button.label.Text = label;
+        SetActive(button, isActive: true);
+        button.label.Text = label.Text;
         if (style is { } wanted) button.Get<ButtonFace>()!.Skin = Skin.For(wanted);
         button.Clicked.Add(() =>
         {

@@ -27,7 +27,7 @@ public sealed partial class KTRMessageBoxController
     public KTRMessageBoxController SetInputFieldCharacterLimit(int limit) => Apply(elements => elements.inputField.Limit = limit);
 
     /// <summary>Stands in the field while nothing is written.</summary>
-    public KTRMessageBoxController SetInputFieldHint(string hint) => Apply(elements => ((Label)elements.inputField.Hint!).Text = hint);
+    public KTRMessageBoxController SetInputFieldHint(Wording hint) => Apply(elements => ((Label)elements.inputField.Hint!).Text = hint.Text);
 
     public void SetInputFieldActive(bool isActive) => Apply(elements => elements.inputArea.Active = isActive);
 

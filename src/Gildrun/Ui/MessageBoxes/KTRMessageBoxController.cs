@@ -24,6 +24,9 @@ public sealed partial class KTRMessageBoxController : PanelUI<KTRMessageBoxEleme
         SetTitle(KTRLocalization.Get(LocKey.Game.APP_TITLE));
     }
 
+    /// <summary>Shows the box over everything else; with a name that is reported.</summary>
+    public void Show(string? analyticsPopupName = null) => KTRUIManager.instance.ShowMessageBox(this, analyticsPopupName);
+
     public override void Dismiss() => KTRUIManager.instance.DismissMessageBox(this);
 
     public override void ViewWasShown()

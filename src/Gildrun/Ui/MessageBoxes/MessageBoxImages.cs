@@ -1,0 +1,13 @@
+namespace Gildrun.Ui;
+
+/// <summary>Pictures that several message boxes show, for <see cref="KTRMessageBoxController.SetImage(string)"/>.</summary>
+public static class MessageBoxImages
+{
+    public const string DailyChallenges = "Message Box Images/img_messagebox_icon_daily_challenges_";
+    public const string NewFeatures = "Message Box Images/img_messagebox_new_features";
+    public const string NoNetwork = "Message Box Images/Img_Popup_Icon_MessageBox_Wifi_";
+    public const string Replay = "Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_";
+    public const string Sad = "Message Box Images/Img_Popup_Icon_MessageBox_Cry_";
+    public const string ThumbsUp = "Message Box Images/Img_Popup_Icon_ThumbsUp_";
+    public const string Warning = "Message Box Images/Img_Popup_Icon_MessageBox_Warning_";
+}
