@@ -24,11 +24,8 @@ public sealed partial class KTRWinningAnimations
     /// <summary>Gives back as many packs as the link says, if the hash is that of its text.</summary>
     public void AttemptWinningAnimPackRestoreFromUrl(string packsText, string hash)
     {
-        if (hash != KTRUtil.CalcMD5(packsText + WINNING_ANIM_PACKS_RESTORE_MD5_SALT))
-        {
-            KTRLogger.LogErrorFormat("Pack restore hash code does not match. Packs to restore = {0}, restore hash = {1}.", packsText, hash);
-            return;
-        }
+        if (!KTRUtil.IsSigned(packsText, hash, WINNING_ANIM_PACKS_RESTORE_MD5_SALT, "Pack restore hash code does not match. Packs to restore = {0}, restore hash = {1}.")) return;
+
         var count = packsText.ToInt32(-1);
         if (count < 1 || count > winningAnimationPacks.Length)
         {
