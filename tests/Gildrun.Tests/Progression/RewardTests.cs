@@ -50,6 +50,16 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(isOffered, IsOffered);
     }
 
+    [Fact]
+    public void What_was_earned_on_another_device_is_offered_here()
+    {
+        using var cloud = new KTRDictionaryStorage();
+        using var before = new KTRDictionaryStorage();
+        cloud.SetString("KTRVisualCustomizationUnlockableRewards", "gilt=1");
+        GameManager.instance.gameLogic.MergeNewDataFromCloud(cloud, before);
+        Assert.True(IsOffered);
+    }
+
     public void Dispose() => stage.Dispose();
 
     static string Pack(string text)

@@ -70,6 +70,7 @@ public sealed partial class GameLogic
         base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         KTRGoalsManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
+        GameManager.instance.unlockableRewards.MergeNewDataFromCloud(newDataFromCloud);
         Days.MergeNewDataFromCloud(newDataFromCloud);
         KTRDailyStreakManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
