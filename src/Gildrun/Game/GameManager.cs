@@ -97,7 +97,7 @@ public sealed partial class GameManager : KTRGameManagerBase
             KTRCustomBackgroundDefinition.GetLandscapeName(), KTRCustomBackgroundDefinition.GetLandscapeThumbnailName(),
             KTRCustomBackgroundDefinition.GetPortraitName(), KTRCustomBackgroundDefinition.GetPortraitThumbnailName(),
             KTRCustomCardBackDefinition.GetCustomCardBackFilePath(),
-            DealResults.FileIn(Folders.Data),
+            .. DealResults.FilesIn(Folders.Data),
             // A photo may have been drawn on the backs.
             .. KTRCardAtlasLoaderLogic.KeptFiles,
             .. KTRDailyStreakManager.BadgeFiles,

@@ -22,7 +22,7 @@ public sealed class DailyDealTests : IDisposable
     public void Dispose()
     {
         stage.Dispose();
-        File.Delete(DealResults.FileIn(Folders.Data));
+        Array.ForEach(DealResults.FilesIn(Folders.Data), File.Delete);
     }
 
     [Theory]
@@ -97,6 +97,20 @@ public sealed class DailyDealTests : IDisposable
         Assert.Empty(KTRWinDealParser.ParseXml(Ask("deal", "c=2026-12-22"))!.scoreLeaderboard.entries);
 
         string Ask(string path, string query) => server.Answer(new($"http://here/{path}?{query}"))!;
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Reported_results_outlast_a_damaged_file(int damaged)
+    {
+        var server = new DealServer(Folders.Data);
+        server.Answer(new("http://here/name?a=Ada&u=1"));
+        server.Answer(new("http://here/report?g=20261221&a=1&s=900"));
+        File.WriteAllText(DealResults.FilesIn(Folders.Data)[damaged], "{\"names\":{\"1\":\"A");
+        server.Answer(new("http://here/report?g=20261221&a=1&s=800"));
+
+        Assert.Contains("<score>900</score>", server.Answer(new("http://here/deal?c=2026-12-21")));
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class LeaderboardTests : IDisposable
     public void Dispose()
     {
         stage.Dispose();
-        File.Delete(DealResults.FileIn(Folders.Data));
+        Array.ForEach(DealResults.FilesIn(Folders.Data), File.Delete);
     }
 
     [Theory]

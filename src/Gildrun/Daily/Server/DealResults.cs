@@ -7,8 +7,8 @@ using static Gildrun.CardGame.KTRWinDealLeaderboard;
 
 namespace Gildrun.Daily;
 
-/// <summary>What players have reported to the server, and their names. The file is read for each question: these are rare.</summary>
-sealed class DealResults(string file)
+/// <summary>What players have reported to the server, and their names. The files are read for each question: these are rare.</summary>
+sealed class DealResults(string folder)
 {
     readonly Lock gate = new();
 
@@ -27,7 +27,8 @@ sealed class DealResults(string file)
         public List<Result> results = [];
     }
 
-    public static string FileIn(string folder) => Path.Combine(folder, "deal-results.json");
+    /// <summary>Both hold the same, so that nothing is lost when one is damaged.</summary>
+    public static string[] FilesIn(string folder) => [Path.Combine(folder, "deal-results.json"), Path.Combine(folder, "deal-results-copy.json")];
 
     public void Add(Result result) => Change(book => book.results.Add(result));
 
@@ -88,22 +89,26 @@ sealed class DealResults(string file)
         {
             var book = Read();
             change(book);
-            SafeFile.Write(file, Encoding.UTF8.GetBytes(RecordText.Write(book)));
+            var text = Encoding.UTF8.GetBytes(RecordText.Write(book));
+            SafeFile.WriteTogether(FilesIn(folder).ToDictionary(static file => file, _ => text));
         }
     }
 
-    Book Read()
+    Book Read() => FilesIn(folder).Select(TryRead).FirstOrDefault(static book => book is not null) ?? new();
+
+    /// <summary>Null when there is none, or when it is damaged.</summary>
+    static Book? TryRead(string file)
     {
-        if (!File.Exists(file)) return new();
+        if (!SafeFile.MayExist(file)) return null;
 
         try
         {
-            return RecordText.Read<Book>(File.ReadAllText(file)) ?? new();
+            return RecordText.Read<Book>(File.ReadAllText(file));
         }
         catch (JsonException exception)
         {
-            Log.Exception(exception, $"\"{file}\" is damaged: all results begin anew");
-            return new();
+            Log.Exception(exception, $"\"{file}\" is damaged, so its results are passed over");
+            return null;
         }
     }
 }

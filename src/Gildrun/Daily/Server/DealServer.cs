@@ -28,7 +28,7 @@ public sealed class DealServer(string folder)
     /// <summary>The first deal of the file is that of this day, and each further one belongs to the day after.</summary>
     internal static readonly DateOnly FirstDay = new(2026, 1, 1);
 
-    readonly DealResults results = new(DealResults.FileIn(folder));
+    readonly DealResults results = new(folder);
 
     /// <summary>Where the game asks: here, unless the player's "servers.json" names another place.</summary>
     public static string Address => Servers.Find("deals")?.AbsoluteUri ?? $"http://{Host}/";
