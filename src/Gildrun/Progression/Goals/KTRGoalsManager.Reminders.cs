@@ -1,21 +1,18 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
-using Gildrun.Services;
 using static Gildrun.Engagement.KTRNotificationManager;
 
 namespace Gildrun.Progression;
 
-// In the evening, for who has not come back.
+// For who has not come back to the goals.
 public sealed partial class KTRGoalsManager : KTRINotificationProvider
 {
-    const int notificationHour = 20;
     const string NOTIFICATION_FLAG = "isNewGoalsReminder";
 
-    static readonly (int Days, KTRRequestCodes Code)[] reminders =
-    [
-        (1, KTRRequestCodes.NewGoals), (2, KTRRequestCodes.RetentionTwoDays), (3, KTRRequestCodes.RetentionThreeDays),
-        (7, KTRRequestCodes.RetentionSevenDays), (30, KTRRequestCodes.RetentionThirtyDays),
-    ];
+    static readonly EveningReminders reminders = new(
+        NOTIFICATION_CHANNEL_ID_NEW_GOALS, NOTIFICATION_FLAG, static days => $"KTR.GOAL_NOTIFICATION_D{days}_BODY",
+        KTRRequestCodes.NewGoals, KTRRequestCodes.RetentionTwoDays, KTRRequestCodes.RetentionThreeDays,
+        KTRRequestCodes.RetentionSevenDays, KTRRequestCodes.RetentionThirtyDays);
 
     readonly KTRDailyGoalsNotificationPrompt notificationPrompt = new();
 
@@ -35,18 +32,5 @@ public sealed partial class KTRGoalsManager : KTRINotificationProvider
         KTRNotificationManager.instance.RefreshLocalNotifications();
     }
 
-    public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() => goalNotificationsEnabled
-        ? Array.ConvertAll(reminders, static reminder => GetNotificationForDay(reminder.Days, reminder.Code))
-        : [];
-
-    static KTRNotification GetNotificationForDay(int days, KTRRequestCodes code)
-    {
-        var title = KTRLocalization.GetSeveral("KTR.DAILY_CHALLENGE_NOTIFICATION_TITLE").SelectRandom();
-        var body = KTRLocalization.GetSeveral($"KTR.GOAL_NOTIFICATION_D{days}_BODY").SelectRandom();
-        return new(code, NOTIFICATION_CHANNEL_ID_NEW_GOALS, title!, string.Format(body!, KTRLocalization.Get(LocKey.Game.APP_TITLE)),
-            KTRDateTime.Today.AddDays(days).AddHours(notificationHour))
-        {
-            userInfo = { [NOTIFICATION_FLAG] = true, [IdKey] = (int)code, [IntervalKey] = days },
-        };
-    }
+    public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() => goalNotificationsEnabled ? reminders.GetAfter(KTRDateTime.Today) : [];
 }

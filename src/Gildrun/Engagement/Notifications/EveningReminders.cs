@@ -1,0 +1,34 @@
+using Gildrun.Core;
+using Gildrun.Services;
+using static Gildrun.Engagement.KTRNotificationManager;
+
+namespace Gildrun.Engagement;
+
+/// <summary>For who has not come back: on a few evenings, ever further apart, by the clock of the device.</summary>
+/// <param name="flag">Marks them for the feature that they lead to.</param>
+/// <param name="getBodyKey">The text for a number of days after the last visit; it may name the game.</param>
+/// <param name="codes">One for each evening.</param>
+sealed class EveningReminders(string channel, string flag, Func<int, string> getBodyKey, params KTRRequestCodes[] codes)
+{
+    const int Hour = 20;
+
+    static readonly int[] evenings = [1, 2, 3, 7, 30];
+
+    public static DateTime GetTime(DateTime date) => date.Date.AddHours(Hour);
+
+    public static bool IsEvening(DateTime date, DateTime lastVisit) => evenings.Contains((date.Date - lastVisit.Date).Days);
+
+    /// <summary>Those that are still to come.</summary>
+    public IReadOnlyList<KTRNotification> GetAfter(DateTime lastVisit) =>
+        [.. evenings.Zip(codes, (days, code) => Make(lastVisit, days, code)).Where(static reminder => reminder.fireDate >= KTRDateTime.Now)];
+
+    KTRNotification Make(DateTime lastVisit, int days, KTRRequestCodes code)
+    {
+        var title = KTRLocalization.GetSeveral("KTR.DAILY_CHALLENGE_NOTIFICATION_TITLE").SelectRandom();
+        var body = KTRLocalization.GetSeveral(getBodyKey(days)).SelectRandom();
+        return new(code, channel, title!, string.Format(body!, KTRLocalization.Get(LocKey.Game.APP_TITLE)), GetTime(lastVisit.AddDays(days)))
+        {
+            userInfo = { [flag] = true, [IdKey] = (int)code, [IntervalKey] = days },
+        };
+    }
+}
