@@ -62,6 +62,17 @@ public static class Photo
     public static Texture Place(Texture photo, int width, int height, Vector2 middle, Vector2 size, float angle, Color ground) =>
         Draw(photo.Image, width, height, middle, size, angle, ground);
 
+    /// <summary>The largest circle that fits into the middle of a picture, with nothing around it.</summary>
+    public static Texture CutRound(Texture photo)
+    {
+        var size = Math.Min(photo.Width, photo.Height);
+        using var surface = SKSurface.Create(SkiaPixels.NativeInfo(size, size));
+        using var circle = new SKRoundRect(new(0, 0, size, size), size / 2f);
+        surface.Canvas.ClipRoundRect(circle, antialias: true);
+        surface.Canvas.DrawImage(photo.Image, (size - photo.Width) / 2, (size - photo.Height) / 2, SKSamplingOptions.Default);
+        return new(surface.Snapshot());
+    }
+
     static Texture? Load(SKCodec codec, int longestSide)
     {
         var stated = codec.Info;

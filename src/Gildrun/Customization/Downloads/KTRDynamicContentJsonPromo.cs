@@ -13,7 +13,7 @@ public sealed record KTRDynamicContentJsonPromo
     public string popupTitle { get; init; } = "";
     public string popupBody { get; init; } = "";
 
-    /// <summary>The address of a picture, best a round one: it lies over the edge of the window.</summary>
+    /// <summary>The address of a picture, of which a circle in the middle is shown.</summary>
     public string popupImage { get; init; } = "";
 
     /// <summary>Whether the backgrounds are marked as new when the player puts them off.</summary>

@@ -45,8 +45,11 @@ public sealed partial class KTRDynamicContentManager
         && promo.targetBackgroundIds.Length > 0 && !seenPromos.Contains(promo.promotionId) && dlcImageCache.IsImageCached(promo.popupImageUrl)
         && Array.TrueForAll(promo.targetBackgroundIds, id => Array.Exists(dynamicBackgrounds, background => background.UniqueId == id && background.IsActive));
 
-    void Show(KTRDynamicContentPromo promo, Texture picture)
+    void Show(KTRDynamicContentPromo promo, Texture photo)
     {
+        // It lies over the edge of the box, where corners would stick out.
+        var picture = Photo.CutRound(photo);
+        photo.Destroy();
         UIManager.instance.ShowMessageBox(UIManager.instance.CreateMessageBox()
             .SetTitle(promo.popupTitle)
             .SetMainText(promo.popupBody)
