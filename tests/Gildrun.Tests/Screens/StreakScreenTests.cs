@@ -40,6 +40,19 @@ public sealed class StreakScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_flame_beside_the_level_goes_out_at_midnight()
+    {
+        Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: false, refreshNotifications: false);
+        UI.progressionBarController.ShowProgressionUI(argIsInteractable: true);
+        var flame = UI.progressionBarController.streakTracker.badge.dailyStreakEarned;
+        Assert.True(flame.Active);
+
+        stage.Host.Start = stage.Host.Start.AddDays(1);
+        stage.RunFor(2.5f);
+        Assert.False(flame.Active);
+    }
+
+    [Fact]
     public void Reminders_are_offered_after_the_first_win_and_once_a_day()
     {
         stage.FinishDeal();

@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Screens;
 
 namespace Gildrun.Daily;
 
@@ -48,7 +49,10 @@ public sealed partial class KTRDailyStreakManager
         if (checkForUsingFreezeTimer <= checkForUsingFreezeInterval) return;
 
         checkForUsingFreezeTimer -= checkForUsingFreezeInterval;
+        if (IsToday(lastCheckForFreezeUse)) return;
+
         // Who has the game open sees it without the hub.
-        if (!IsToday(lastCheckForFreezeUse) && TryUseAvailableStreakFreezes()) SetStreakHubSeenToday();
+        if (TryUseAvailableStreakFreezes()) SetStreakHubSeenToday();
+        UIManager.instance.progressionBarController.OrNull()?.UpdateDailyStreakUITracker();
     }
 }
