@@ -183,7 +183,8 @@ public sealed partial class GameManager : KTRGameManagerBase
 
     protected override bool ShowStartupPrompts()
     {
-        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind) return base.ShowStartupPrompts() || !isFreshInstall && ShowFeaturePrompts();
+        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind)
+            return base.ShowStartupPrompts() || !isFreshInstall && !gameLogic.IsHowToPlayDue && ShowFeaturePrompts();
 
         gameLogic.PlayWinningAnimation(kind);
         return true;

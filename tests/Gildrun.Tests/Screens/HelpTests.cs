@@ -1,5 +1,7 @@
+using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Screens;
 
@@ -38,19 +40,22 @@ public sealed class HelpTests : IDisposable
     }
 
     [Fact]
-    public void The_rules_come_again_at_the_next_start_until_they_are_read()
+    public void The_rules_come_again_at_the_next_start_until_they_are_read_and_news_wait_for_that()
     {
         stage.FinishDeal();
+        // News of a version that came meanwhile.
+        KTRDailyStreakManager.instance.shouldShowDailyStreakNewFeaturePopup = true;
         stage.RunFor(1.5f);
         using var next = new GameStage(isNewPlayer: false);
         next.RunFor(0.8f);
-        var help = UIManager.instance.GetShowingUI<FTUEHelpController>()!;
+        var help = (FTUEHelpController)UIManager.instance.GetTopmostUI()!;
         help.ShowPage(help.GetPageCount() - 1);
         help.currentlyDisplayedElement.doneButton.Clicked.Invoke();
         next.RunFor(1.5f);
 
         using var last = new GameStage(isNewPlayer: false);
         last.RunFor(0.8f);
-        Assert.False(UIManager.instance.IsViewDisplayed());
+        Assert.False(UIManager.instance.IsShowingUI<FTUEHelpController>());
+        Assert.True(UIManager.instance.IsShowingUI<KTRMessageBoxController>());
     }
 }

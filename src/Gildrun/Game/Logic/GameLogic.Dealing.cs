@@ -17,6 +17,9 @@ public sealed partial class GameLogic
 
     bool hasReadHowToPlay;
 
+    /// <summary>Who has left before the end of the rules gets them once more.</summary>
+    public bool IsHowToPlayDue => IsFirstDeal && !hasReadHowToPlay;
+
     // Who asks for a certain deal only tries the game.
     bool IsFirstDeal => stats.numGamesEverStarted <= 1 && TrialDeal.Wanted is null && TrialDeal.Day is null;
 

@@ -119,7 +119,7 @@ public sealed partial class GameLogic
         UpdateClusterElements();
         Hud.AttemptToShowDealNumberToast();
         Hud.ShowDailyChallengeToast();
-        if (IsFirstDeal && !hasReadHowToPlay) ShowHowToPlaySoon();
+        if (IsHowToPlayDue) ShowHowToPlaySoon();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED, new Dictionary<string, string>
         {
             ["shuffle"] = currDeal!.type.ToString(),
