@@ -81,7 +81,6 @@ static class MainScene
             playfield.extraCardsDeck = new SceneObject("Extra cards", table).Add<KTRDeck>();
             playfield.wildcardsFolder = new("Wildcards", table);
             playfield.wasteStacksArrow = AddArrow(table);
-            playfield.suitParticleSystems = [.. new[] { "spade", "diamond", "club", "heart" }.Select(suit => AddSuitParticles(table, suit))];
         });
     }
 
@@ -94,24 +93,6 @@ static class MainScene
             renderer.Material = new(ShaderProgram.Particle) { Texture = Resources.Load<Texture>("Images/Cards/suits/arrow"), Color = Color.White.WithAlpha(0.5f) };
         });
         return arrow.Transform;
-    }
-
-    // Sizes and speeds are card heights.
-    static KTRSuitParticleSystem AddSuitParticles(SceneObject table, string suit)
-    {
-        var holder = new SceneObject($"Particles {suit}", table);
-        holder.Add<ParticleRenderer>(renderer =>
-            renderer.Material = new(ShaderProgram.Particle) { Texture = Resources.Load<Texture>($"Images/Cards/suits/{suit}") });
-        return holder.Add<KTRSuitParticleSystem>(system =>
-        {
-            (system.particleEmitCountMin, system.particleEmitCountMax) = (10, 14);
-            system.suitParticles = holder.Add<Particles>(particles =>
-            {
-                (particles.Shape, particles.Radius) = (ParticleShape.Circle, 0.3f);
-                (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(0.08f, 0.16f), new(0.6f, 1.4f), new(0.5f, 0.9f));
-                particles.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
-            });
-        });
     }
 
     static UIManager AddInterface(SceneObject root, SceneObject managers)

@@ -15,7 +15,7 @@ public sealed partial class GildrunPlayfield
     /// <summary>The tint of cards on which others lie.</summary>
     public Color cardHighlightDimColor = new(0.86f, 0.83f, 0.78f);
 
-    /// <summary>One for each suit, by its number.</summary>
+    /// <summary>One for each suit, by its number; none as long as nothing plays them.</summary>
     public KTRSuitParticleSystem[] suitParticleSystems = [];
 
     readonly StackBackgroundType[] wasteBackgroundTypes = new StackBackgroundType[2];
