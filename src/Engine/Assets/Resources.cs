@@ -27,16 +27,6 @@ public static class Resources
     /// <summary>The thing of this type at this path, or null. Asked again, it is the same one.</summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(path, typeof(T));
 
-    /// <summary>Whatever lies at this path, or null.</summary>
-    public static object? Load(string path)
-    {
-        if (Load(path, typeof(EngineObject)) is { } made) return made;
-
-        foreach (var reader in AssetReader.All)
-            if (Load(path, reader.Type) is { } thing) return thing;
-        return null;
-    }
-
     /// <summary>The bytes of the file at this path, or null. The ending must be named.</summary>
     public static byte[]? LoadBytes(string path) => IsSafe(path) && FindFile(path, [""]) is { } file ? ReadBytes(file) : null;
 

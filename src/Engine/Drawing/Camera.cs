@@ -11,17 +11,6 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Camera : Component
 {
-    /// <summary>The live camera whose object has the tag "MainCamera", or null.</summary>
-    public static Camera? Main
-    {
-        get
-        {
-            foreach (var camera in DrawList.Cameras)
-                if (camera.Object.Tag == "MainCamera") return camera;
-            return null;
-        }
-    }
-
     public float Depth { get; set => Show(out field, value); }
 
     /// <summary>The layers it sees, one bit each; see <see cref="Objects.Layers.Mask"/>.</summary>

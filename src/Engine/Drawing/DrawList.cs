@@ -28,8 +28,6 @@ static class DrawList
     static readonly PanelOrder cover = new();
     static Place[] seenByDistance = [];
 
-    public static IReadOnlyList<Camera> Cameras => cameras;
-
     public static void Add(Camera camera) => cameras.Add(camera);
     public static void Remove(Camera camera) => cameras.Remove(camera);
 

@@ -11,10 +11,8 @@ public sealed class Material : EngineObject
     static readonly List<string> names = [];
 
     public static readonly int ColorId = Id("_Color");
-    public static readonly int TextureId = Id("_MainTex");
 
     readonly Dictionary<int, Vector4> numbers = [];
-    readonly Dictionary<int, object> things = [];
 
     public Material(ShaderProgram program)
     {
@@ -43,7 +41,15 @@ public sealed class Material : EngineObject
     }
 
     /// <summary>The main texture. Null leaves the choice to the user of the material, as does one that was destroyed.</summary>
-    public Texture? Texture { get => GetTexture(TextureId).OrNull(); set => Set(TextureId, value); }
+    public Texture? Texture
+    {
+        get => field.OrNull();
+        set
+        {
+            field = value;
+            Redraw.Request();
+        }
+    }
 
     /// <summary>Added to all texture coordinates, after the scale.</summary>
     public Vector2 Offset
@@ -67,23 +73,8 @@ public sealed class Material : EngineObject
         }
     } = Vector2.One;
 
-    /// <summary>Whether the program reads this value, or it was set.</summary>
-    public bool Has(int id) => id == TextureId || numbers.ContainsKey(id) || things.ContainsKey(id);
-    public bool Has(string name) => Has(Id(name));
-
     public float GetFloat(int id) => numbers.GetValueOrDefault(id).X;
-    public int GetInt(int id) => (int)GetFloat(id);
-    public Vector4 GetVector(int id) => numbers.GetValueOrDefault(id);
-    public Color GetColor(int id) => Color.FromVector(GetVector(id));
-    public Texture? GetTexture(int id) => things.GetValueOrDefault(id) as Texture;
-    public float[]? GetFloats(int id) => things.GetValueOrDefault(id) as float[];
-
-    public float GetFloat(string name) => GetFloat(Id(name));
-    public int GetInt(string name) => GetInt(Id(name));
-    public Vector4 GetVector(string name) => GetVector(Id(name));
-    public Color GetColor(string name) => GetColor(Id(name));
-    public Texture? GetTexture(string name) => GetTexture(Id(name));
-    public float[]? GetFloats(string name) => GetFloats(Id(name));
+    public Color GetColor(int id) => Color.FromVector(numbers.GetValueOrDefault(id));
 
     public void Set(int id, float value) => Set(id, new Vector4(value, 0, 0, 0));
     public void Set(int id, Color value) => Set(id, value.ToVector());
@@ -96,28 +87,15 @@ public sealed class Material : EngineObject
         Redraw.Request();
     }
 
-    public void Set(int id, Texture? value) => SetThing(id, value);
-    public void Set(int id, float[] value) => SetThing(id, value);
-
     public void Set(string name, float value) => Set(Id(name), value);
     public void Set(string name, Color value) => Set(Id(name), value);
     public void Set(string name, Vector4 value) => Set(Id(name), value);
-    public void Set(string name, Texture? value) => Set(Id(name), value);
-    public void Set(string name, float[] value) => Set(Id(name), value);
 
     /// <summary>A material of its own with all present values.</summary>
     public Material Copy()
     {
-        var copy = new Material(Program) { Name = Name, Offset = Offset, Scale = Scale };
+        var copy = new Material(Program) { Name = Name, Texture = Texture, Offset = Offset, Scale = Scale };
         foreach (var (id, value) in numbers) copy.numbers[id] = value;
-        foreach (var (id, value) in things) copy.things[id] = value is float[] floats ? floats.Clone() : value;
         return copy;
-    }
-
-    void SetThing(int id, object? value)
-    {
-        if (value is null) things.Remove(id);
-        else things[id] = value;
-        Redraw.Request();
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Maths;
 using Engine.Objects;
 using Engine.Program;
 
@@ -64,8 +63,6 @@ public class MeshRenderer : Renderer
             return Materials[0];
         }
     }
-
-    public override Bounds Bounds => Mesh.Exists() ? Mesh.Bounds.In(Transform.Matrix) : new(Transform.Position, default);
 
     public override void Draw(Painter painter)
     {

@@ -84,15 +84,6 @@ public sealed unsafe partial class Painter
     /// <summary>How many pixels a unit of an upright object covers.</summary>
     public float PixelsPerUnit(in Matrix4x4 toWorld) => Vector2.Distance(ToPixels(toWorld.Translation), ToPixels(Vector3.Transform(Vector3.UnitY, toWorld)));
 
-    /// <summary>Draws triangles of the world.</summary>
-    public void Triangles(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> triangles, Texture? texture, Material? material)
-    {
-        var tint = material?.Color ?? Color.White;
-        batch.Begin(texture.OrNull() ?? material?.Texture, material, vertices.Length, triangles.Length);
-        foreach (ref readonly var vertex in vertices) batch.Put(ToPixels(vertex.Position), vertex.Coordinate, vertex.Color * tint);
-        batch.PutTriangles(triangles);
-    }
-
     /// <summary>Draws only between these four corners, until the matching <see cref="PopClip"/>.</summary>
     public void PushClip(ReadOnlySpan<Vector3> corners)
     {

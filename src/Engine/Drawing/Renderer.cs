@@ -13,9 +13,6 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>Multiplies what is drawn.</summary>
     public Color Color { get; set => Show(out field, value); } = Color.White;
 
-    /// <summary>The box around what is drawn, in the world.</summary>
-    public abstract Bounds Bounds { get; }
-
     public abstract void Draw(Painter painter);
 
     protected internal override void OnEnabled() => DrawList.Add(this);

@@ -12,8 +12,7 @@ public class Texture : EngineObject
     /// <summary>The longest side that every supported graphics device can take.</summary>
     public const int MaxSize = 8192;
 
-    public static readonly Texture White = Plain("White", 255);
-    public static readonly Texture Black = Plain("Black", 0);
+    public static readonly Texture White = MakeWhite();
 
     byte[]? pixels;
     SKImage? image;
@@ -132,14 +131,6 @@ public class Texture : EngineObject
         SetImage(taken);
     }
 
-    /// <summary>Gives the texture another size; its pixels are transparent then.</summary>
-    public void Resize(int width, int height)
-    {
-        (Width, Height) = (width, height);
-        pixels = new byte[width * height * BytesPerPixel];
-        SetImage(null);
-    }
-
     /// <summary>The texture to draw where the whole of it covers this many pixels.</summary>
     public virtual Texture InSize(Vector2 pixels) => this;
 
@@ -189,10 +180,10 @@ public class Texture : EngineObject
 
     static byte ToByte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);
 
-    static Texture Plain(string name, byte tone)
+    static Texture MakeWhite()
     {
-        var texture = new Texture(1, 1) { Name = name };
-        texture.SetPixel(0, 0, Color.FromBytes(tone, tone, tone));
+        var texture = new Texture(1, 1) { Name = "White" };
+        texture.SetPixel(0, 0, Color.White);
         return texture;
     }
 }

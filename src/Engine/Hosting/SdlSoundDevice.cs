@@ -22,10 +22,10 @@ sealed unsafe class SdlSoundDevice : ISoundDevice
         return device == 0 ? null : new(device);
     }
 
-    public IVoice Start(float[] samples, int rate, int channels, float from, VoiceTone tone)
+    public IVoice Start(float[] samples, int rate, int channels, VoiceTone tone)
     {
         StopSilent();
-        return new SdlVoice(this, samples, rate, channels, from, tone);
+        return new SdlVoice(this, samples, rate, channels, tone);
     }
 
     public void Pause(bool paused)

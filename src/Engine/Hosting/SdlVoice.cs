@@ -20,10 +20,10 @@ sealed unsafe class SdlVoice : IVoice
     GCHandle self;
     volatile bool isFlushed;
 
-    public SdlVoice(SdlSoundDevice device, float[] samples, int rate, int channels, float from, VoiceTone tone)
+    public SdlVoice(SdlSoundDevice device, float[] samples, int rate, int channels, VoiceTone tone)
     {
         this.device = device;
-        rounds = new(samples, (int)(from * rate) * channels);
+        rounds = new(samples);
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = rate };
         stream = SDL_CreateAudioStream(&format, null);

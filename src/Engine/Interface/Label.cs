@@ -40,9 +40,6 @@ public class Label : Graphic, ILayoutElement
 
     public int LineCount => Block.LineCount;
 
-    /// <summary>The size that automatic sizing has chosen.</summary>
-    public float FittedSize => Block.FittedSize;
-
     public override Rect DrawnArea => Rect.Area.Including(TextBounds);
 
     /// <summary>Takes letters from a buffer, so that a text that changes in every frame leaves no garbage.</summary>

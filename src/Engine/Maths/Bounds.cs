@@ -7,7 +7,6 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
 {
     public static Bounds FromCorners(Vector3 min, Vector3 max) => new((min + max) / 2, max - min);
 
-    public Vector3 Extents => Size / 2;
     public Vector3 Min => Center - Size / 2;
     public Vector3 Max => Center + Size / 2;
 

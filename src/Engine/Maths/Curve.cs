@@ -41,7 +41,6 @@ public sealed class Curve
     }
 
     public int Count => keys.Length;
-    public ReadOnlySpan<CurveKey> Keys => keys;
 
     public float At(float time)
     {

@@ -26,18 +26,11 @@ public sealed class Clip : DataAsset
         return this;
     }
 
-    public Clip Move(string path, Curve x, Curve y) => Add(path, (part, time) =>
-        part.Transform.LocalPosition = part.Transform.LocalPosition with { X = x.At(time), Y = y.At(time) });
-
     /// <summary>Moves an interface element within its anchors.</summary>
     public Clip MoveAnchored(string path, Curve x, Curve y) => Add(path, (part, time) => part.Rect.AnchoredPosition = new(x.At(time), y.At(time)));
 
-    public Clip Resize(string path, Curve width, Curve height) => Add(path, (part, time) => part.Rect.SizeOffset = new(width.At(time), height.At(time)));
-
     /// <summary>Turns a part about z.</summary>
     public Clip Turn(string path, Curve degrees) => Add(path, (part, time) => part.Transform.LocalAngles = new(0, 0, degrees.At(time)));
-
-    public Clip Turn(string path, Curve x, Curve y, Curve z) => Add(path, (part, time) => part.Transform.LocalAngles = new(x.At(time), y.At(time), z.At(time)));
 
     public Clip Scale(string path, Curve both) => Scale(path, both, both);
 
@@ -51,14 +44,6 @@ public sealed class Clip : DataAsset
     {
         if (part.Get<Group>() is { } group) group.Alpha = alpha.At(time);
         else SetColor(part, ColorOf(part).WithAlpha(alpha.At(time)));
-    });
-
-    /// <summary>Gives a picture one sprite after the other, each from its time on.</summary>
-    public Clip Swap(string path, params (float Time, Sprite Sprite)[] sprites) => Add(path, (part, time) =>
-    {
-        var due = sprites.Length - 1;
-        while (due >= 0 && sprites[due].Time > time) due--;
-        if (due >= 0 && part.Get<Picture>() is { } picture) picture.Sprite = sprites[due].Sprite;
     });
 
     /// <summary>Shows a part while the curve is above a half.</summary>

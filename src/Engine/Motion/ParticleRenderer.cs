@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Maths;
 using Engine.Objects;
 
 namespace Engine.Motion;
@@ -11,8 +10,6 @@ public sealed class ParticleRenderer : Renderer
     Particles? particles;
 
     public Material? Material { get; set => Show(out field, value); }
-
-    public override Bounds Bounds => new(Transform.Position, default);
 
     public override void Draw(Painter painter)
     {

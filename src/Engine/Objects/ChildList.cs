@@ -11,7 +11,6 @@ public readonly struct ChildList : IReadOnlyList<SceneObject>
 
     public int Count => children.Count;
     public SceneObject this[int index] => children[index];
-    public int IndexOf(SceneObject child) => children.IndexOf(child);
 
     public Walk GetEnumerator() => new(children);
     IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();

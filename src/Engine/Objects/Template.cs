@@ -8,9 +8,4 @@ public abstract class Template : EngineObject
 
     /// <summary>A template of an object of the world whose main component is T.</summary>
     public static Template<T> ForWorld<T>(string name, Action<T> build) where T : Component, new() => new(name, build, isInterface: false);
-
-    public abstract SceneObject CopyObject(SceneObject? parent = null);
-
-    /// <summary>One inert copy from which authored values can be read; no hook ever runs on it.</summary>
-    public abstract SceneObject PrototypeObject { get; }
 }

@@ -18,11 +18,9 @@ public sealed class Template<T> : Template where T : Component, new()
     }
 
     public T Prototype => prototype ??= Build(null, inert: true);
-    public override SceneObject PrototypeObject => Prototype.Object;
 
     /// <summary>A new object; its components have been created and enabled when this returns.</summary>
     public T Copy(SceneObject? parent = null) => Build(parent, inert: false);
-    public override SceneObject CopyObject(SceneObject? parent = null) => Copy(parent).Object;
 
     T Build(SceneObject? parent, bool inert)
     {

@@ -1,9 +1,9 @@
 namespace Engine.Sounds;
 
 /// <summary>Hands out a clip's samples piece by piece, and begins anew while it repeats. Read by the thread that mixes.</summary>
-public sealed class Rounds(float[] samples, int first)
+public sealed class Rounds(float[] samples)
 {
-    int next = Math.Clamp(first, 0, samples.Length);
+    int next;
     volatile bool repeats;
 
     /// <summary>May change at any moment; the running round is then read to its end.</summary>

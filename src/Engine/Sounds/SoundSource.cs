@@ -13,7 +13,6 @@ public sealed class SoundSource : Component, IEachFrame
     const float LongestStep = 0.25f;
 
     IVoice? voice;
-    float voiceStart;
     double lastStep;
 
     public SoundClip? Clip { get; set; }
@@ -37,28 +36,16 @@ public sealed class SoundSource : Component, IEachFrame
         if (!Clip.Exists()) return;
 
         Clip.Load();
-        Begin(0);
-    }
-
-    public void Pause()
-    {
-        IsPlaying = false;
-        StopVoice();
-    }
-
-    /// <summary>Goes on where it was paused.</summary>
-    public void Resume()
-    {
-        if (IsPlaying || !Clip.Exists()) return;
-
-        Clip.Load();
-        Begin(Position);
+        IsPlaying = true;
+        lastStep = Clock.RealTime;
+        StartVoice();
     }
 
     public void Stop()
     {
-        Pause();
-        Position = 0;
+        (IsPlaying, Position) = (false, 0);
+        voice?.Stop();
+        voice = null;
     }
 
     public void EachFrame()
@@ -87,23 +74,9 @@ public sealed class SoundSource : Component, IEachFrame
 
     VoiceTone Tone => new(Loop, Volume, Pitch);
 
-    void Begin(float from)
-    {
-        IsPlaying = true;
-        voiceStart = from;
-        lastStep = Clock.RealTime;
-        StartVoice();
-    }
-
     void StartVoice()
     {
-        if (Clip!.Samples is { } samples) voice = App.Sound?.Start(samples, Clip.Rate, Clip.Channels, voiceStart, Tone);
-    }
-
-    void StopVoice()
-    {
-        voice?.Stop();
-        voice = null;
+        if (Clip!.Samples is { } samples) voice = App.Sound?.Start(samples, Clip.Rate, Clip.Channels, Tone);
     }
 
     void Change<T>(out T field, T value)

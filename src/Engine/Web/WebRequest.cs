@@ -19,8 +19,6 @@ public sealed class WebRequest(WebMethod method, Uri address)
     readonly CancellationTokenSource abort = new();
     volatile float progress;
 
-    public Uri Address => address;
-
     /// <summary>By name, in letters of any size.</summary>
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
 

@@ -20,7 +20,7 @@ public static class TextOutline
     /// <summary>No width where there is no outline.</summary>
     internal static (Color Color, float Width) Outline(this Material? material)
     {
-        if (!material.Exists() || !material.Has(outlineWidth)) return default;
+        if (!material.Exists()) return default;
 
         var color = material.GetColor(outlineColor);
         return (color, color.A > 0 ? material.GetFloat(outlineWidth) : 0);

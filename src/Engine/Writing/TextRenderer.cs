@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Maths;
 using Engine.Objects;
 using Engine.Program;
 
@@ -43,8 +42,6 @@ public sealed class TextRenderer : Renderer
     }
 
     public Material? Material { get; set => Show(out field, value); }
-
-    public override Bounds Bounds => new Bounds(Vector3.Zero, new(Area, 0)).In(Transform.Matrix);
 
     public override void Draw(Painter painter) =>
         block.Draw(painter, Matrix4x4.CreateTranslation(-Area.X / 2, -Area.Y / 2, 0) * Transform.Matrix, Color, Material);

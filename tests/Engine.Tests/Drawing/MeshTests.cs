@@ -99,7 +99,6 @@ public sealed class MeshTests
         art.SetPixel(0, 0, new(1, 0, 0));
         var flashing = Picture.Show("Picture", Color.White, 0, 0, 0, width: 2);
         flashing.Material = new(ShaderProgram.Flash) { Texture = art };
-        Assert.True(flashing.Material.Has("_ColorAdd") && flashing.Material.Has("_ColorTint"));
         Assert.Equal(["R."], picture.Rows);
 
         flashing.Material.Set("_ColorAdd", new Color(0, 1, 1));

@@ -10,10 +10,10 @@ public sealed class ClipTests
     public ClipTests()
     {
         part = new("Part", new SceneObject("Arm", thing));
-        rise = new Clip("Rise", 1).Move("Arm/Part", new Curve(), Curve.Linear(0, 0, 1, 10)).Turn("Missing", Curve.Linear(0, 0, 1, 90));
+        rise = new Clip("Rise", 1).Scale("Arm/Part", Curve.Linear(0, 0, 1, 10)).Turn("Missing", Curve.Linear(0, 0, 1, 90));
     }
 
-    float Height => part.Transform.LocalPosition.Y;
+    float Height => part.Transform.LocalScale.Y;
 
     [Fact]
     public void A_clip_plays_once_to_its_end_and_its_pose_stays()
@@ -49,22 +49,17 @@ public sealed class ClipTests
     }
 
     [Fact]
-    public void Colour_opacity_and_pictures_follow_a_clip()
+    public void Colour_and_opacity_follow_a_clip()
     {
-        var (first, second) = (new Sprite(Texture.White), new Sprite(Texture.Black));
         var picture = new SceneObject("Icon", SceneObject.ForInterface("Panel", thing)).Add<Picture>();
         var group = picture.Object.Parent!.Add<Group>();
         var glow = new Clip("Glow", 2)
             .Tint("Panel/Icon", new(1, 0, 0), new(0, 0, 1), Curve.Linear(0, 0, 2, 1))
             .Fade("Panel/Icon", Curve.Linear(0, 0, 2, 0.5f))
-            .Fade("Panel", Curve.Linear(0, 1, 2, 0))
-            .Swap("Panel/Icon", (0, first), (1.5f, second));
+            .Fade("Panel", Curve.Linear(0, 1, 2, 0));
 
-        var player = thing.Add<ClipPlayer>();
-        player.Pose(glow, 0.5f);
-        Assert.Equal((new Color(0.5f, 0, 0.5f, 0.25f), 0.5f, first), (picture.Color, group.Alpha, picture.Sprite));
-        player.Pose(glow, 1);
-        Assert.Equal(second, picture.Sprite);
+        thing.Add<ClipPlayer>().Pose(glow, 0.5f);
+        Assert.Equal((new Color(0.5f, 0, 0.5f, 0.25f), 0.5f), (picture.Color, group.Alpha));
     }
 
     [Fact]

@@ -23,11 +23,11 @@ public class SoundSourceTests
     [Fact]
     public void A_repeated_sound_ends_with_the_round_in_which_it_is_told_to()
     {
-        var rounds = new Rounds([1, 2, 3, 4], 2) { Repeats = true };
-        List<float> heard = [.. rounds.Take(3), .. rounds.Take(3)];
+        var rounds = new Rounds([1, 2, 3, 4]) { Repeats = true };
+        List<float> heard = [.. rounds.Take(3), .. rounds.Take(3), .. rounds.Take(3)];
         rounds.Repeats = false;
         while (!rounds.IsOver) heard.AddRange(rounds.Take(3));
-        Assert.Equal([3, 4, 1, 2, 3, 4], heard);
+        Assert.Equal([1, 2, 3, 4, 1, 2, 3, 4], heard);
         Assert.True(rounds.Take(3).IsEmpty);
     }
 }

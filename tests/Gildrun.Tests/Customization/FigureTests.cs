@@ -42,7 +42,7 @@ public sealed class FigureTests : IDisposable
         Logic.OnTouchStarted(default);
         stage.RunFrame();
         ChangeBack(2);
-        Assert.All(clothes, static cloth => Assert.True(cloth.IsDestroyed && cloth.GetTexture(Material.TextureId) != GameManager.instance.cardLoader.atlasTexture));
+        Assert.All(clothes, static cloth => Assert.True(cloth.IsDestroyed && cloth.Texture != GameManager.instance.cardLoader.atlasTexture));
     }
 
     [Theory]

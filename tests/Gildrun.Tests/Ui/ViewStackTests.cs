@@ -178,7 +178,7 @@ public sealed class ViewStackTests : IDisposable
             return true;
         }
 
-        public KTRPresentationParams GetPresentationParams() => KTRPresentationParams.FromBelow;
+        public KTRPresentationParams GetPresentationParams() => new();
         public Transform? GetPresentationTarget() => null;
         public void DoFirstUpdate() { }
         public void DoUpdate(KTRTimeVals timeVals) { }

@@ -18,7 +18,6 @@ public static class KTRTweenerExtensions
         !tweener.tweenCompleted && tweener is KTRPositionTweener or KTRAnchoredPositionTweener or KTRShakeTween or KTRUIShakeTween;
     static readonly Predicate<KTRTweenerBase> Turns = static tweener => !tweener.tweenCompleted && tweener is KTRRotationTweener or KTRSpinTween;
     static readonly Predicate<KTRTweenerBase> Scales = static tweener => !tweener.tweenCompleted && tweener is KTRScaleTweener or KTRBounceTweener;
-    static readonly Predicate<KTRTweenerBase> Sizes = static tweener => !tweener.tweenCompleted && tweener is KTRSizeDeltaTweener;
     static readonly Predicate<KTRTweenerBase> Fades = static tweener => !tweener.tweenCompleted && tweener is KTRCanvasGroupAlphaTweener;
     // The opacity of a picture is part of its colour.
     static readonly Predicate<KTRTweenerBase> Colors = static tweener =>
@@ -54,11 +53,6 @@ public static class KTRTweenerExtensions
     public static KTRTweenerBase? ScaleTo(
         this Transform? target, float scale, float seconds, Easing easing = Easing.Linear, float delay = 0, Action? then = null) =>
         target.ScaleTo(new Vector3(scale, scale, 1), seconds, easing, delay, then);
-
-    /// <summary>To a size beyond the distance of the anchors.</summary>
-    public static KTRTweenerBase? SizeTo(
-        this UIRect? target, Vector2 size, float seconds, Easing easing = Easing.Linear, float delay = 0, Action? then = null) =>
-        Stop(target, Sizes) ? Run(new KTRSizeDeltaTweener(target.SizeOffset, size, target, new(seconds, delay, easing, then))) : null;
 
     public static KTRTweenerBase? FadeTo(
         this Group? target, float alpha, float seconds, Easing easing = Easing.Linear, float delay = 0, Action? then = null) =>

@@ -22,7 +22,6 @@ public static class Style
     public static readonly Color Gold = Color.FromHex("#D9A441");
     public static readonly Color LightGold = Color.FromHex("#F2D08A");
     public static readonly Color Red = Color.FromHex("#C4342B");
-    public static readonly Color Blue = Color.FromHex("#1F6FB2");
     public static readonly Color Line = Color.FromHex("#E3C88F");
     public static readonly Color ScrollThumb = Color.FromHex("#BDA36B");
 
