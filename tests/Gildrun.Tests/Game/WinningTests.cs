@@ -32,9 +32,11 @@ public sealed class WinningTests : IDisposable
     public void Words_of_praise_drive_notices_away_and_leave_nothing_to_the_next_deal()
     {
         TakeLastPair();
+        UIManager.instance.ShowRowClearedMessage("Row cleared", "+ 100", default);
         AwaitWin();
         stage.RunFor(0.5f);
         Assert.Null(UIManager.instance.uiRoot.Object.GetInChildren<KTRToastController>());
+        Assert.All(UIManager.instance.message.Object.AllInChildren<Group>(), static line => Assert.Equal(0, line.Alpha));
         Assert.True(UIManager.instance.progressionBarController.visible);
 
         // The news of a new level would have gone on with the bar.

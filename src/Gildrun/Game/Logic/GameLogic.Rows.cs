@@ -40,12 +40,12 @@ public sealed partial class GameLogic
         if (isClearAllPending) level = Math.Min(level, RowClearEffects.Levels - 2);
         rowClearEffects.Play(places.Select(static place => place.Transform), level, playfield.positioner.cardScale);
 
-        // When the game was saved meanwhile, it is won already, and that is praised.
-        if (!IsGameInProgress()) return;
+        // The words of praise need the place. When the game was saved meanwhile, it is won already.
+        if (match.WinsGame || !IsGameInProgress()) return;
 
         var center = (places[0].Transform.Position + places[^1].Transform.Position) / 2;
-        // With the last card goes the last row; that says enough, and the words of praise need the place.
-        var message = row > 0 && !match.WinsGame ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
+        // The top row goes with the last card; that says enough.
+        var message = row > 0 ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
         Hud.ShowRowClearedMessage(message, "+ " + CalcRowClearBonus(match.RowsBefore, match.RowsAfter).ToDelimitedString(), new(center.X, center.Y));
     }
 

@@ -52,8 +52,9 @@ public sealed partial class GameLogic
 
     protected override void HandleUIForGameWon()
     {
-        // A goal may have been reached by this very move. The words of praise need the place.
+        // The last moves may have reached a goal or cleared a row. The words of praise need the place.
         Hud.toastManager.DismissCurrentToast(forceEarlyDismissal: true);
+        Hud.message.End();
         hintManager.ClearHintsAndGlows();
         UpdateClusterElements();
         playfield.runsLabel.Text = "";
