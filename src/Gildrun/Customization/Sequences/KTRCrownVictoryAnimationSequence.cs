@@ -102,11 +102,11 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
         Run(Calendar.trophyMeter.AnimateState(day, () => Wait(DISMISS_PAUSE_DURATION, Leave)));
     }
 
-    // A trophy follows in the same night.
+    // A trophy takes the calendar's place in the same night.
     void Leave()
     {
         Run(UIManager.instance.CreateTweener(Calendar.Transform, Presentations.Popup.dismissParameters, onComplete: isTrophyNext ? Finish : null)!);
-        if (!isTrophyNext) Run(Victory.MakeTweener(KTRDailyChallengeVictoryAnimation.CLIP_HALF_B_ANIM, Finish));
+        if (!isTrophyNext) Finish();
     }
 
     KTREngineAnimationTweener Animate(string clip, Action? then) =>

@@ -34,7 +34,7 @@ public abstract class KTRDailyChallengeVictoryAnimationSequence(KTRDailyChalleng
     {
         foreach (var tweener in sequenceTweeners) tweener.Remove();
         if (performCallback) Finish();
-        else victoryUI.Hide();
+        else victoryUI.Leave();
     }
 
     public void SkipSequence() { }
@@ -54,7 +54,7 @@ public abstract class KTRDailyChallengeVictoryAnimationSequence(KTRDailyChalleng
 
     protected void Finish()
     {
-        victoryUI.Hide();
+        victoryUI.Leave();
         onSequenceComplete?.Invoke();
     }
 }

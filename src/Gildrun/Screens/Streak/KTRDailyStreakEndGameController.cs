@@ -8,7 +8,7 @@ using static Gildrun.Screens.KTRDailyStreakCalendarDay;
 namespace Gildrun.Screens;
 
 /// <summary>Celebrates the first win of a day: the streak grows, and what it brings flies to the flame in the bar.</summary>
-public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyStreakEndGameElements>, KTRIPresentableUIView
+public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyStreakEndGameElements>, KTRIDimmableViewShared
 {
     const float CHECKMARK_DELAY = 2.9f, CONFETTI_DELAY = 0.85f, DISMISS_DELAY = 0.2f;
     const float RewardSize = 300, RewardGrowth = 0.35f, RewardRest = 0.35f, RewardFlight = 0.55f;
@@ -20,6 +20,10 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
     KTRTimerBase? timer;
     Picture? earnedReward;
     Action? viewDismissCallback;
+
+    public KTRBackgroundDimmer? dimmer => UI.sharedBackgroundDimmer;
+    public bool onlyDimTablet => false;
+    public bool clickingDimmerDismissesView => false;
 
     protected override IReadOnlyList<Template<KTRDailyStreakEndGameElements>> layoutPrefabs => [StreakEndGameView.Any];
 
@@ -66,6 +70,7 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
         Object.Destroy();
     }
 
+    public void ViewDismissedByClickingDimmer() { }
     public bool HandleBackButtonPressed() => false;
     public KTRPresentationParams? GetPresentationParams() => Elements.presentationParams;
     public Transform? GetPresentationTarget() => Elements.presentationTarget;

@@ -32,9 +32,7 @@ static class StreakEndGameView
 
     public static readonly Template<KTRDailyStreakEndGameElements> Any = Template.For<KTRDailyStreakEndGameElements>("Streak grows", static screen =>
     {
-        // What follows comes in while this goes, so that the table stays dark.
         screen.presentationParams = Presentations.Cover;
-        screen.Object.AddCover("Dark", null).Color = Style.Dim;
         var content = SceneObject.ForInterface("Content", screen.Object);
         content.Rect.Fill();
         content.Add<Group>();

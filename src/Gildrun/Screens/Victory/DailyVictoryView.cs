@@ -101,6 +101,6 @@ static class DailyVictoryView
     });
 
     static Clip ShowTrophy(string name, float length) => new Clip(name, length)
-        .Fade("", Curve.Linear(length - 0.35f, 1, length, 0)).Scale("Icon", comesIn)
+        .Fade("", Curve.Linear(0, 1, length, 1)).Scale("Icon", comesIn)
         .Scale("Rays", raysOpen).Turn("Rays", Curve.Linear(0, -30, length, 20)).Fade("Rays", Curve.Linear(0, 0, 0.5f, 1));
 }

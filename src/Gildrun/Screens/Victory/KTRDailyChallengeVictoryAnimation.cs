@@ -26,8 +26,11 @@ public sealed class KTRDailyChallengeVictoryAnimation : Component
     public KTRDailyChallengesEndGameCalendar calendar = null!;
     public Label headerLabel = null!, subheaderLabel = null!;
 
+    KTRTweenerBase? departure;
+
     public void Show()
     {
+        departure?.Remove();
         Object.Active = true;
         Object.MoveLast();
         calendar.Object.Active = ghostCrown.Object.Active = false;
@@ -36,10 +39,15 @@ public sealed class KTRDailyChallengeVictoryAnimation : Component
         (headerLabel.Text, subheaderLabel.Text) = ("", "");
     }
 
-    public void Hide()
+    /// <summary>Fades while the next step comes in, so that the table stays dark.</summary>
+    public void Leave()
     {
-        calendar.themedElements.UnloadCurrentTheme();
-        Object.Active = false;
+        departure = MakeTweener(CLIP_HALF_B_ANIM, () =>
+        {
+            calendar.themedElements.UnloadCurrentTheme();
+            Object.Active = false;
+        });
+        departure.Start();
     }
 
     public void SetCrownView(KTRDailyChallengeStatus status)
