@@ -12,8 +12,9 @@ public sealed class KTRGoalCompletedSequence : KTRIWinningSequence
     public void StartSequence(Action? onComplete)
     {
         var ui = UIManager.instance;
-        ui.HideProgressionUI();
         ui.ShowGoalsUI(onComplete, shouldAwardGoals: true);
+        // The bar may be there from the step before. What the goals bring flies into it.
+        ui.ShowProgressionUI(withInteraction: false);
         if (ui.IsTapToSkipWinAnimEnabled()) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
     }
 

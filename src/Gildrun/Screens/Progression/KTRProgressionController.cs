@@ -42,9 +42,10 @@ public sealed partial class KTRProgressionController : KTRMultiLayoutUI<KTRProgr
         Elements.Object.Active = visible;
     }
 
-    /// <summary>Comes in; where it is there already, the callback runs at once.</summary>
+    /// <summary>Comes in, over all views; where it is there already, the callback runs at once.</summary>
     public void ShowProgressionUI(bool argIsInteractable, Action? onShowDoneCallback = null)
     {
+        BringToFront();
         if (visible)
         {
             if (isInteractable != argIsInteractable) SetInteractable(argIsInteractable);
@@ -52,11 +53,11 @@ public sealed partial class KTRProgressionController : KTRMultiLayoutUI<KTRProgr
             return;
         }
         visible = true;
-        BringToFront();
+        // One that still leaves turns back where it is.
+        if (!Elements.Object.Active) (Elements.showHideCanvasGroup.Alpha, Elements.bar.AnchoredPosition) = (0, Hidden);
         Elements.Object.Active = true;
         SetInteractable(argIsInteractable);
         ReloadView();
-        (Elements.showHideCanvasGroup.Alpha, Elements.bar.AnchoredPosition) = (0, Hidden);
         Elements.showHideCanvasGroup.FadeTo(1, showHideDuration);
         Elements.bar.MoveTo(Vector2.Zero, showHideDuration, Easing.CubeOut, then: onShowDoneCallback);
     }
