@@ -93,7 +93,12 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
         // The end phase of the kind is part of the time.
         if (timeLimit > 0)
-            animTimeLimitTimer = KTRTimerManager.instance.StartCountdownTimer(timeLimit - GetCancelDuration(), _ => CancelSequence(performCallback: true, immediate: false));
+            animTimeLimitTimer = KTRTimerManager.instance.StartCountdownTimer(timeLimit - GetCancelDuration(), _ =>
+            {
+                // There is little left to skip, and soon it would stand on an empty table.
+                UIManager.instance.SetTapToSkipVisibility(false);
+                CancelSequence(performCallback: true, immediate: false);
+            });
     }
 
     /// <summary>Ends the play early: at once, or with the way in which the cards leave.</summary>
