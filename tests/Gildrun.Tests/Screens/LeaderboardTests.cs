@@ -164,7 +164,8 @@ public sealed class LeaderboardTests : IDisposable
             stage.RunFor(1);
             if (KTRUIManager.instance.IsViewDisplayed()) KTRUIManager.instance.OnAndroidBackButtonPressed();
         }
-        stage.RunFor(1);
+        // Questions wait until the results were read.
+        stage.RunFor(4);
     }
 
     void Deal(DateTime day)

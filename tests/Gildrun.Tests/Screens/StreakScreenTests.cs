@@ -53,12 +53,19 @@ public sealed class StreakScreenTests : IDisposable
     }
 
     [Fact]
-    public void Reminders_are_offered_after_the_first_win_and_once_a_day()
+    public void Reminders_are_offered_when_the_results_of_the_first_win_were_read_and_once_a_day()
     {
         stage.FinishDeal();
         Assert.False(Streak.AttemptToShowDailyStreakNotification());
         Win();
-        Assert.True(Streak.AttemptToShowDailyStreakNotification());
+        for (; !UI.IsShowingUI<KTRResultsController>(); stage.RunFrame()) UI.OnAndroidBackButtonPressed();
+        stage.RunFor(2);
+        Assert.False(UI.IsShowingUI<KTRDailyStreakPromptController>());
+
+        stage.RunFor(2);
+        Assert.True(UI.IsShowingUI<KTRDailyStreakPromptController>());
+        PressEscape();
+        Assert.True(UI.GetTopmostUI() is KTRResultsController);
         Assert.False(Streak.AttemptToShowDailyStreakNotification());
     }
 

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Screens;
 
@@ -7,7 +8,16 @@ namespace Gildrun.Game;
 // After a game one of the features may ask the player something, once in each run of the program.
 public sealed partial class GameLogic
 {
+    // The figures of the results have come to rest, and were read.
+    const float ReadingTime = 3;
+
     bool showedAfterGamePrompt;
+
+    /// <summary>Who has left the results by then is asked after another game.</summary>
+    void CheckForEndGamePromptsWhenRead() => KTRTimerManager.instance.StartCountdownTimer(ReadingTime, _ =>
+    {
+        if (Hud.GetTopmostUI() is KTRResultsController) CheckForEndGamePrompts();
+    });
 
     void CheckForEndGamePrompts()
     {

@@ -12,7 +12,7 @@ public sealed partial class GameLogic
     /// <summary>Shows the results of a won game.</summary>
     public void ShowCongrats(KTRGameWonResult result)
     {
-        var results = Hud.ShowResultsUI(CheckForEndGamePrompts);
+        var results = Hud.ShowResultsUI(CheckForEndGamePromptsWhenRead);
         results.SetupButtonOne(LocKey.KTR.MENU, OnResultsScreenMenuButtonPressed);
         if (currDeal is { type: KTRDealBase.Type.Daily }) results.SetupButtonTwo(LocKey.KTR.NEXT_DEAL, OnResultScreenDailyNextButtonPressed);
         else results.SetupButtonTwo(LocKey.KTR.NEW_DEAL, OnResultScreenNewDealButtonPressed);
