@@ -21,6 +21,7 @@ public sealed partial class GameLogic
     {
         FlyOffscreen(match.CardA, goLeft: true);
         if (match.CardB.Exists()) FlyOffscreen(match.CardB, goLeft: false);
+        if (match.WinsGame) playfield.ClearRest();
         PlayProgressionSound();
         if (!Settings.isReducedAnimationsEnabled && (match.RowsAfter != match.RowsBefore || match.WinsGame))
             KTRTimerManager.instance.StartCountdownTimer(ROW_CLEAR_ANIM_DELAY, _ => CelebrateClearedRow(match));

@@ -7,6 +7,7 @@ namespace Gildrun.Game;
 public sealed partial class GildrunPlayfield
 {
     const float StockMoveDuration = 0.25f;
+    const float RestLeavingTime = 0.5f;
 
     // The cards of the second deck that join first come in groups of different ranks.
     const int ArrangedGroups = 3;
@@ -80,6 +81,19 @@ public sealed partial class GildrunPlayfield
             var target = stock.GetPositionForCard(card);
             card.Transform.LocalPosition = card.Transform.LocalPosition with { Z = target.Z };
             card.Transform.MoveTo(target, animated ? StockMoveDuration : 0, Easing.CubeOut);
+        }
+    }
+
+    /// <summary>What a won game leaves in the stock and on the waste piles goes where all other cards are, and whence they come to celebrate.</summary>
+    public void ClearRest()
+    {
+        foreach (var pile in (ReadOnlySpan<KTRCardStack>)[stock, .. wasteStacks])
+        {
+            foreach (var card in pile.cards)
+            {
+                card.CancelAllAnimations();
+                card.Transform.MoveTo(card.Transform.LocalPosition with { Y = BelowWindow }, RestLeavingTime, Easing.CubeIn, then: () => PutAway(card));
+            }
         }
     }
 
