@@ -7,6 +7,7 @@ public class KTRWinningAnimationBounce : KTRWinningAnimationCascade
 {
     const float TIME_BETWEEN_PROJECTILES = 0.08f;
     const float TOTAL_BOUNCE_ANIM_DURATION = 10;
+    const float GatheringTime = 0.35f;
     const float CARD_Z_OFFSET = 0.01f;
     protected const int PileCount = 4;
     protected const float PileGap = 1.05f;
@@ -38,10 +39,12 @@ public class KTRWinningAnimationBounce : KTRWinningAnimationCascade
     protected override void BeginAnimation()
     {
         projectiles.Clear();
+        // Each card jumps before the time is up.
+        var interval = MathF.Min(TIME_BETWEEN_PROJECTILES, (availablePerformanceDuration - GatheringTime) / cardDestinations.Count);
         foreach (var place in cardDestinations)
         {
-            place.card.Transform.LocalPosition = Vector3.Zero;
-            projectiles.Add(new(place, StartVelocity(place.position.X), TIME_BETWEEN_PROJECTILES * projectiles.Count));
+            AnimateCardToDestination(place, GatheringTime, delay: 0);
+            projectiles.Add(new(place, StartVelocity(place.position.X), GatheringTime + interval * projectiles.Count));
         }
     }
 
