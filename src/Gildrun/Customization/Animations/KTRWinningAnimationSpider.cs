@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Services;
 
 namespace Gildrun.Customization;
 
@@ -10,11 +11,9 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     const float SPIDER_LEG_RETRACT_MIN_PATH_LENGTH = 0.65f;
     const float StepTime = 0.5f, StepStagger = 0.05f;
 
-    // Of the height of the window, above its middle.
-    const float offsetFromTopMultiplier = 0.2f;
-
-    // How many cards beside and above one another the whole spider takes.
-    static readonly Vector2 reach = new(11.5f, 6.6f);
+    // How many cards beside and above one another the whole spider takes, and how many of them stand above the place from which it is measured.
+    static readonly Vector2 reach = new(11.5f, 7);
+    const float Top = 1.5f;
 
     /// <summary>In sizes of a card: where a leg begins, how high and how far it reaches, and the card of the body beside it.</summary>
     readonly record struct Leg(Vector2 Root, Vector2 Peak, Vector2 Foot, Vector2 Body, int Stagger);
@@ -42,7 +41,7 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     public override void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
     {
         base.Initialize(newDeck, newPlayfieldRect, newScreenRect, newCardRect);
-        var room = screenRect.Size / (reach * cardRect.Size);
+        var room = playfieldRect.Size / (reach * cardRect.Size);
         cardScale = MathF.Min(1, MathF.Min(room.X, room.Y));
         cardRect = new(cardRect.Min * cardScale, cardRect.Size * cardScale);
     }
@@ -70,9 +69,11 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     void Show()
     {
         var walkingTime = elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME;
-        var above = screenRect.Height * offsetFromTopMultiplier;
-        var wayOut = above + (screenRect.Height + 3 * cardRect.Height) / 2;
-        var middle = new Vector2(0, above - wayOut * MathF.Max(0, walkingTime) / SPIDER_LEG_WALKING_TIME);
+        var begin = playfieldRect.Center.Y + (reach.Y / 2 - Top) * cardRect.Height;
+        var wayOut = begin + Top * cardRect.Height - screenRect.Bottom;
+        // It sets out slowly, so that all of it is seen for a while.
+        var walked = KTRTweenerBase.EaseValue(Easing.CubeIn, Math.Clamp(walkingTime / SPIDER_LEG_WALKING_TIME, 0, 1));
+        var middle = new Vector2(playfieldRect.Center.X, begin - wayOut * walked);
         // It grows out of the middle of the window.
         var formed = MathF.Min(1, elapsedTime / SPIDER_BODY_FORM_TIME);
         foreach (var card in cards) card.Transform.LocalScale = card.GetNormalScale() * new Vector3(cardScale * formed, cardScale * formed, 1);
@@ -119,7 +120,6 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     {
         if (walkingTime <= 0) return 1;
 
-        var step = walkingTime % StepTime / StepTime;
-        return float.Lerp(1, SPIDER_LEG_RETRACT_MIN_PATH_LENGTH, 1 - MathF.Abs(1 - 2 * step));
+        return float.Lerp(1, SPIDER_LEG_RETRACT_MIN_PATH_LENGTH, (1 - MathF.Cos(MathF.Tau * walkingTime / StepTime)) / 2);
     }
 }
