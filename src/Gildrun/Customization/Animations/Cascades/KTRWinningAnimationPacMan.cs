@@ -13,6 +13,9 @@ public sealed class KTRWinningAnimationPacMan : KTRWinningAnimationArcade
 
     Vector2 Step => playfieldRect.Size / new Vector2(COL_COUNT + 1, ROW_COUNT);
 
+    /// <summary>From the middle to where the mouth turns, out of sight.</summary>
+    float Reach => (screenRect.Width + cardRect.Height * PACMAN_SCALE) / 2;
+
     protected override void PlaceCards()
     {
         AddGrid(ROW_COUNT, COL_COUNT, Step);
@@ -20,7 +23,7 @@ public sealed class KTRWinningAnimationPacMan : KTRWinningAnimationArcade
         pacmanFace = AddSmallCard(default, PACMAN_SCALE);
         foreach (var (place, side) in (ReadOnlySpan<(KTRWinningAnimationCardDestination, int)>)[(pacmanJaw, -1), (pacmanFace, 1)])
         {
-            var (at, turn) = Bite(new(-playfieldRect.Width / 2, RowAt(0)), side, way: 1, MOUTH_OPEN_ANGLE);
+            var (at, turn) = Bite(new(-Reach, RowAt(0)), side, way: 1, MOUTH_OPEN_ANGLE);
             (place.position, place.rotation) = (new(at, 0), turn);
         }
     }
@@ -31,7 +34,7 @@ public sealed class KTRWinningAnimationPacMan : KTRWinningAnimationArcade
         var progress = elapsedPerformanceTime / availablePerformanceDuration * ROW_COUNT;
         var row = Math.Min((int)progress, ROW_COUNT - 1);
         var way = row % 2 == 0 ? 1 : -1;
-        var at = new Vector2(way * playfieldRect.Width * (progress - row - 0.5f), RowAt(row));
+        var at = new Vector2(way * Reach * (2 * (progress - row) - 1), RowAt(row));
         var mouth = MathF.Abs(elapsedPerformanceTime * MOUTH_SPEED % (2 * MOUTH_OPEN_ANGLE) - MOUTH_OPEN_ANGLE);
         Show(pacmanJaw, -1);
         Show(pacmanFace, 1);
