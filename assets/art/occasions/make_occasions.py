@@ -347,7 +347,7 @@ def grown(half, light, dark, vein, stem=10):
             + path(gouge(0, 2, -90, 46, 1.8) + "".join(gouge(0, y, -90 + s * 48, l, 1.3) for y, l in ((-6, 17), (-17, 16), (-28, 11)) for s in (-1, 1)), vein))
 
 def bits():
-    """what flies about when something is won: six leaves, three sparks, 64 x 64"""
+    """what flies about when something is won: six leaves, three sparks, a folded slip of paper for any colour, 64 x 64"""
     yield "leaf-1", leaf(10, 54, -45, 62, 17, GOLD_L, GOLD, GOLD_D)
     yield "leaf-2", g(grown(BIRCH, GOLD, GOLD_D, GILT[4], 8), 14, 50, .98, 45)
     yield "leaf-3", leaf(12, 52, -45, 57, 26, GREEN[1], GREEN[2], GREEN[3])
@@ -358,6 +358,7 @@ def bits():
     yield "spark-1", path(star(30), GOLD) + path(star(20), GILT[0])
     yield "spark-2", path("".join(gouge(32, 32, i * 45, (27, 17)[i % 2], 4) for i in range(8)), GOLD) + circ(32, 32, 5, GILT[0])
     yield "spark-3", gem(32, 32, 15, GILT, 1.35)
+    yield "paper", path("M18 10H46V54H18Z", BLANK[0]) + path("M18 34L46 26V54H18Z", BLANK[1])
 
 def levels():
     yield "level-medallion", 256, 256, medallion()

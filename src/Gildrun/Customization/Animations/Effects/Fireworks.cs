@@ -9,7 +9,7 @@ static class Fireworks
 
     const float FirstBurst = 0.5f, BetweenBursts = 0.3f;
     const float RiseTime = 0.45f, RiseHeight = 0.5f;
-    const int SparksOfSuit = 44, SparksOfStar = 110;
+    const int SparksOfSuit = 44, Rays = 20, SparksOfRay = 6;
 
     // What a spark flies in the end is its speed divided by this.
     const float Drag = 3.2f;
@@ -27,12 +27,21 @@ static class Fireworks
     static readonly Vector2[] heart = Outline("M0,47C-12,29 -47,10 -47,-18C-47,-35 -36,-45 -23,-45C-12,-45 -4,-39 0,-29"
         + "C4,-39 12,-45 23,-45C36,-45 47,-35 47,-18C47,10 12,29 0,47Z");
 
-    /// <summary>Where they burst, counted from the middle, and into what; without a figure into a star.</summary>
+    /// <summary>Long and short rays, whose last sparks stay behind.</summary>
+    static readonly Vector2[] star =
+    [
+        .. from ray in Enumerable.Range(0, Rays)
+           from spark in Enumerable.Range(0, SparksOfRay)
+           let direction = new Vector2(MathF.Cos(MathF.Tau * ray / Rays), MathF.Sin(MathF.Tau * ray / Rays))
+           select direction * (ray % 2 == 0 ? 1 : 0.7f) * (1 - 0.09f * spark),
+    ];
+
+    /// <summary>Where they burst, counted from the middle, and into what.</summary>
     static readonly (Vector2 At, Color Color, Vector2[] Figure)[] shells =
     [
-        (new(-0.28f, 0.1f), gold, spade), (new(0.3f, 0.24f), blue, []), (new(0.2f, -0.06f), red, heart), (new(-0.12f, 0.3f), green, []),
-        (new(-0.32f, -0.12f), gold, club), (new(0.02f, 0.14f), red, []), (new(0.3f, 0.12f), red, diamond), (new(-0.3f, 0.26f), blue, []),
-        (new(0, 0.05f), gold, heart), (new(0.32f, -0.1f), gold, []), (new(-0.25f, 0), gold, []),
+        (new(-0.28f, 0.1f), gold, spade), (new(0.3f, 0.24f), blue, star), (new(0.2f, -0.06f), red, heart), (new(-0.12f, 0.3f), green, star),
+        (new(-0.32f, -0.12f), gold, club), (new(0.02f, 0.14f), red, star), (new(0.3f, 0.12f), red, diamond), (new(-0.3f, 0.26f), blue, star),
+        (new(0, 0.05f), gold, heart), (new(0.32f, -0.1f), gold, star), (new(-0.25f, 0), gold, star),
     ];
 
     public static readonly Template<Particles> Effect = Template.ForWorld<Particles>("Fireworks", static effect =>
@@ -60,11 +69,11 @@ static class Fireworks
 
     static Particles AddShell(SceneObject effect, Material spark, Vector2 at, float delay, Color color, Vector2[] figure) => Add(effect, spark, at, shell =>
     {
-        var isSuit = figure.Length > 0;
-        (shell.Delay, shell.Figure, shell.Burst) = (delay, figure, isSuit ? SparksOfSuit : SparksOfStar);
+        var isSuit = figure != star;
+        (shell.Delay, shell.Figure, shell.Burst) = (delay, figure, figure.Length);
         (shell.Drag, shell.Gravity) = (Drag, isSuit ? 0.05f : 0.12f);
-        shell.StartSpeed = (isSuit ? new(0.21f) : new Vector2(0.03f, 0.3f)) * Drag;
-        (shell.Lifetime, shell.StartSize) = (isSuit ? new(1.3f, 1.5f) : new(0.8f, 1.4f), isSuit ? new(0.032f, 0.04f) : new(0.015f, 0.045f));
+        shell.StartSpeed = (isSuit ? new(0.21f) : new Vector2(0.24f, 0.26f)) * Drag;
+        (shell.Lifetime, shell.StartSize) = (isSuit ? new(1.3f, 1.5f) : new(0.9f, 1.5f), isSuit ? new(0.032f, 0.04f) : new(0.018f, 0.03f));
         shell.ColorOverLife = [Color.White, color, color, color.WithAlpha(0)];
     });
 
