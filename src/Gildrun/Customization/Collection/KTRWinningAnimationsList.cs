@@ -74,7 +74,7 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
         new KTRWinningAnimationPack("Pack8",
         [
             new("HouseOfCards", LocKey.KTR.WINNING_ANIMATION_NAME_HOUSE_OF_CARDS) { hardCodedAnimType = HardCodedAnimType.HOUSE_OF_CARDS },
-            new("CompassStar", LocKey.KTR.WINNING_ANIMATION_NAME_COMPASS_STAR) { animType = AnimType.PATH_SHAPE, sideCount = 8, skipCount = 6 },
+            Line("CompassStar", LocKey.KTR.WINNING_ANIMATION_NAME_COMPASS_STAR, "compass-star"),
             Model("BigWheel", LocKey.KTR.WINNING_ANIMATION_NAME_BIG_WHEEL, "big-wheel"),
             new("CardDancer", LocKey.KTR.WINNING_ANIMATION_NAME_CARD_DANCER) { animType = AnimType.RIGGED_3D_MODEL, dancers = [new(Ballerina.Template, Dances.Ballet)] },
             new("InsideCylinder", LocKey.KTR.WINNING_ANIMATION_NAME_INSIDE_THE_CAROUSEL) { hardCodedAnimType = HardCodedAnimType.INSIDE_CYLINDER },
