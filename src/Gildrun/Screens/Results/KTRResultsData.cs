@@ -1,5 +1,3 @@
-using Gildrun.Services;
-
 namespace Gildrun.Screens;
 
 /// <summary>The table of the results: this game beside the best.</summary>

@@ -1,6 +1,6 @@
-using Gildrun.Services;
+using Gildrun.Screens;
 
-namespace Gildrun.Tests.Services;
+namespace Gildrun.Tests.Screens;
 
 public sealed class ResultsRowTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Gildrun.Services;
+namespace Gildrun.Screens;
 
 /// <summary>A line of the results table. A value that made it onto the leaderboard has a rank there, others have -1.</summary>
 public sealed record KTRResultDataRow(

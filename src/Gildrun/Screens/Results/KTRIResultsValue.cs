@@ -1,4 +1,6 @@
-namespace Gildrun.Services;
+using Gildrun.Services;
+
+namespace Gildrun.Screens;
 
 /// <summary>What a column of the results table shows.</summary>
 public interface KTRIResultsValue;

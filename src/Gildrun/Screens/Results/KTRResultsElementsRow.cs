@@ -1,6 +1,7 @@
 using Gildrun.Core;
+using Gildrun.Services;
 
-namespace Gildrun.Services;
+namespace Gildrun.Screens;
 
 /// <summary>Shows a line of the results table.</summary>
 public sealed class KTRResultsElementsRow : Component
