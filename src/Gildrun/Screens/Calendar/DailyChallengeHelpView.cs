@@ -13,8 +13,7 @@ static class DailyChallengeHelpView
     const float CrownSize = 300, TrophySize = 330;
 
     public static readonly Template<KTRPaginatedPopupElements> Any = Template.For<KTRPaginatedPopupElements>("Daily challenges", static help =>
-    {
-        PaginatedPopupView.Build(help, PageHeight,
+        PaginatedPopupView.Build(help, LocKey.KTR.DAILY_CHALLENGE_FTUE_HEADER, PageHeight,
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_1, static table => table.AddPicture(Occasion("medal-week"), CrownSize, CrownSize)),
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_2, static table =>
             {
@@ -26,21 +25,13 @@ static class DailyChallengeHelpView
             {
                 for (var trophy = KTRDailyChallengeTrophyType.Bronze; trophy <= KTRDailyChallengeTrophyType.Gold; trophy++)
                     table.AddTrophy(TrophySize).LoadTrophy(trophy, withWreath: true, isDisabled: false);
-            }));
-        help.title.Text = KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_FTUE_HEADER);
-    });
+            })));
 
     static Sprite? Occasion(string name) => Resources.Load<Sprite>($"Images/Occasions/{name}");
 
-    static Action<SceneObject> Page(Wording body, Action<SceneObject> draw) => page =>
+    static Action<SceneObject> Page(Wording text, Action<SceneObject> draw) => PaginatedPopupView.Page(PictureHeight, table =>
     {
-        page.AddElement("Table", table =>
-        {
-            table.TakeSize(0, PictureHeight).FlexibleWidth = 1;
-            table.Add<Picture>(static felt => (felt.Sprite, felt.TakesHits) = (Frames.Felt, false));
-            table.StandInRow(Style.Gap, ChildAlignment.MiddleCenter);
-            draw(table);
-        });
-        page.AddBody(body);
-    };
+        table.StandInRow(Style.Gap, ChildAlignment.MiddleCenter);
+        draw(table);
+    }, text);
 }

@@ -9,7 +9,6 @@ namespace Gildrun.Screens;
 static class DailyChallengesView
 {
     const float PortraitWidth = 1880, LandscapeWidth = 2720;
-    const float HelpInset = 126;
     const float ArrowInset = 110;
 
     public static readonly Template<KTRDailyChallengesElements> Portrait = For(LayoutOrientations.Portrait, PortraitWidth, static (popup, panel) =>
@@ -30,16 +29,13 @@ static class DailyChallengesView
         AddChosenDay(popup, right);
     });
 
-    /// <summary>Across from the button that closes a panel.</summary>
-    public static KTRTMPButton AddHelpButton(SceneObject panel) => AddRoundButton(panel, Icons.Help, new(0, 1), new(HelpInset, -HelpInset));
-
     static Template<KTRDailyChallengesElements> For(LayoutOrientations orientation, float width, Action<KTRDailyChallengesElements, SceneObject> fill) =>
         Template.For<KTRDailyChallengesElements>("Calendar", popup =>
         {
             popup.layoutType = new(orientation: orientation);
             var panel = popup.AddPanel(LocKey.KTR.DAILY_CHALLENGES, width);
             panel.Get<LineGroup>()!.Spacing = Style.Close;
-            popup.helpButton = AddHelpButton(panel);
+            popup.helpButton = panel.AddHelpButton();
             fill(popup, panel);
         });
 
@@ -52,16 +48,8 @@ static class DailyChallengesView
 
     static KTRButtonVisualDisable AddArrow(SceneObject month, Sprite icon, float side)
     {
-        var button = AddRoundButton(month, icon, new(side, 0.5f), new(side > 0 ? -ArrowInset : ArrowInset, 0));
+        var button = month.AddPinnedButton(icon, new(side, 0.5f), new(side > 0 ? -ArrowInset : ArrowInset, 0));
         return button.Object.Add<KTRButtonVisualDisable>(arrow => arrow.targetButton = button);
-    }
-
-    static KTRTMPButton AddRoundButton(SceneObject parent, Sprite icon, Vector2 anchor, Vector2 place)
-    {
-        var button = parent.AddRoundButton(ButtonStyle.Ivory, icon, Style.CloseButton);
-        button.Get<LayoutElement>()!.IsIgnored = true;
-        (button.Rect.AnchorMin, button.Rect.AnchorMax, button.Rect.AnchoredPosition) = (anchor, anchor, place);
-        return button;
     }
 
     static void AddDays(KTRDailyChallengesElements popup, SceneObject parent, float height)

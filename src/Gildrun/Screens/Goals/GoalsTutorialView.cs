@@ -17,25 +17,12 @@ static class GoalsTutorialView
     const int AnimatedStar = 1;
 
     public static readonly Template<KTRPaginatedPopupElements> Any = Template.For<KTRPaginatedPopupElements>("Goals explained", static popup =>
-    {
-        PaginatedPopupView.Build(popup, PageHeight,
+        PaginatedPopupView.Build(popup, LocKey.KTR.GOALS, PageHeight,
             Page(LocKey.KTR.GOALS_TUTORIAL_PAGE_1, AddMedals),
             Page(LocKey.KTR.GOALS_TUTORIAL_PAGE_2, AddExample),
-            Page(LocKey.KTR.GOALS_TUTORIAL_PAGE_3, AddChest));
-        popup.title.Text = KTRLocalization.Get(LocKey.KTR.GOALS);
-    });
+            Page(LocKey.KTR.GOALS_TUTORIAL_PAGE_3, AddChest)));
 
-    static Action<SceneObject> Page(Wording text, Action<SceneObject> draw) => page =>
-    {
-        page.Get<LineGroup>()!.Alignment = ChildAlignment.UpperCenter;
-        page.AddElement("Table", table =>
-        {
-            table.TakeSize(0, TableHeight).FlexibleWidth = 1;
-            table.Add<Picture>(static felt => (felt.Sprite, felt.TakesHits) = (Frames.Felt, false));
-            draw(table);
-        });
-        page.AddBody(text);
-    };
+    static Action<SceneObject> Page(Wording text, Action<SceneObject> draw) => PaginatedPopupView.Page(TableHeight, draw, text);
 
     static void AddMedals(SceneObject table)
     {

@@ -1,6 +1,5 @@
 using Gildrun.Progression;
 using Gildrun.Services;
-using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
@@ -21,7 +20,7 @@ static class GoalsView
     {
         var panel = popup.AddPanel(LocKey.KTR.GOALS, Width);
         popup.controls = panel.Add<Group>();
-        popup.infoButton = AddInfoButton(panel);
+        popup.infoButton = panel.AddHelpButton();
         popup.textCountdownTimer = panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
         AddBand(popup, panel);
         var list = panel.AddList();
@@ -33,16 +32,6 @@ static class GoalsView
         popup.buttonNewGoals = buttons.AddButton(ButtonStyle.Gold, LocKey.KTR.GOALS_NEW_BUTTON, Icons.Goals);
         popup.buttonDone = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
     });
-
-    /// <summary>Opposite the cross.</summary>
-    static KTRTMPButton AddInfoButton(SceneObject panel)
-    {
-        var button = panel.AddRoundButton(ButtonStyle.Ivory, Icons.Help, Style.CloseButton);
-        button.Get<LayoutElement>()!.IsIgnored = true;
-        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(0, 1), new(0, 1));
-        button.Rect.AnchoredPosition = new(Panels.CloseInset, -Panels.CloseInset);
-        return button;
-    }
 
     static void AddBand(KTRGoalsElements popup, SceneObject panel) => panel.AddElement("Band", band =>
     {

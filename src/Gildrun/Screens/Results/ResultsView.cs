@@ -31,7 +31,8 @@ static class ResultsView
         var panel = results.AddPanel(LocKey.KTR.RESULTS, Style.MenuWidth, Resources.Load<Sprite>("Images/Interface/pictures/won"));
         // The buttons lead on; there is nothing to go back to.
         results.closeButton.Object.Active = false;
-        results.leaderboardButton = AddLeaderboardButton(panel);
+        results.leaderboardButton = panel.AddCornerButton(Icons.Leaderboard);
+        results.leaderboardButton.Object.Active = false;
         results.streak = AddStreak(panel);
         results.subHeaderLabel = panel.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
         results.infoLabel = panel.AddBody("", Style.SoftInk);
@@ -44,23 +45,10 @@ static class ResultsView
             (flasher.graphic, flasher.flashFullIntensityColor) = (results.buttonTwo.Get<Picture>()!, glow));
     });
 
-    // In the place of the cross.
-    static KTRTMPButton AddLeaderboardButton(SceneObject panel)
-    {
-        var button = panel.AddRoundButton(ButtonStyle.Ivory, Icons.Leaderboard, Style.CloseButton);
-        button.Get<LayoutElement>()!.IsIgnored = true;
-        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (Vector2.One, Vector2.One);
-        button.Rect.AnchoredPosition = new(-Panels.CloseInset, -Panels.CloseInset);
-        button.Object.Active = false;
-        return button;
-    }
-
     static StreakBadge AddStreak(SceneObject panel)
     {
         var streak = panel.AddStreakBadge(StreakSize);
-        streak.Get<LayoutElement>()!.IsIgnored = true;
-        (streak.Rect.AnchorMin, streak.Rect.AnchorMax) = (new(0, 1), new(0, 1));
-        streak.Rect.AnchoredPosition = new(StreakInset, -StreakInset);
+        streak.Object.Pin(new(0, 1), new(StreakInset, -StreakInset));
         return streak;
     }
 

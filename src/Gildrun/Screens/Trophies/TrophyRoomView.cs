@@ -41,7 +41,7 @@ static class TrophyRoomView
         {
             room.layoutType = new(orientation: orientation);
             var panel = room.AddPanel(LocKey.KTR.TROPHY_ROOM_TITLE, width);
-            room.helpButton = DailyChallengesView.AddHelpButton(panel);
+            room.helpButton = panel.AddHelpButton();
             fill(room, panel);
         });
 

@@ -17,6 +17,13 @@ public static class Elements
         return size;
     }
 
+    /// <summary>Takes an element out of its group and puts it at a distance from a corner or an edge of its parent.</summary>
+    public static void Pin(this SceneObject element, Vector2 anchor, Vector2 place)
+    {
+        element.GetOrAdd<LayoutElement>().IsIgnored = true;
+        (element.Rect.AnchorMin, element.Rect.AnchorMax, element.Rect.AnchoredPosition) = (anchor, anchor, place);
+    }
+
     /// <summary>A child that no group places: it covers the element, less these distances.</summary>
     public static Picture AddCover(this SceneObject element, string name, Sprite? sprite, float left = 0, float bottom = 0, float right = 0, float top = 0)
     {

@@ -65,12 +65,7 @@ public sealed class Medallion : Component
         Sprite = null;
     }
 
-    static void PlaceOverEdge(Picture picture)
-    {
-        picture.Get<LayoutElement>()!.IsIgnored = true;
-        (picture.Rect.AnchorMin, picture.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
-        picture.Rect.AnchoredPosition = new(0, -Drop);
-    }
+    static void PlaceOverEdge(Picture picture) => picture.Object.Pin(new(0.5f, 1), new(0, -Drop));
 
     LineGroup Panel => Get<LineGroup>()!;
     LineGroup Frame => Object.Parent!.Get<LineGroup>()!;

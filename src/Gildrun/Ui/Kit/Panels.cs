@@ -42,7 +42,7 @@ public static class Panels
         var panel = frame.AddPanel(width);
         if (medallion.Exists()) panel.AddMedallion().Sprite = medallion;
         var heading = panel.AddTitle(title);
-        return new(panel, heading, panel.AddCloseButton());
+        return new(panel, heading, panel.AddCornerButton(Icons.Close));
     }
 
     /// <summary>Darkens what lies behind and hears taps there.</summary>
@@ -56,12 +56,17 @@ public static class Panels
     /// <summary>A place for a round picture over the upper edge of a popup's panel.</summary>
     public static Medallion AddMedallion(this SceneObject panel) => panel.Add<Medallion>(static medallion => medallion.Build());
 
-    static KTRTMPButton AddCloseButton(this SceneObject panel)
+    /// <summary>Explains a panel, across from the button that closes it.</summary>
+    public static KTRTMPButton AddHelpButton(this SceneObject panel) => panel.AddPinnedButton(Icons.Help, new(0, 1), new(CloseInset, -CloseInset));
+
+    /// <summary>The button that closes a panel, or one that takes its place.</summary>
+    public static KTRTMPButton AddCornerButton(this SceneObject panel, Sprite icon) => panel.AddPinnedButton(icon, Vector2.One, new(-CloseInset));
+
+    /// <summary>A small round button at a distance from a corner or an edge.</summary>
+    public static KTRTMPButton AddPinnedButton(this SceneObject parent, Sprite icon, Vector2 anchor, Vector2 place)
     {
-        var button = panel.AddRoundButton(ButtonStyle.Ivory, Icons.Close, Style.CloseButton);
-        button.Get<LayoutElement>()!.IsIgnored = true;
-        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (Vector2.One, Vector2.One);
-        button.Rect.AnchoredPosition = new(-CloseInset, -CloseInset);
+        var button = parent.AddRoundButton(ButtonStyle.Ivory, icon, Style.CloseButton);
+        button.Object.Pin(anchor, place);
         return button;
     }
 }

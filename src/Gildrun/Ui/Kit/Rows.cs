@@ -14,21 +14,11 @@ public static class Rows
 
     /// <summary>A row that a click anywhere on it turns on and off.</summary>
     public static KTRToggle AddToggleRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording below = default, bool isOn = false) =>
-        parent.AddElement("Row", made =>
-        {
-            var row = FillRow(made, text, icon, below);
-            made.Add<FadingFace>();
-            made.AddSwitch(isOn).label = row.Text;
-        }).Get<KTRToggle>()!;
+        parent.AddToggle(text, icon, below, row => row.AddSwitch(isOn));
 
     /// <summary>One of several rows of which one is chosen: it has a tick.</summary>
     public static KTRToggle AddChoiceRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording below = default, bool isOn = false) =>
-        parent.AddElement("Row", made =>
-        {
-            var row = FillRow(made, text, icon, below);
-            made.Add<FadingFace>();
-            made.AddTick(isOn).label = row.Text;
-        }).Get<KTRToggle>()!;
+        parent.AddToggle(text, icon, below, row => row.AddTick(isOn));
 
     /// <summary>A row that leads somewhere, with the present choice.</summary>
     public static KTRTMPButton AddLinkRow(this SceneObject parent, Wording text, Sprite? icon = null, Wording value = default) =>
@@ -59,6 +49,14 @@ public static class Rows
         row.Get<Picture>()!.Sprite = isMarked ? Frames.MarkedRow : Frames.Row;
         return row;
     }
+
+    static KTRToggle AddToggle(this SceneObject parent, Wording text, Sprite? icon, Wording below, Func<SceneObject, KTRToggle> addMark) =>
+        parent.AddElement("Row", made =>
+        {
+            var row = FillRow(made, text, icon, below);
+            made.Add<FadingFace>();
+            addMark(made).label = row.Text;
+        }).Get<KTRToggle>()!;
 
     static Row FillRow(SceneObject row, Wording text, Sprite? icon, Wording below)
     {

@@ -2,15 +2,15 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Ui;
 
-/// <summary>The look of popups with pages. A concrete popup gives the height of its pages and fills them.</summary>
+/// <summary>The look of popups that explain something page by page.</summary>
 public static class PaginatedPopupView
 {
     const float DotSize = 24;
     const float NavigationHeight = 160;
 
-    public static void Build(KTRPaginatedPopupElements popup, float pageHeight, params Action<SceneObject>[] fillPages)
+    public static void Build(KTRPaginatedPopupElements popup, Wording title, float pageHeight, params Action<SceneObject>[] fillPages)
     {
-        var panel = popup.AddPanel("", Style.MenuWidth);
+        var panel = popup.AddPanel(title, Style.MenuWidth);
         var stack = SceneObject.ForInterface("Pages", panel);
         stack.TakeSize(0, pageHeight).FlexibleWidth = 1;
         // Pages can be dragged where they are empty, too.
@@ -19,11 +19,24 @@ public static class PaginatedPopupView
         AddNavigation(popup, panel);
     }
 
+    /// <summary>A page with a picture on dark felt, and words below it.</summary>
+    public static Action<SceneObject> Page(float pictureHeight, Action<SceneObject> draw, Wording text, Wording heading = default) => page =>
+    {
+        page.AddElement("Table", table =>
+        {
+            table.TakeSize(0, pictureHeight).FlexibleWidth = 1;
+            table.Add<Picture>(static felt => (felt.Sprite, felt.TakesHits) = (Frames.Felt, false));
+            draw(table);
+        });
+        if (!heading.IsEmpty) page.AddText(Style.SectionText with { Align = TextAlign.Center }, heading, Style.GoldInk);
+        page.AddBody(text);
+    };
+
     static KTRPaginatedPopupPage AddPage(SceneObject stack, Action<SceneObject> fill)
     {
         var page = SceneObject.ForInterface("Page", stack);
         page.Rect.Fill();
-        page.StandInColumn(Style.Gap, ChildAlignment.MiddleCenter);
+        page.StandInColumn(Style.Gap);
         fill(page);
         return page.Add<KTRPaginatedPopupPage>(made => made.group = page.Add<Group>());
     }

@@ -15,7 +15,6 @@ static class BadgeView
         badge.starIcon = badge.Object.AddIcon(Icons.Star, StarSize, Color.White);
         badge.starIcon.Object.Active = false;
         badge.Object.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
-        badge.Get<LayoutElement>()!.IsIgnored = true;
-        (badge.Rect.AnchorMin, badge.Rect.AnchorMax, badge.Rect.AnchoredPosition) = (Vector2.One, Vector2.One, new(-Inset));
+        badge.Object.Pin(Vector2.One, new(-Inset));
     });
 }
