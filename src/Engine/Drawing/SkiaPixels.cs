@@ -18,16 +18,8 @@ static class SkiaPixels
 
     public static SKColorF ToSkia(this Color color) => new(color.R, color.G, color.B, color.A);
 
-    public static unsafe SKImage ToImage(ReadOnlySpan<byte> pixels, int width, int height, TextureFormat format)
-    {
-        var flipped = format == TextureFormat.Rgb24 ? Widened(pixels) : pixels.ToArray();
-        FlipRows(flipped, width * 4);
-        fixed (byte* straight = flipped)
-        {
-            using var source = new SKPixmap(StraightInfo(width, height), (nint)straight);
-            return MakeImage(width, height, target => source.ReadPixels(target));
-        }
-    }
+    public static SKImage ToImage(ReadOnlySpan<byte> pixels, int width, int height, TextureFormat format) =>
+        Read(pixels, width, height, format, source => MakeImage(width, height, target => source.ReadPixels(target)));
 
     /// <summary>An image whose pixels are filled in by the caller.</summary>
     public static SKImage MakeImage(int width, int height, Action<SKPixmap> fill)
@@ -82,16 +74,7 @@ static class SkiaPixels
         return pixels;
     }
 
-    public static unsafe byte[] EncodePng(ReadOnlySpan<byte> pixels, int width, int height, TextureFormat format)
-    {
-        var flipped = format == TextureFormat.Rgb24 ? Widened(pixels) : pixels.ToArray();
-        FlipRows(flipped, width * 4);
-        fixed (byte* straight = flipped)
-        {
-            using var source = new SKPixmap(StraightInfo(width, height), (nint)straight);
-            return EncodePng(source);
-        }
-    }
+    public static byte[] EncodePng(ReadOnlySpan<byte> pixels, int width, int height, TextureFormat format) => Read(pixels, width, height, format, EncodePng);
 
     public static byte[] EncodePng(SKImage image)
     {
@@ -104,6 +87,18 @@ static class SkiaPixels
         const int quality = 92;
         using var jpeg = image.Encode(SKEncodedImageFormat.Jpeg, quality);
         return jpeg.ToArray();
+    }
+
+    /// <summary>Lends the pixels of a texture to Skia, which counts rows from above.</summary>
+    static unsafe T Read<T>(ReadOnlySpan<byte> pixels, int width, int height, TextureFormat format, Func<SKPixmap, T> read)
+    {
+        var flipped = format == TextureFormat.Rgb24 ? Widened(pixels) : pixels.ToArray();
+        FlipRows(flipped, width * 4);
+        fixed (byte* straight = flipped)
+        {
+            using var source = new SKPixmap(StraightInfo(width, height), (nint)straight);
+            return read(source);
+        }
     }
 
     // What stays on this machine need not be as small as can be, which would take four times as long.

@@ -44,15 +44,7 @@ public partial class KTRAdManager
     static void LogAdRevData(string eventName, Dictionary<string, string> parameters)
     {
         var placement = parameters.GetValueOrDefault("parameter_placementid", "Unknown");
-        var (source, price, revenue) = ("None", "0", 0d);
-        // The later entry counts.
-        foreach (var (key, value) in parameters)
-        {
-            if (key is not ("parameter_price" or "parameter_pricefloor") || !double.TryParse(value, NumberStyles.Any, american, out var number) || number <= 0) continue;
-
-            // Prices are for a thousand adverts.
-            (source, price, revenue) = (key == "parameter_price" ? "price" : "floor", value, number / 1000);
-        }
+        var (source, price, revenue) = ReadPrice(parameters);
         var type = parameters.GetValueOrDefault("parameter_tier") == "Internal" ? "CP" : eventName switch
         {
             "Rewarded" => "RWD",
@@ -76,5 +68,19 @@ public partial class KTRAdManager
             ["currency"] = "USD",
             ["value"] = revenue,
         });
+    }
+
+    static (string Source, string Price, double Revenue) ReadPrice(Dictionary<string, string> parameters)
+    {
+        var read = (Source: "None", Price: "0", Revenue: 0d);
+        // The later entry counts.
+        foreach (var (key, value) in parameters)
+        {
+            if (key is not ("parameter_price" or "parameter_pricefloor") || !double.TryParse(value, NumberStyles.Any, american, out var number) || number <= 0) continue;
+
+            // Prices are for a thousand adverts.
+            read = (key == "parameter_price" ? "price" : "floor", value, number / 1000);
+        }
+        return read;
     }
 }
