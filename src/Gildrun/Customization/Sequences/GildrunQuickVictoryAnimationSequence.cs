@@ -17,14 +17,14 @@ public sealed class GildrunQuickVictoryAnimationSequence(
     bool isShown, hideProgressionUIAfterAnimation = true;
 
     /// <summary>Everybody sees once how an animation joins the collection.</summary>
-    public bool canBeSkipped => animCollectionName == "" || GameManager.instance.gameLogic.winningAnimations.hasShownWinningAnimationCollectionPopup;
+    public bool canBeSkipped => collectionNews is null || GameManager.instance.gameLogic.winningAnimations.hasShownWinningAnimationCollectionPopup;
     public bool canBeAutoSkipped => true;
 
     /// <summary>From the words to the take-off of the cards, in seconds.</summary>
     public float cardAnimationDelay { get; set; }
 
-    /// <summary>The new animation, if it is one, and how long the cards will play before they leave.</summary>
-    public string animCollectionName { get; set; } = "";
+    /// <summary>Tells that the animation is a new one, if it is, and how long the cards will play before they leave.</summary>
+    public Action? collectionNews { get; set; }
     public float animCollectionDelay { get; set; }
 
     static UIManager UI => UIManager.instance;
@@ -39,9 +39,8 @@ public sealed class GildrunQuickVictoryAnimationSequence(
         if (xpEarned > 0) ShowExperience();
         victoryUI.Show(headerText, subHeaderText, gotNewRecord);
         sequenceOutroTimer = KTRTimerManager.instance.StartCountdownTimer(victoryUI.outroTimerDuration, _ => victoryUI.Leave(Finish));
-        if (animCollectionName != "")
-            animationCollectionTimer = KTRTimerManager.instance.StartCountdownTimer(
-                cardAnimationDelay + animCollectionDelay, _ => UI.ShowWinAnimationCollectionPopup(animCollectionName));
+        if (collectionNews is { } tell)
+            animationCollectionTimer = KTRTimerManager.instance.StartCountdownTimer(cardAnimationDelay + animCollectionDelay, _ => tell());
         if (cardAnimationDelay > 0) cardAnimationDelayTimer = KTRTimerManager.instance.StartCountdownTimer(cardAnimationDelay, _ => Complete());
         else Complete();
     }

@@ -157,8 +157,14 @@ public sealed partial class GameLogic
         var timeLimit = QUICK_VICTORY_ANIM_DURATION - victory.cardAnimationDelay;
         MakeWinningAnimation(animation, playfield.deck, timeLimit);
         showingCollectionPopupFlag = isNew && ShouldShowWinningAnimationPopup() && winningAnimations.GetWinningAnimationPackIndexWithAnimation(kind.name) >= 0;
-        if (showingCollectionPopupFlag) (victory.animCollectionName, victory.animCollectionDelay) = (kind.name, timeLimit - animation.GetCancelDuration());
+        if (showingCollectionPopupFlag) (victory.collectionNews, victory.animCollectionDelay) = (TellOfCollection, timeLimit - animation.GetCancelDuration());
         return animation;
+
+        void TellOfCollection()
+        {
+            Hud.ShowWinAnimationCollectionPopup(kind.name);
+            animation.PassInFront();
+        }
     }
 
     // Beginners have other things to discover.
