@@ -18,9 +18,9 @@ static class CustomizePreviewView
     public static readonly Template<KTRCustomizePreviewElements> Any = Template.For<KTRCustomizePreviewElements>("Preview", static preview =>
     {
         (preview.isCovering, preview.presentationParams) = (true, Presentations.Cover);
-        preview.backgroundImage = preview.Object.AddCover("Background", null);
         // Nothing behind may be clicked.
-        preview.backgroundImage.TakesHits = true;
+        preview.Object.Add<HitArea>();
+        preview.backgroundImage = preview.Object.AddCover("Background", null);
         var cards = SceneObject.ForInterface("Cards", preview.Object);
         preview.cardShadowImages = [.. Enumerable.Range(0, Faces + 1).Select(i => Place(cards, ShadowWidth, ShadowHeight, i))];
         preview.cardFaceImages = [.. Enumerable.Range(0, Faces).Select(i => Place(cards, CardWidth, CardHeight, i))];

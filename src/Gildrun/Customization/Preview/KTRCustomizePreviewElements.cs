@@ -9,7 +9,7 @@ public sealed class KTRCustomizePreviewElements : KTRMultiLayoutElementBase
     public Picture[] cardFaceImages = [];
     public Picture cardBackImage = null!;
 
-    /// <summary>One below each card.</summary>
+    /// <summary>One below each card, the back last.</summary>
     public Picture[] cardShadowImages = [];
     public KTRTMPButton cancelButton = null!;
     public KTRTMPButton setButton = null!;
@@ -36,9 +36,17 @@ public sealed class KTRCustomizePreviewElements : KTRMultiLayoutElementBase
         backgroundImage.Coordinates = background.GetUVRectForBackground(Screen.Width, Screen.Height);
         backgroundImage.Color = background.backgroundTint;
         var names = face.GetCustomizationUIAssetNames();
-        for (var i = 0; i < cardFaceImages.Length; i++) Show(cardFaceImages[i], face, names[i % names.Length]);
+        for (var i = 0; i < cardFaceImages.Length && names.Length > 0; i++) Show(cardFaceImages[i], face, names[i % names.Length]);
         Show(cardBackImage, back, back.GetResourceFileNames()[0]);
         foreach (var image in cardShadowImages) Show(image, shadow, shadow.resourceName);
+    }
+
+    public void SetPreviewElementsVisibility(bool backgroundVisible, bool cardFacesVisible, bool cardBacksVisible)
+    {
+        backgroundImage.Enabled = isCovering = backgroundVisible;
+        foreach (var image in cardFaceImages) image.Enabled = cardFacesVisible;
+        cardBackImage.Enabled = cardBacksVisible;
+        for (var i = 0; i < cardShadowImages.Length; i++) cardShadowImages[i].Enabled = i < cardFaceImages.Length ? cardFacesVisible : cardBacksVisible;
     }
 
     protected override void OnDestroyed() => CleanupResources();
