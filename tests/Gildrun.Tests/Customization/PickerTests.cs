@@ -46,9 +46,8 @@ public sealed class PickerTests : IDisposable
         Assert.Equal(cards, Cards());
 
         // It lies far down in the list.
-        var picker = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack)!;
-        var back = picker.Object.AllInChildren<KTRCustomizeItem>().Find(static item => item.Model.UniqueId == 19)!;
-        Assert.True(back.Object.GetInParents<ScrollView>()!.IsItemVisible(back.Rect));
+        UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack);
+        Assert.True(IsVisible(19));
     }
 
     [Fact]
@@ -100,11 +99,6 @@ public sealed class PickerTests : IDisposable
         Assert.False(HasBadge());
 
         bool HasBadge() => tabs.GetToggleAtIndex(1)!.Object.GetInChildren<KTRBadge>().Exists();
-        bool IsVisible(int id)
-        {
-            var item = picker.Object.AllInChildren<KTRCustomizeItem>().Find(item => item.Model.UniqueId == id)!;
-            return item.Object.GetInParents<ScrollView>()!.IsItemVisible(item.Rect);
-        }
     }
 
     [Fact]
@@ -144,10 +138,84 @@ public sealed class PickerTests : IDisposable
         Assert.False(UIManager.instance.IsShowingUI<KTRCustomizePreviewController>());
     }
 
+    [Fact]
+    public void The_chosen_look_is_in_view_after_the_window_has_changed_below_a_preview()
+    {
+        Choose(CustomizationType.CardBack, 19);
+        Press(preview => preview.setButton);
+        // There all of them have room.
+        Resize(200, 320);
+        Choose(CustomizationType.CardBack, 0);
+        Resize(320, 200);
+        Press(preview => preview.cancelButton);
+        // In the last row.
+        Assert.Equal(0, List.VerticalPosition, 0.01f);
+    }
+
+    [Fact]
+    public void The_player_can_take_the_list_while_it_scrolls_by_itself()
+    {
+        var picker = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack)!;
+        stage.RunFor(0.5f);
+        picker.AnimateScrollToItemWithId(19);
+        stage.RunFor(0.6f);
+        Assert.True(List.VerticalPosition < 1);
+        List.VerticalPosition = 1;
+        stage.RunFor(1.5f);
+        Assert.Equal(1, List.VerticalPosition);
+    }
+
+    [Fact]
+    public void A_face_is_known_by_the_last_of_its_cards_and_not_offered_with_too_few()
+    {
+        var options = Logic.playCustomizationOptions;
+        options.cardFaces = [.. options.cardFaces, Face(27, cards: 7), Face(30, cards: 10)];
+        options.reverseCardFaceOrder = true;
+        UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardFace);
+        Assert.Null(Item(27));
+        Assert.Equal("s10 s9 s8 s7 s6 s5 s4 s3", PicturesOf(Item(30)!));
+
+        static KTRCardFaceDefinition Face(int id, int cards) => new()
+        {
+            UniqueId = id, assetBundleName = "Images/Cards/plain", resourceName = "{0}{1}",
+            previewCards = new([.. Enumerable.Range(1, cards).Select(static rank => $"s{rank}")]),
+        };
+    }
+
+    [Fact]
+    public void The_worn_look_is_marked_also_where_another_one_has_taken_its_place()
+    {
+        Logic.playCustomizationOptions.AddDynamicBackgrounds([new RemoteLook { UniqueId = 0 }]);
+        Assert.True(Item(0)!.IsSelected);
+    }
+
     static KTRCustomizePickerController Picker =>
         UIManager.instance.GetShowingUI<KTRCustomizePickerController>() ?? UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)!;
 
     static KTRCustomizePreviewElements Preview => UIManager.instance.GetShowingUI<KTRCustomizePreviewController>()!.currentlyDisplayedElement;
+
+    static KTRCustomizeItem? Item(int id) => Picker.Object.AllInChildren<KTRCustomizeItem>().Find(item => item.Model.UniqueId == id);
+
+    static ScrollView List => Picker.Object.GetInChildren<ScrollView>()!;
+    static bool IsVisible(int id) => List.IsItemVisible(Item(id)!.Rect);
+
+    // They are drawn on other threads.
+    string PicturesOf(KTRCustomizeItem item)
+    {
+        var pictures = item.pictures.Select(static picture => picture.Get<Picture>()!);
+        SpinWait.SpinUntil(() =>
+        {
+            stage.RunFrame();
+            return pictures.All(static picture => picture.Texture.Exists());
+        }, 10_000);
+        return string.Join(' ', pictures.Select(static picture => picture.Texture!.Name));
+    }
+
+    void Resize(int width, int height)
+    {
+        stage.Host.Resize(width, height);
+        stage.RunFor(0.5f);
+    }
 
     void Choose(CustomizationType type, int id)
     {

@@ -9,6 +9,9 @@ public class KTRCustomizationOptions : DataAsset
     public KTRCardStackBackgroundDefinition[] cardspotBackgrounds = [];
     public KTRCardShadowDefinition[] cardShadows = [];
 
+    /// <summary>Whether the cards by which the player gets to know a face stand there from last to first.</summary>
+    public bool reverseCardFaceOrder;
+
     /// <summary>The looks for dark rooms, by their numbers, and whether they are offered.</summary>
     public bool darkModeAvailable;
     public int darkModeCardFaceID;

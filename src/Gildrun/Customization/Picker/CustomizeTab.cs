@@ -12,6 +12,7 @@ public sealed class CustomizeTab : Component
     const int RefusalTimes = 3;
 
     readonly List<KTRCustomizeItem> cells = [];
+    KTRTweenerBase? scrolling;
 
     public CustomizationLayoutParams layout = null!;
 
@@ -27,42 +28,76 @@ public sealed class CustomizeTab : Component
     /// <summary>The player wants a picture of their own. Without an answer to that, it is not offered.</summary>
     public Action? onCustomImageButtonPressedCB { get; set; }
 
-    public void Show(IEnumerable<KTRResourceDefinition> looks, KTRResourceDefinition selected, Predicate<KTRResourceDefinition> isForDarkMode)
+    public void Show(IEnumerable<KTRResourceDefinition> looks, KTRResourceDefinition? selected, KTRCustomizationOptions options)
     {
-        if (cells.Count == 0) Fill(looks, isForDarkMode);
+        if (grid.Children.Count == 0) Fill(looks, options);
+        // The window may have got another size while the tab was hidden.
+        Draw();
         SetSelectedItem(selected);
-        ScrollToId(selected.UniqueId);
+        if (selected is not null) ScrollToId(selected.UniqueId);
+    }
+
+    /// <summary>Fits the pictures to the window. The chosen look stays in view.</summary>
+    public void FitToWindow()
+    {
+        Draw();
+        if (cells.Find(static cell => cell.IsSelected) is { } chosen) ScrollToId(chosen.Model.UniqueId);
     }
 
     /// <summary>Shows the look with this number in the middle, as far as the grid reaches.</summary>
-    public void ScrollToId(int id) => ScrollToId(id, seconds: 0, delay: 0);
-
-    /// <summary>The same at a pace that the player can follow.</summary>
-    public void AnimateScrollToId(int id) => ScrollToId(id, ScrollTime, ScrollDelay);
-
-    public void SetSelectedItem(KTRResourceDefinition selected)
+    public void ScrollToId(int id)
     {
-        foreach (var cell in cells) cell.SetSelected(cell.Model == selected);
+        if (PlaceToShow(id) is not { } place) return;
+
+        StopScrolling();
+        View.Content.AnchoredPosition = View.Content.AnchoredPosition with { Y = place };
     }
 
-    /// <summary>Draws the pictures in the size that they have now.</summary>
-    public void Redraw()
+    /// <summary>The same at a pace that the player can follow. Whoever moves the grid meanwhile has it.</summary>
+    public void AnimateScrollToId(int id)
+    {
+        if (PlaceToShow(id) is not { } end) return;
+
+        StopScrolling();
+        var content = View.Content;
+        var start = content.AnchoredPosition.Y;
+        var place = start;
+        scrolling = new KTRGenericTweener(factor =>
+        {
+            if (!content.Exists() || content.AnchoredPosition.Y != place) scrolling!.Remove();
+            else content.AnchoredPosition = content.AnchoredPosition with { Y = place = float.Lerp(start, end, factor) };
+        }, new(ScrollTime, ScrollDelay, Easing.CubeOut));
+        scrolling.Start();
+    }
+
+    public void SetSelectedItem(KTRResourceDefinition? selected)
+    {
+        // By number: what was fetched can stand in the place of the one that is worn.
+        foreach (var cell in cells) cell.IsSelected = cell.Model.UniqueId == selected?.UniqueId;
+    }
+
+    ScrollView View => grid.GetInParents<ScrollView>()!;
+
+    void Draw()
     {
         foreach (var cell in cells)
             foreach (var picture in cell.pictures) picture.Draw();
     }
 
-    void ScrollToId(int id, float seconds, float delay)
+    void StopScrolling()
     {
-        if (cells.Find(cell => cell.Model.UniqueId == id) is not { } cell) return;
+        scrolling?.Remove();
+        View.Stop();
+    }
+
+    float? PlaceToShow(int id)
+    {
+        if (cells.Find(cell => cell.Model.UniqueId == id) is not { } cell) return null;
 
         // Where it lies is known only then.
         Layout.RebuildAll();
-        var view = grid.GetInParents<ScrollView>()!;
-        var place = view.GetAnchoredPositionToScrollToItem(cell.Rect).Y;
-        var end = MathF.Max(0, view.Content.Size.Y - view.Viewport.Size.Y);
-        view.Stop();
-        view.Content.MoveTo(new Vector2(view.Content.AnchoredPosition.X, Math.Clamp(place, 0, end)), seconds, Easing.CubeOut, delay);
+        var end = MathF.Max(0, View.Content.Size.Y - View.Viewport.Size.Y);
+        return Math.Clamp(View.GetAnchoredPositionToScrollToItem(cell.Rect).Y, 0, end);
     }
 
     // What is still to be won can be seen, but not taken.
@@ -72,15 +107,35 @@ public sealed class CustomizeTab : Component
         else itemSelected.InvokeNullCheck(cell.Model);
     }
 
-    void Fill(IEnumerable<KTRResourceDefinition> looks, Predicate<KTRResourceDefinition> isForDarkMode)
+    void Fill(IEnumerable<KTRResourceDefinition> looks, KTRCustomizationOptions options)
     {
         if (onCustomImageButtonPressedCB is { } pickPhoto) CustomizePickerView.AddPhotoButton(grid, layout).Clicked.Add(pickPhoto);
         foreach (var look in looks.Where(static look => look.IsActive).OrderBy(static look => look.DisplayOrder))
         {
-            var cell = CustomizePickerView.AddCell(grid, layout);
-            cell.LoadViewForData(look, isForDarkMode(look));
-            (cell.itemClicked, cell.startDownload) = (HandleItemClicked, missing => startDownload.InvokeNullCheck(missing));
-            cells.Add(cell);
+            var isForDarkMode = options.darkModeAvailable && options.IsResourceDefinitionForDarkMode(look);
+            foreach (var pictures in PicturesOf(look, options.reverseCardFaceOrder)) AddCell(look, pictures, isForDarkMode);
         }
+    }
+
+    void AddCell(KTRResourceDefinition look, string[] pictures, bool isForDarkMode)
+    {
+        var cell = CustomizePickerView.AddCell(grid, layout);
+        cell.LoadViewForData(look, pictures, isForDarkMode);
+        (cell.itemClicked, cell.startDownload) = (HandleItemClicked, missing => startDownload.InvokeNullCheck(missing));
+        cells.Add(cell);
+    }
+
+    /// <summary>What each cell of a look shows: the last of its pictures side by side, or a cell for every one.</summary>
+    IEnumerable<string[]> PicturesOf(KTRResourceDefinition look, bool isReversed)
+    {
+        var names = look.GetCustomizationUIAssetNames();
+        var count = layout.PicturesPerLook;
+        if (names.Length < count)
+        {
+            KTRLogger.LogErrorFormat("\"{0}\" can't be offered: {1} pictures are needed, and it has {2}", look.name, count, names.Length);
+            return [];
+        }
+        if (count > 1) names = names[^count..];
+        return (isReversed ? Enumerable.Reverse(names) : names).Chunk(count);
     }
 }

@@ -17,6 +17,7 @@ public sealed class KTRCustomizeItem : Component
     DownloadOverlay? downloadOverlay;
 
     public KTRResourceDefinition Model { get; private set; } = null!;
+    public bool IsSelected { get => selector.Enabled; set => selector.Enabled = value; }
 
     /// <summary>Hears taps on a look that is here.</summary>
     public Action<KTRCustomizeItem>? itemClicked { get; set; }
@@ -24,16 +25,14 @@ public sealed class KTRCustomizeItem : Component
     /// <summary>Fetches what a look still lacks.</summary>
     public Action<KTRIDownloadableDefinition>? startDownload { get; set; }
 
-    public void LoadViewForData(KTRResourceDefinition model, bool isForDarkMode)
+    /// <param name="previewAssets">A name for each of its pictures.</param>
+    public void LoadViewForData(KTRResourceDefinition model, string[] previewAssets, bool isForDarkMode)
     {
         Model = model;
-        var names = model.GetCustomizationUIAssetNames();
-        for (var i = 0; i < pictures.Length; i++) pictures[i].Show(model, names[i]);
+        for (var i = 0; i < pictures.Length; i++) pictures[i].Show(model, previewAssets[i]);
         AddMarks(isForDarkMode);
         targetButton.Clicked.Add(HandleTap);
     }
-
-    public void SetSelected(bool isSelected) => selector.Enabled = isSelected;
 
     // Most looks have none, so they are made for those that do.
     void AddMarks(bool isForDarkMode)

@@ -21,12 +21,16 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
 
     CustomizationType[] currentTypes = TypesOf(CustomizationPage.BasicCustomization);
     TrackerDataProvider? trackerDataProvider;
+    bool isOutdated;
 
     public CustomizationType currentType { get; private set; }
 
     public KTRBackgroundDefinition pendingBackground { get; private set; } = null!;
     public KTRCardFaceDefinition pendingCardFace { get; private set; } = null!;
     public KTRResourceDefinition pendingCardBack { get; private set; } = null!;
+
+    // A tap that misses a look must not end the search.
+    public override bool clickingDimmerDismissesView => false;
 
     /// <summary>The player has chosen something and wants to see it.</summary>
     public Action? onPreviewCB { get; set; }
@@ -78,10 +82,16 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
     {
         base.HandleScreenSizeChanged(currentLayout);
-        ForEachLayout(static picker =>
-        {
-            foreach (var tab in picker.tabs) tab.Redraw();
-        });
+        isOutdated = true;
+    }
+
+    public override void DoUpdate(KTRTimeVals timeVals)
+    {
+        // A preview may cover it, and what can't be seen is not laid out.
+        if (!isOutdated || !IsLive) return;
+
+        isOutdated = false;
+        ForEachLayout(picker => TabOf(picker, currentType).FitToWindow());
     }
 
     public override void ViewWasDismissed()
@@ -109,7 +119,7 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         ForEachLayout(picker =>
         {
             foreach (var tab in picker.tabs) tab.Object.Active = tab.layout.Type == type;
-            TabOf(picker, type).Show(LooksOf(type), GetPendingCustomizationForType(type), Options.IsResourceDefinitionForDarkMode);
+            TabOf(picker, type).Show(LooksOf(type), GetPendingCustomizationForType(type), Options);
         });
         onCustomizationPageWillDisplay.Trigger(this, type);
         UpdateTrackerDisplay();
