@@ -34,6 +34,19 @@ public sealed class KTRCustomizeItem : Component
         targetButton.Clicked.Add(HandleTap);
     }
 
+    /// <summary>Shows another picture than the look's own. It stays the caller's.</summary>
+    public void ReplaceImageTexture(Texture argNewTexture, bool alsoResetUvs) => pictures[0].Replace(argNewTexture, alsoResetUvs);
+
+    public Color GetImageTextureColor() => pictures[0].Tint;
+
+    public void SetImageTextureColor(Color color)
+    {
+        foreach (var picture in pictures) picture.Tint = color;
+    }
+
+    /// <summary>Whether it can be tapped. If not, taps go to what lies behind.</summary>
+    public void SetRaycastTargetingEnabled(bool enabled) => targetButton.Get<Picture>()!.TakesHits = enabled;
+
     // Most looks have none, so they are made for those that do.
     void AddMarks(bool isForDarkMode)
     {

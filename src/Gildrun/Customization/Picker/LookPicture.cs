@@ -14,6 +14,17 @@ public sealed class LookPicture : Component
     string assetName = "";
     Vector2 drawnSize;
 
+    /// <summary>Laid over the picture.</summary>
+    public Color Tint
+    {
+        get;
+        set
+        {
+            field = value;
+            if (shown.Texture.Exists()) shown.Color = value;
+        }
+    } = Color.White;
+
     public void Show(KTRResourceDefinition newLook, string newAssetName)
     {
         (look, assetName, drawnSize) = (newLook, newAssetName, default);
@@ -40,6 +51,15 @@ public sealed class LookPicture : Component
         });
     }
 
+    /// <summary>Shows a picture that somebody else has made and will free.</summary>
+    public void Replace(Texture newTexture, bool alsoResetUvs)
+    {
+        // What is being drawn now comes too late.
+        drawnSize = default;
+        (shown.Texture, shown.Color) = (newTexture, Tint);
+        if (alsoResetUvs) shown.Coordinates = new(0, 0, 1, 1);
+    }
+
     protected override void OnCreated()
     {
         shown = Get<Picture>()!;
@@ -58,11 +78,11 @@ public sealed class LookPicture : Component
         }
         if (picture is null)
         {
-            shown.Color = Color.White;
+            shown.Color = Tint;
             KTRLogger.LogErrorFormat("KTRCustomizeItem - Unable to load the image {0} from AssetBundlePath {1}", assetName, drawn.assetBundleName);
             return;
         }
         texture.OrNull()?.Destroy();
-        (shown.Texture, shown.Color) = (texture = picture, Color.White);
+        (shown.Texture, shown.Color) = (texture = picture, Tint);
     }
 }
