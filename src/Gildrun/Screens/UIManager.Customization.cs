@@ -136,6 +136,7 @@ public sealed partial class UIManager
     {
         CustomizationType.Backgrounds => PreviewType.Background,
         CustomizationType.CardFace => PreviewType.CardFace,
-        _ => PreviewType.CardBack,
+        CustomizationType.CardBack => PreviewType.CardBack,
+        _ => PreviewType.None,
     };
 }

@@ -189,6 +189,16 @@ public sealed class PickerTests : IDisposable
         Assert.True(Item(0)!.IsSelected);
     }
 
+    [Fact]
+    public void A_derived_picker_offers_looks_of_another_kind()
+    {
+        var picker = UIManager.instance.InstantiateMultiLayoutUI<WildcardPicker>();
+        picker.Configure(CustomizationPage.SingleExtension, CustomizationType.Extension);
+        Assert.False(picker.currentlyDisplayedElement.tabView.Object.Active);
+        var items = picker.Object.AllInChildren<KTRCustomizeItem>();
+        Assert.Equal(["w1", "w2", "w3"], items.Select(PicturesOf));
+    }
+
     static KTRCustomizePickerController Picker =>
         UIManager.instance.GetShowingUI<KTRCustomizePickerController>() ?? UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)!;
 
@@ -242,6 +252,12 @@ public sealed class PickerTests : IDisposable
     }
 
     static string[] Cards() => [.. Logic.playfield.tableaus.Select(static stack => stack.GetTopCard() is { } card ? $"{card.suit} {card.rank}" : "")];
+
+    sealed class WildcardPicker : KTRCustomizePickerController
+    {
+        protected override IEnumerable<KTRResourceDefinition> GetCustomizationOptionsForExtension(KTRCustomizationOptions options) =>
+            ((GildrunCustomizationOptions)options).wildcards;
+    }
 
     sealed class RemoteLook : KTRBackgroundDefinition, KTRIDownloadableDefinition
     {

@@ -1,4 +1,7 @@
 namespace Gildrun.Customization;
 
 /// <summary>The types that the player can choose from in one window.</summary>
-public enum CustomizationPage { BasicCustomization = 0, BackgroundsAndCardFacesOnly = 1, BackgroundsAndCardBacksOnly = 2 }
+public enum CustomizationPage
+{
+    SingleExtension = -100, BasicCustomization = 0, BackgroundsAndCardFacesOnly = 1, BackgroundsAndCardBacksOnly = 2,
+}

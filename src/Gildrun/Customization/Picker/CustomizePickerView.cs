@@ -25,6 +25,7 @@ static class CustomizePickerView
         new(CustomizationType.Backgrounds, LocKey.KTR.SETTINGS_CUSTOMIZE_BACKGROUND, Columns: 4, new(368, 245)),
         new(CustomizationType.CardFace, LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_FACE, Columns: 1, new(181, 271), PicturesPerLook: 8),
         new(CustomizationType.CardBack, LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Columns: 6, new(229, 343)),
+        new(CustomizationType.Extension, LocKey.KTR.CUSTOMIZE, Columns: 6, new(229, 343)),
     ];
 
     public static readonly Template<KTRCustomizePickerElements> Any = Template.For<KTRCustomizePickerElements>("Customise", static picker =>
@@ -34,7 +35,7 @@ static class CustomizePickerView
         var bar = panel.AddElement("Bar", static made =>
         {
             made.Add<LayoutElement>(size => size.FlexibleWidth = 1);
-            made.StandInRow(Style.Near);
+            made.StandInRow(Style.Near, ChildAlignment.MiddleRight);
         });
         picker.tabView = bar.AddSelector([.. layouts.Select(static layout => (Wording)layout.TabName)]);
         picker.darkModeCheckBox = bar.AddToggleRow(LocKey.KTR.CUSTOMIZE_DARK_MODE, Icons.Moon);

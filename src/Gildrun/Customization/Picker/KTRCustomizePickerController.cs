@@ -11,7 +11,7 @@ namespace Gildrun.Customization;
 /// Lets the player choose looks. It changes nothing itself: what is chosen waits here until it was seen on the table and
 /// accepted there.
 /// </summary>
-public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerElements>
+public class KTRCustomizePickerController : PopupUI<KTRCustomizePickerElements>
 {
     static GameLogic Logic => GameManager.instance.gameLogic;
     static KTRCustomizationOptions Options => Logic.playCustomizationOptions;
@@ -43,8 +43,15 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
     public void Configure(CustomizationPage page, CustomizationType selectedType)
     {
         (currentTypes, currentType) = (TypesOf(page), selectedType);
-        ForEachLayout(picker => picker.tabView.RepopulateWithOptions(
-            [.. currentTypes.Select(type => KTRLocalization.Get(TabOf(picker, type).layout.TabName))], Array.IndexOf(currentTypes, selectedType)));
+        ForEachLayout(picker =>
+        {
+            picker.title.Text = GetTextTitleForPage(page);
+            picker.tabView.Object.Active = currentTypes.Length > 1;
+            if (currentTypes.Length == 1) return;
+
+            picker.tabView.RepopulateWithOptions(
+                [.. currentTypes.Select(type => KTRLocalization.Get(TabOf(picker, type).layout.TabName))], Array.IndexOf(currentTypes, selectedType));
+        });
         ChooseWorn();
         ShowTab(selectedType);
     }
@@ -100,6 +107,12 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         base.ViewWasDismissed();
     }
 
+    protected virtual string GetTextTitleForPage(CustomizationPage page) =>
+        page == CustomizationPage.SingleExtension ? "" : KTRLocalization.Get(LocKey.KTR.CUSTOMIZE);
+
+    /// <summary>The looks on the page of a single extension, for a derived picker to name.</summary>
+    protected virtual IEnumerable<KTRResourceDefinition> GetCustomizationOptionsForExtension(KTRCustomizationOptions options) => [];
+
     protected override void Connect(KTRCustomizePickerElements picker)
     {
         Bind(picker.tabView, () => Array.IndexOf(currentTypes, currentType), index => ShowTab(currentTypes[index]));
@@ -107,7 +120,8 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         {
             (tab.itemSelected, tab.startDownload) = (Choose, KTRDynamicContentManager.instance.StartDownload);
             var type = tab.layout.Type;
-            if (type != CustomizationType.CardFace) tab.onCustomImageButtonPressedCB = () => UIManager.instance.PickCustomImage(type, Dismiss);
+            if (type is CustomizationType.Backgrounds or CustomizationType.CardBack)
+                tab.onCustomImageButtonPressedCB = () => UIManager.instance.PickCustomImage(type, Dismiss);
         }
         picker.darkModeCheckBox.Object.Active = Logic.darkModeAvailable;
         Bind(picker.darkModeCheckBox, static () => KTRUserSettings.Current.isDarkModeEnabled, ChangeDarkMode);
@@ -144,7 +158,7 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         {
             case CustomizationType.Backgrounds: pendingBackground = (KTRBackgroundDefinition)look; break;
             case CustomizationType.CardFace: pendingCardFace = (KTRCardFaceDefinition)look; break;
-            default: pendingCardBack = look; break;
+            case CustomizationType.CardBack: pendingCardBack = look; break;
         }
         MarkChosen();
         onPreviewCB.InvokeNullCheck();
@@ -166,11 +180,20 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
         }
     }
 
-    KTRResourceDefinition GetPendingCustomizationForType(CustomizationType type) => type switch
+    KTRResourceDefinition? GetPendingCustomizationForType(CustomizationType type) => type switch
     {
         CustomizationType.Backgrounds => pendingBackground,
         CustomizationType.CardFace => pendingCardFace,
-        _ => pendingCardBack,
+        CustomizationType.CardBack => pendingCardBack,
+        _ => null,
+    };
+
+    IEnumerable<KTRResourceDefinition> LooksOf(CustomizationType type) => type switch
+    {
+        CustomizationType.Backgrounds => Options.GetCustomizationBackgrounds(),
+        CustomizationType.CardFace => Options.cardFaces,
+        CustomizationType.CardBack => Options.GetCustomizationCardBacks(),
+        _ => GetCustomizationOptionsForExtension(Options),
     };
 
     static CustomizeTab TabOf(KTRCustomizePickerElements picker, CustomizationType type) =>
@@ -180,13 +203,7 @@ public sealed class KTRCustomizePickerController : PopupUI<KTRCustomizePickerEle
     {
         CustomizationPage.BackgroundsAndCardFacesOnly => [CustomizationType.Backgrounds, CustomizationType.CardFace],
         CustomizationPage.BackgroundsAndCardBacksOnly => [CustomizationType.Backgrounds, CustomizationType.CardBack],
+        CustomizationPage.SingleExtension => [CustomizationType.Extension],
         _ => [CustomizationType.Backgrounds, CustomizationType.CardFace, CustomizationType.CardBack],
-    };
-
-    static IEnumerable<KTRResourceDefinition> LooksOf(CustomizationType type) => type switch
-    {
-        CustomizationType.Backgrounds => Options.GetCustomizationBackgrounds(),
-        CustomizationType.CardFace => Options.cardFaces,
-        _ => Options.GetCustomizationCardBacks(),
     };
 }
