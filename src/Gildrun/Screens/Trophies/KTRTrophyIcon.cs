@@ -3,10 +3,16 @@ using Gildrun.Ui;
 
 namespace Gildrun.Screens;
 
-/// <summary>One of the three trophies over the meter, and how many crowns it needs.</summary>
-public sealed class KTRTrophyIcon : Component
+/// <summary>One of the three trophies over the meter, and how many crowns it needs. Where the meter is short, it gets smaller.</summary>
+public sealed class KTRTrophyIcon : Component, IRectListener
 {
+    // How much of the bar each of them may take: a third of a month lies between two.
+    const float Share = 0.32f;
+
     public KTRDailyChallengeTrophyType trophyType;
+
+    /// <summary>Holds the trophy, which has movements of its own.</summary>
+    public UIRect stand = null!;
     public KTRTrophyMonthView trophyView = null!;
     public Label crownRequirementLabel = null!;
     public ClipPlayer stateTransitionAnimation = null!;
@@ -18,9 +24,11 @@ public sealed class KTRTrophyIcon : Component
     {
         crownRequirementLabel.Text = count.ToString();
         var place = (float)count / mostCrowns;
-        (Rect.AnchorMin, Rect.AnchorMax) = (new(place, Rect.AnchorMin.Y), new(place, Rect.AnchorMax.Y));
+        (Rect.AnchorMin, Rect.AnchorMax) = (new(place - Share / 2, Rect.AnchorMin.Y), new(place + Share / 2, Rect.AnchorMax.Y));
         Rect.AnchoredPosition = new(bar.GetReach(place), 0);
     }
+
+    public void OnRectChanged() => stand.LocalScale = new(MathF.Min(1, Rect.Size.X / trophyView.Rect.Size.X));
 
     public void PlayEarnedAnimation() => stateTransitionAnimation.Play();
 }

@@ -82,7 +82,8 @@ static class TrophyView
         made.Add<KTRTrophyIcon>(icon =>
         {
             icon.trophyType = trophy;
-            icon.trophyView = made.AddTrophy(TrophySize);
+            icon.stand = SceneObject.ForInterface("Stand", made).Rect;
+            icon.trophyView = icon.stand.Object.AddTrophy(TrophySize);
             icon.trophyView.Rect.AnchoredPosition = new(0, TrophySize * 0.4f);
             icon.stateTransitionAnimation = icon.trophyView.Object.Add<ClipPlayer>(static player =>
                 (player.DefaultClip, player.PlayOnEnabled) = (earned, false));
