@@ -19,7 +19,7 @@ static class HeaderView
     const float Beyond = 400;
 
     // From the middle of the header.
-    const float CaptionRise = 38, ValueDrop = 26;
+    const float CaptionRise = 16, ValueDrop = 26;
 
     public static readonly Template<KTRHeaderElements> Portrait = Template.For<KTRHeaderElements>("Header, high", static header =>
     {
@@ -67,7 +67,10 @@ static class HeaderView
     // All figures share the same room: the left one, the middle one and the right one never meet.
     static Label AddStat(SceneObject figures, Wording caption, TextAlign align)
     {
-        AddLine(figures, Style.CaptionText with { Align = align }, caption, Style.PaleInk, CaptionRise).Object.Add<ReadableCaption>();
+        // It grows upwards, away from the figure.
+        var line = AddLine(figures, Style.CaptionText with { Align = align, Place = TextPlace.Bottom }, caption, Style.PaleInk, CaptionRise);
+        line.Rect.AnchorMin = new(0, 0.5f);
+        line.Object.Add<ReadableCaption>();
         return AddLine(figures, Style.ValueText with { Align = align }, "0", Style.Ivory, -ValueDrop);
     }
 
