@@ -6,7 +6,7 @@ public enum ScrollMovement
     /// <summary>It stays there.</summary>
     Free,
 
-    /// <summary>It resists, and comes back when let go.</summary>
+    /// <summary>It resists, and comes back when let go. Where all of it fits, it stays.</summary>
     Elastic,
 
     /// <summary>It can't be.</summary>

@@ -94,7 +94,7 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
         var excess = ExcessAt(position);
         if (Movement == ScrollMovement.Clamped) position -= excess;
         else if (Movement == ScrollMovement.Elastic)
-            position -= excess - new Vector2(Stretched(excess.X, Viewport.Size.X), Stretched(excess.Y, Viewport.Size.Y));
+            position -= excess - new Vector2(Stretched(Axis.Horizontal, excess.X), Stretched(Axis.Vertical, excess.Y));
         Content.AnchoredPosition = position;
     }
 
@@ -225,6 +225,7 @@ public sealed class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEnd
 
     Vector2 PointIn(PointerEvent pointer) => new ScreenPoint(pointer.Position, pointer.Camera).In(Viewport);
 
-    // The farther it is pulled, the less it follows.
-    static float Stretched(float excess, float size) => excess / (1 + MathF.Abs(excess) * 0.55f / size) * 0.55f;
+    // The farther it is pulled, the less it follows. Content that fits stays where it is.
+    float Stretched(Axis axis, float excess) =>
+        PlaceAlong(axis).Hidden > 0 ? excess / (1 + MathF.Abs(excess) * 0.55f / Viewport.Size.Along(axis)) * 0.55f : 0;
 }

@@ -55,6 +55,15 @@ public sealed class ScrollTests
     }
 
     [Fact]
+    public void Content_that_fits_can_not_be_dragged()
+    {
+        view.Content.SizeOffset = new(100, 80);
+        screen.Press(50, 90);
+        screen.Move(50, 50);
+        Assert.Equal(Vector2.Zero, view.Content.AnchoredPosition);
+    }
+
+    [Fact]
     public void The_wheel_moves_content_as_far_as_it_goes()
     {
         view.WheelStep = 30;
