@@ -113,24 +113,34 @@ public sealed class CameraTests
     {
         var picture = new Picture(32, 32);
         (picture.Camera.AngleOfView, picture.Camera.Transform.Position) = (90, new(0, 0, -16));
-        Show(new(1, 0, 0), new(-8, -12, 0), 4);
-        Show(new(0, 1, 0), new(-8, -12, 16), 4);
+        Show(new(1, 0, 0), new(-8, -12, 0), 4, 4);
+        Show(new(0, 1, 0), new(-8, -12, 16), 4, 4);
         // Its middle is nearer than the small one, its far end is not.
-        var leaning = Show(new(1, 1, 1), new(-4, -2, -8), 22);
+        var leaning = Show(new(1, 1, 1), new(-4, -2, -8), 22, 22);
         leaning.Transform.LocalAngles = new(0, -45, 0);
-        var small = Show(new(0, 0, 1), new(8, -1, 4), 3);
+        var small = Show(new(0, 0, 1), new(8, -1, 4), 3, 3);
 
         var rows = picture.Rows;
         Assert.Equal(("RRRR", "GG"), (rows[5].Trim('.'), rows[10].Trim('.')));
         Assert.Equal('B', rows[16][23]);
         var there = small.Transform.Position;
         Assert.True(Vector3.Distance(there, picture.Camera.ScreenToWorld(picture.Camera.WorldToScreen(there))) < 0.001f);
+    }
 
-        static MeshRenderer Show(Color color, Vector3 place, float size)
-        {
-            var shown = Picture.Show("Card", color, place.X, place.Y, place.Z, size, size);
-            shown.Material = new(ShaderProgram.Picture) { Texture = Texture.White, Color = color };
-            return shown;
-        }
+    [Fact]
+    public void A_card_covers_another_one_though_it_begins_behind_it_and_each_lies_on_both_sides_of_the_other()
+    {
+        var picture = new Picture(32, 32);
+        (picture.Camera.AngleOfView, picture.Camera.Transform.Position) = (90, new(0, 0, -16));
+        Show(new(1, 0, 0), new(-8, -2, 8), 22, 4).Transform.LocalAngles = new(40, 45, 0);
+        Show(new(0, 0, 1), new(-2, -12, 4), 4, 24);
+        Assert.Equal("RRRRRRRRRRRRRRRRRRR", picture.Rows[15].Trim('.'));
+    }
+
+    static MeshRenderer Show(Color color, Vector3 place, float width, float height)
+    {
+        var shown = Picture.Show("Card", color, place.X, place.Y, place.Z, width, height);
+        shown.Material = new(ShaderProgram.Picture) { Texture = Texture.White, Color = color };
+        return shown;
     }
 }
