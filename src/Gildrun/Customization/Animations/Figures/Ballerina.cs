@@ -39,7 +39,7 @@ static class Ballerina
             var turn = Angles.About(Vector3.UnitY, -14 * i) * Angles.About(Vector3.UnitZ, -23 * i);
             var up = Vector3.Transform(Vector3.UnitY, turn);
             var card = Tailor.SlotOf(i % 2 == 0 ? Suit.Hearts : Suit.Diamonds, i == 0 ? Rank.Ace : Rank.King + 1 - Math.Abs(i));
-            tailor.Sew(middle + new Vector3(0, 0.08f, 0.008f * i) + up * 0.17f, Vector3.Transform(-Vector3.UnitZ, turn), up, 0.23f, card, new((int)Bone.Head), isLined: true);
+            tailor.Sew(middle + new Vector3(0, 0.1f, 0.008f * Math.Abs(i)) + up * 0.17f, Vector3.Transform(-Vector3.UnitZ, turn), up, 0.23f, card, new((int)Bone.Head), isLined: true);
         }
     }
 

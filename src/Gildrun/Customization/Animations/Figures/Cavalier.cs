@@ -47,7 +47,7 @@ static class Cavalier
         // A moustache and a bow tie.
         foreach (var side in (ReadOnlySpan<int>)[Tailor.Right, Tailor.Left])
             tailor
-                .Sew(middle + new Vector3(side * 0.038f, -0.042f, -0.16f), new(side * 0.2f, 0, -1), new(side, -0.35f, 0), 0.085f, Back, new((int)Bone.Head))
+                .Sew(middle + new Vector3(side * 0.038f, -0.042f, -0.147f), new(side * 0.2f, 0, -1), new(side, -0.35f, 0), 0.085f, Back, new((int)Bone.Head))
                 .Sew(new(side * 0.055f, body.Neck - 0.02f, -0.15f), -Vector3.UnitZ, new(side, 0.15f, 0), 0.11f, Tailor.SlotOf(Suit.Hearts, Rank.Jack), new((int)Bone.Chest));
     }
 

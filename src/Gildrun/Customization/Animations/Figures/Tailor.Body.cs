@@ -37,7 +37,8 @@ sealed partial class Tailor
         return Wrap(new(0, body.Neck - 0.01f, 0), new(0, body.Hips - 0.02f, 0), -Vector3.UnitZ, share => round(share) * new Vector2(1, depth), size, card,
                 height => Between(Bone.Chest, Bone.Hips, body.Waist - height, 0.08f))
             // The shoulders.
-            .Ball(new(0, body.Shoulder.Y, 0), new(0, 0.06f, 0), -Vector3.UnitZ, new(girth[1] * 0.95f, girth[1] * depth * 0.9f), size.Y * 0.8f, card, Bone.Chest);
+            .Wrap(new(0, body.Neck + 0.01f, 0), new(0, body.Shoulder.Y - 0.02f, 0), -Vector3.UnitZ, share => Vector2.Lerp(new(0.04f), girth[1] * new Vector2(1, depth), share),
+                new(size.Y * 0.8f), card, _ => new((int)Bone.Chest));
     }
 
     public Tailor Neck(float radius, float size, int card) =>
@@ -49,9 +50,9 @@ sealed partial class Tailor
         var head = new BoneWeight((int)Bone.Head);
         var (ace, heart) = (SlotOf(Suit.Spades, Rank.Ace), SlotOf(Suit.Hearts, Rank.Ace));
         return Ball(middle, new(0, height, 0), -Vector3.UnitZ, new(breadth), size, card, Bone.Head)
-            .Sew(middle + new Vector3(-0.036f, 0.02f, -0.025f - breadth), new(-0.12f, 0, -1), Vector3.UnitY, 0.11f, ace, head)
-            .Sew(middle + new Vector3(0.036f, 0.02f, -0.025f - breadth), new(0.12f, 0, -1), Vector3.UnitY, 0.11f, ace, head)
-            .Sew(middle + new Vector3(0, -0.065f, -0.025f - breadth), new(0, -0.3f, -1), new(0, 1, -0.3f), 0.09f, heart, head);
+            .Sew(middle + new Vector3(-0.036f, 0.02f, -0.012f - breadth), new(-0.12f, 0, -1), Vector3.UnitY, 0.11f, ace, head)
+            .Sew(middle + new Vector3(0.036f, 0.02f, -0.012f - breadth), new(0.12f, 0, -1), Vector3.UnitY, 0.11f, ace, head)
+            .Sew(middle + new Vector3(0, -0.065f, -0.004f - breadth), new(0, -0.3f, -1), new(0, 1, -0.3f), 0.09f, heart, head);
     }
 
     /// <summary>Closes what opens when a limb bends.</summary>
