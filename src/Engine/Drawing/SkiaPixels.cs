@@ -56,13 +56,13 @@ static class SkiaPixels
         return null;
     }
 
-    /// <summary>The pixels of a PNG or JPEG file, or null.</summary>
+    /// <summary>The pixels of a PNG or JPEG file, or null, also when it is too large for a texture.</summary>
     public static unsafe byte[]? Decode(ReadOnlySpan<byte> file, out int width, out int height)
     {
         width = height = 0;
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec is null) return null;
+        if (codec is null || Math.Max(codec.Info.Width, codec.Info.Height) > Texture.MaxSize) return null;
 
         var info = StraightInfo(codec.Info.Width, codec.Info.Height);
         var pixels = new byte[info.BytesSize];

@@ -31,7 +31,7 @@ public sealed class WebRequest(WebMethod method, Uri address)
     /// <summary>Takes the body when all went well. Until then the file stays as it is. Its folder is made if there is none.</summary>
     public string? File { get; set; }
 
-    /// <summary>Whether the body is a picture.</summary>
+    /// <summary>Whether the body is a picture. If it is none, or only a part, that is an error.</summary>
     public bool WantsTexture { get; set; }
 
     /// <summary>How much of the body is here, from 0 to 1; 0 while nobody knows how long it is.</summary>
@@ -116,14 +116,14 @@ public sealed class WebRequest(WebMethod method, Uri address)
 
     WebAnswer Deliver(WebAnswer answer)
     {
+        var texture = WantsTexture ? new Texture(1, 1) : null;
+        if (texture?.Decode(answer.Content) == false) return answer with { Error = "The server sent no picture that can be shown" };
+
         if (File is not null)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(File)!);
             SafeFile.Write(File, answer.Content);
         }
-        if (!WantsTexture) return answer;
-
-        var texture = new Texture(1, 1);
-        return texture.Decode(answer.Content) ? answer with { Texture = texture } : answer with { Error = "The server sent no picture" };
+        return answer with { Texture = texture };
     }
 }

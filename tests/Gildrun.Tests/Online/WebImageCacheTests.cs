@@ -64,9 +64,10 @@ public sealed class WebImageCacheTests : IDisposable
     [Theory]
     [InlineData("404 Not found", "BM")]
     [InlineData("200 OK", "<html>Please sign in</html>")]
-    public void What_is_no_picture_is_not_kept(string status, string body)
+    [InlineData("200 OK", null)] // a part of one
+    public void What_is_no_picture_is_not_kept(string status, string? body)
     {
-        using var other = new LocalServer(LocalServer.Answer(status, body));
+        using var other = new LocalServer(LocalServer.Answer(status, body ?? TinyPicture.Bmp[..^4]));
         cache.CacheImage(other.Address + "lake.bmp", callback: Tell);
         Finish();
         cache.CacheImage("no address", callback: Tell);

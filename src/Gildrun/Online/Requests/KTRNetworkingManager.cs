@@ -83,9 +83,17 @@ public sealed class KTRNetworkingManager : KTRSingletonManagerBehaviour<KTRNetwo
         else onSize(false, -1);
     });
 
-    /// <summary>The file changes only when all of the picture is there.</summary>
+    /// <summary>
+    /// The file changes only when all of the picture is there and can be shown: some networks answer every question with a
+    /// page of their own.
+    /// </summary>
     public static WebRequest? DownloadImageUrlToFile(string url, string path, int timeOutSeconds, Action<bool> onDone) =>
-        Send(WebMethod.Get, url, timeOutSeconds, answer => onDone(answer.Error is null), request => request.File = path);
+        Send(WebMethod.Get, url, timeOutSeconds, answer =>
+        {
+            answer.Texture.OrNull()?.DestroyNow();
+            if (answer.Error is { } error) Log.Warning($"No picture came from {url}: {error}");
+            onDone(answer.Error is null);
+        }, request => (request.File, request.WantsTexture) = (path, true));
 
     /// <summary>Hands over null when there is no such picture.</summary>
     public static void DownloadImageUrlToTexture(string url, bool isReadable, Action<Texture?> onDone) => Send(WebMethod.Get, url, INIFINITE_TIME_OUT, answer =>

@@ -46,7 +46,8 @@ public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KT
         var request = KTRNetworkingManager.DownloadImageUrlToFile(url, PathOf(name), timeOutSeconds, isHere =>
         {
             imagesDownloading.Remove(name);
-            isHere = Keep(name, isHere);
+            if (isHere) completedDownloads.Add(name);
+            else if (File.Exists(PathOf(name))) TryDelete(PathOf(name));
             TellWhenAllIsDone();
             callback.InvokeNullCheck(url, isHere);
         });
@@ -96,16 +97,6 @@ public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KT
         completedDownloads.UnionWith(KTRUtil.DeserializeStringToStringArray(reader.GetString(PREFS_CACHE_COMPLETED_DOWNLOADS, ""), KTRUtil.SEPARATOR_CHAR));
     }
 
-    /// <summary>Tells whether the picture can be used.</summary>
-    bool Keep(string name, bool isHere)
-    {
-        // Some networks answer every question with a page of their own.
-        if (isHere && Photo.IsReadable(PathOf(name))) return completedDownloads.Add(name);
-
-        if (File.Exists(PathOf(name))) TryDelete(PathOf(name));
-        return false;
-    }
-
     void TellWhenAllIsDone()
     {
         if (imagesDownloading.Count + imagesSizeChecking.Count > 0) return;
@@ -119,7 +110,7 @@ public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KT
     {
         if (!Directory.Exists(cacheDirectoryFilepath)) return;
 
-        foreach (var path in Directory.GetFiles(cacheDirectoryFilepath))
+        foreach (var path in Directory.GetFiles(cacheDirectoryFilepath, "*", new EnumerationOptions { IgnoreInaccessible = true }))
             if (Path.GetFileName(path) is var name && isUnwanted(name) && TryDelete(path)) completedDownloads.Remove(name);
     }
 
