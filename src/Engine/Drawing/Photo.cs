@@ -10,6 +10,9 @@ public static class Photo
     // Each takes four bytes while the photo is read. Cameras make larger ones, but in a format that can be read in a smaller size.
     const long MostPixels = 150_000_000;
 
+    // That format comes in eighths of its size, and the nearest may be too small. With almost half of one more it never is.
+    const float RoundingUp = 0.06f;
+
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>Whether there is a picture that can be opened. It may still be damaged further on.</summary>
@@ -31,19 +34,10 @@ public static class Photo
     /// Reads a whole photo, upright and made smaller where a side is longer than this. Null when there is none, or only a
     /// part. Takes long; any thread may do it.
     /// </summary>
-    public static Texture? Load(string path, int longestSide)
-    {
-        try
-        {
-            using var file = File.OpenRead(path);
-            using var codec = SKCodec.Create(file);
-            return codec is null ? null : Load(codec, longestSide);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or OutOfMemoryException)
-        {
-            return null;
-        }
-    }
+    public static Texture? Load(string path, int longestSide) => Load(path, size => longestSide / MathF.Max(size.X, size.Y));
+
+    /// <summary>The same, but made smaller only as far as it still covers this size.</summary>
+    public static Texture? LoadToCover(string path, Vector2 area) => Load(path, size => MathF.Max(area.X / size.X, area.Y / size.Y));
 
     /// <summary>Draws a file so large that it covers this size, and cuts off what is too much; null when it holds no picture.</summary>
     public static Texture? Cover(ReadOnlySpan<byte> file, int width, int height)
@@ -73,10 +67,26 @@ public static class Photo
         return new(surface.Snapshot());
     }
 
-    static Texture? Load(SKCodec codec, int longestSide)
+    static Texture? Load(string path, Func<Vector2, float> scaleFor)
     {
+        try
+        {
+            using var file = File.OpenRead(path);
+            using var codec = SKCodec.Create(file);
+            return codec is null ? null : Load(codec, scaleFor);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or OutOfMemoryException)
+        {
+            return null;
+        }
+    }
+
+    static Texture? Load(SKCodec codec, Func<Vector2, float> scaleFor)
+    {
+        var isOnItsSide = codec.EncodedOrigin >= SKEncodedOrigin.LeftTop;
         var stated = codec.Info;
-        var read = codec.GetScaledDimensions(MathF.Min(1, (float)longestSide / Math.Max(stated.Width, stated.Height)));
+        var scale = MathF.Min(1, scaleFor(isOnItsSide ? new(stated.Height, stated.Width) : new(stated.Width, stated.Height)));
+        var read = codec.GetScaledDimensions(MathF.Min(1, scale + RoundingUp));
         if ((long)read.Width * read.Height > MostPixels) return null;
 
         // Phones take photos in more colours than are drawn here. Without being turned into these they would look pale.
@@ -87,9 +97,8 @@ public static class Photo
 
         whole.SetImmutable();
         using var photo = SKImage.FromBitmap(whole);
-        var scale = MathF.Min(1, (float)longestSide / Math.Max(read.Width, read.Height));
-        var isOnItsSide = codec.EncodedOrigin >= SKEncodedOrigin.LeftTop;
-        int width = Math.Max(1, (int)(read.Width * scale)), height = Math.Max(1, (int)(read.Height * scale));
+        scale = MathF.Min(1, scale * stated.Width / read.Width);
+        int width = Math.Max(1, (int)MathF.Round(read.Width * scale)), height = Math.Max(1, (int)MathF.Round(read.Height * scale));
         if (isOnItsSide) (width, height) = (height, width);
 
         using var surface = SKSurface.Create(SkiaPixels.NativeInfo(width, height));

@@ -23,12 +23,12 @@ public sealed partial class KTRDynamicContentBackgroundDefinition
     protected override Texture? Draw(string assetName, int width, int height)
     {
         if (assetName == resourceName) MarkAsViewed();
-        if (Photo.Load(imageCache.GetFilepathForUrl(assetName), Texture.MaxSize) is not { } picture) return null;
-
         var isTurned = rotationMode == BgRotationMode.RotateInLandscape && width > height;
         var area = isTurned ? new Vector2(height, width) : new(width, height);
         var part = GetUVRectForBackgroundAspectRatio(area.X / area.Y);
         var whole = area / part.Size;
+        if (Photo.LoadToCover(imageCache.GetFilepathForUrl(assetName), whole) is not { } picture) return null;
+
         var fromMiddle = (new Vector2(0.5f) - part.Center) * whole;
         if (isTurned) fromMiddle = new(fromMiddle.Y, -fromMiddle.X);
         var size = scaleMode == BgScaleMode.ScaleToFit ? whole : Cover(whole, picture.Size);
