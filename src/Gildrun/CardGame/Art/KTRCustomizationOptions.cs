@@ -25,11 +25,14 @@ public class KTRCustomizationOptions : DataAsset
     /// <summary>With the player's photos, which come last.</summary>
     public KTRResourceDefinition[] GetCustomizationCardBacks() => [.. cardBacks, customCardBack];
 
-    /// <summary>With the player's photos, then those that were added. One with a known number stands in the place of the former one.</summary>
+    /// <summary>
+    /// With the player's photos, then those that were added. One with a known number stands in the place of the former one while
+    /// it is offered.
+    /// </summary>
     public KTRBackgroundDefinition[] GetCustomizationBackgrounds() =>
     [
         .. backgrounds.Append(customBackground)
-            .Select(known => dynamicBackgrounds.GetValueOrDefault(known.UniqueId, known))
+            .Select(known => dynamicBackgrounds.GetValueOrDefault(known.UniqueId) is { IsActive: true } added ? added : known)
             .UnionBy(dynamicBackgrounds.Values, static background => background.UniqueId),
     ];
 
