@@ -32,7 +32,7 @@ public sealed class DownloadTests : IDisposable
         var manifest = new KTRDynamicContentJsonManifest
         {
             promotions = [Promotion("early", "2100-01-01", 70), Promotion("unknown", "2001-01-01", 71), Promotion("due", "2001-01-01", 70)],
-            backgrounds = [Background(70, "Crop"), Background(71, "crop"), Background(0, "Crop"), Background(5, "ScaleToFit")],
+            backgrounds = [Background(70, "Crop"), Background(71, "crop"), Background(0, "Crop"), Background(5, "ScaleToFit"), Background(4, "Crop", isActive: false)],
         };
         using var server = new LocalServer(LocalServer.Answer("200 OK", JsonSerializer.Serialize(manifest)));
         File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{server.Address}}list?of=[clientVersion]", "DlcEndpointUrlSecret": "hush"}""");
@@ -59,6 +59,7 @@ public sealed class DownloadTests : IDisposable
 
         var offered = Array.FindAll(Options.GetCustomizationBackgrounds(), static look => look is KTRIDownloadableDefinition && look.IsActive);
         Assert.Equal([5, 70], offered.Select(static look => look.UniqueId));
+        Assert.Contains(Options.GetCustomizationBackgrounds(), static look => look.UniqueId == 4 && look is not KTRIDownloadableDefinition);
         // The former one stays until the new one has its picture.
         Assert.IsNotAssignableFrom<KTRIDownloadableDefinition>(Options.GetBackgroundForId(5));
         Assert.Null(Options.GetBackgroundForId(70));
@@ -91,6 +92,22 @@ public sealed class DownloadTests : IDisposable
         Start();
         Assert.Equal(0, GameManager.instance.gameLogic.currentBackground.UniqueId);
         Assert.Empty(KTRDynamicContentManager.KeptFiles);
+    }
+
+    [Fact]
+    public void Another_server_that_was_away_is_asked_again_at_the_next_start()
+    {
+        using var former = new LocalServer(LocalServer.Answer("200 OK", "{}"));
+        File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{former.Address}}"}""");
+        Start();
+        RunUntil(static () => KTRDynamicContentManager.KeptFiles.Length > 0);
+
+        using var away = new LocalServer(LocalServer.Answer("503 Away", ""));
+        File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{away.Address}}"}""");
+        Start();
+        RunUntil(() => away.Questions.Count == 1);
+        Start();
+        RunUntil(() => away.Questions.Count == 2);
     }
 
     [Theory]
@@ -134,9 +151,9 @@ public sealed class DownloadTests : IDisposable
         popupImage = pictures.Address + "box.bmp", targetBackgrounds = [background],
     };
 
-    KTRDynamicContentJsonBg Background(int id, string scaleMode) => new()
+    KTRDynamicContentJsonBg Background(int id, string scaleMode, bool isActive = true) => new()
     {
-        uniqueId = id, isActive = true,
+        uniqueId = id, isActive = isActive,
         thumbnailImage = $"{pictures.Address}small{id}.bmp", mainAsset = new() { asset1x = $"{pictures.Address}large{id}.bmp" },
         scaleMode = scaleMode, rotationMode = "DontRotate", portraitCropMode = "Center", landscapeCropMode = "Center",
         cropPortrait = new(), cropLandscape = new(),

@@ -3,7 +3,7 @@ using Gildrun.CardGame;
 
 namespace Gildrun.Customization;
 
-/// <summary>Everything that a server offers.</summary>
+/// <summary>Everything that a server offers. Two addresses whose last parts are the same are taken for the same picture.</summary>
 public sealed record KTRDynamicContentJsonManifest
 {
     // Each entry brings at least one picture, and all are fetched at once.

@@ -29,15 +29,20 @@ public sealed partial class KTRDynamicContentManager
         var url = KTRAdManager.instance.GetAdParamString(AD_PARAM_DLC_MANIFEST_URL, "");
         var secret = KTRAdManager.instance.GetAdParamString(AD_PARAM_DLC_MANIFEST_SECRET, "");
         var refreshId = KTRAdManager.instance.GetAdParamString(AD_PARAM_DLC_MANIFEST_REFRESH_ID, "");
-        var secretDigest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
-        // Without a manifest the last answer never came, or its file has gone.
-        if ((url, secretDigest, refreshId) == (endpointUrl, endpointSecretDigest, manifestAdParamId) && localManifest is not null) return;
+        var source = (url, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret))), refreshId);
+        // Without a manifest its file has gone.
+        if (source == (endpointUrl, endpointSecretDigest, manifestAdParamId) && localManifest is not null) return;
 
-        (endpointUrl, endpointSecretDigest) = (url, secretDigest);
-        if (endpointUrl is not ("" or AD_PARAM_DISABLE_DYNAMIC_CONTENT_FLAG)) DownloadManifestForNextSession(refreshId, secret);
+        if (url is "" or AD_PARAM_DISABLE_DYNAMIC_CONTENT_FLAG) endpointUrl = url;
+        else
+            DownloadManifestForNextSession(url, secret, manifest =>
+            {
+                // Remembered no sooner: a server that is away now is asked again at the next start.
+                if (TryKeepManifest(manifest)) (endpointUrl, endpointSecretDigest, manifestAdParamId) = source;
+            });
     }
 
-    void DownloadManifestForNextSession(string refreshId, string secret)
+    void DownloadManifestForNextSession(string url, string secret, Action<string> received)
     {
         var parameters = new Dictionary<string, object?>
         {
@@ -48,18 +53,19 @@ public sealed partial class KTRDynamicContentManager
             ["td"] = KTRUtil.EscapeLongDataString(KTRUtil.GetTreasureId()),
         };
         parameters["signature"] = KTRUtil.CalcServerSignatureFromDictionary(parameters, includeEncodedValues: false, secret);
-        KTRNetworkingManager.ExecuteAsyncRESTRequest(WebMethod.Get, endpointUrl.Replace("[clientVersion]", KTRUtil.versionFull), "", response =>
+        KTRNetworkingManager.ExecuteAsyncRESTRequest(WebMethod.Get, url.Replace("[clientVersion]", KTRUtil.versionFull), "", response =>
         {
-            if (response.responseStatus == KTRResponseStatus.Completed) KeepManifest(response.content, refreshId);
+            if (response.responseStatus == KTRResponseStatus.Completed) received(response.content);
+            else Log.Warning($"The list of backgrounds did not come: {response.errorMessage}");
         }, parameters);
     }
 
-    void KeepManifest(string text, string refreshId)
+    bool TryKeepManifest(string text)
     {
         if (KTRDynamicContentJsonManifest.Read(text) is not { } manifest)
         {
             Log.Warning("The server of backgrounds gave no manifest, so the former one stays");
-            return;
+            return false;
         }
         try
         {
@@ -69,9 +75,9 @@ public sealed partial class KTRDynamicContentManager
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             KTRLogger.LogException(exception);
-            return;
+            return false;
         }
-        (lastManifestMd5, lastManifestRefreshTime, manifestAdParamId) = (KTRUtil.CalcMD5FromFile(localManifestFilepath), KTRDateTime.Now, refreshId);
+        (lastManifestMd5, lastManifestRefreshTime) = (KTRUtil.CalcMD5FromFile(localManifestFilepath), KTRDateTime.Now);
         var current = GameManager.instance.gameLogic.currentBackground.UniqueId;
         string[] required =
         [
@@ -80,6 +86,7 @@ public sealed partial class KTRDynamicContentManager
             .. manifest.backgrounds.Where(background => background.uniqueId == current).Select(static background => background.mainAsset?.asset1x ?? ""),
         ];
         foreach (var url in required) dlcImageCache.CacheImage(url);
+        return true;
     }
 
     /// <summary>Offers what the last manifest names.</summary>
@@ -95,9 +102,14 @@ public sealed partial class KTRDynamicContentManager
         dlcImageCache.WaitForAllDownloadsToComplete(dlcImageCache.DeleteUnusedImages);
         GameManager.instance.gameLogic.playCustomizationOptions.AddDynamicBackgrounds(dynamicBackgrounds);
 
-        // What makes no sense is left out.
-        T[] Make<TJson, T>(TJson[] descriptions, Func<TJson, KTRWebImageCache, T?> make) where T : class =>
-            [.. descriptions.Select(description => make(description, dlcImageCache)).OfType<T>()];
+        T[] Make<TJson, T>(TJson[] descriptions, Func<TJson, KTRWebImageCache, T?> make) where T : class
+        {
+            var made = new List<T>();
+            foreach (var description in descriptions)
+                if (make(description, dlcImageCache) is { } offer) made.Add(offer);
+                else Log.Warning($"The server offers what makes no sense: {description}");
+            return [.. made];
+        }
     }
 
     /// <summary>Null without a server to offer it, and when somebody has changed the file.</summary>

@@ -20,7 +20,9 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
     readonly List<KTRDynamicContentBackgroundDefinition> downloadingItems = [];
 
     /// <summary>All that it has on the disk.</summary>
-    public static string[] KeptFiles => Directory.Exists(FolderPath) ? Directory.GetFiles(FolderPath, "*", SearchOption.AllDirectories) : [];
+    public static string[] KeptFiles => Directory.Exists(FolderPath)
+        ? Directory.GetFiles(FolderPath, "*", new EnumerationOptions { IgnoreInaccessible = true, RecurseSubdirectories = true })
+        : [];
 
     internal KTRWebImageCache dlcImageCache { get; private set; } = null!;
 
