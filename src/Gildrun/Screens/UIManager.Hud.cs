@@ -81,7 +81,7 @@ public sealed partial class UIManager
     {
         drawButton.SetDrawButtonCallback(Logic.OnMoveStockButtonPressed);
         Logic.playfield.onLaidOut.Subscribe(PlaceDrawButton);
-        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Play, () => ShowPlayMenu());
+        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Play, OnPlayButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Settings, OnSettingsButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Help, OnHelpButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Hint, OnHintButtonPressed);

@@ -6,10 +6,10 @@ public sealed partial class UIManager
 {
     const string PlayMenuEntryPoint = "PlayMenu";
 
-    /// <summary>Asks what to play next. Does nothing while cards are dealt or a view moves.</summary>
+    /// <summary>Asks what to play next. Does nothing while cards are dealt.</summary>
     public void ShowPlayMenu(Action? onTweenInComplete = null)
     {
-        if (!IsToolbarButtonsActive() || IsShowingUI<KTRPlayMenuController>() || IsViewAnimating()) return;
+        if (!IsToolbarButtonsActive() || IsShowingUI<KTRPlayMenuController>()) return;
 
         ShowView(InstantiateMultiLayoutUI<KTRPlayMenuController>(), onComplete: onTweenInComplete);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.TOOLBAR_PLAY);
@@ -27,6 +27,11 @@ public sealed partial class UIManager
     {
         DismissPlayMenu();
         ShowCalendarOrDealDailyChallenge();
+    }
+
+    void OnPlayButtonPressed()
+    {
+        if (!IsViewAnimating()) ShowPlayMenu();
     }
 
     void DealFromPlayMenu(Action deal)

@@ -10,10 +10,8 @@ public sealed partial class UIManager
         return results;
     }
 
-    /// <param name="onDismissed">Runs when the results have gone; at once when there are none.</param>
-    public void DismissResultsUI(Action? onDismissed = null)
+    public void DismissResultsUI()
     {
-        if (GetShowingUI<KTRResultsController>() is { } results) DismissView(results, onComplete: onDismissed);
-        else onDismissed?.Invoke();
+        if (GetShowingUI<KTRResultsController>() is { } results) DismissView(results);
     }
 }

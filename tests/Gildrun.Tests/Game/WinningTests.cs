@@ -45,6 +45,20 @@ public sealed class WinningTests : IDisposable
         Assert.False(UIManager.instance.progressionBarController.visible || UIManager.instance.quickYouWinVictoryAnimation.Object.Active);
     }
 
+    [Fact]
+    public void Who_wants_no_results_is_asked_what_to_play_when_the_last_celebration_has_been_closed()
+    {
+        GameManager.instance.gameSettings.showResultsScreen = false;
+        TakeLastPair();
+        AwaitWin();
+        for (var i = 0; i < 600 && !UIManager.instance.IsShowingUI<KTRPlayMenuController>(); i++)
+        {
+            stage.RunFrame();
+            UIManager.instance.OnAndroidBackButtonPressed();
+        }
+        Assert.True(UIManager.instance.IsShowingUI<KTRPlayMenuController>());
+    }
+
     static void TakeLastPair() => Logic.HandleCardClicked(Logic.playfield.tableaus[0].GetTopCard()!);
 
     void AwaitWin()

@@ -28,7 +28,11 @@ public sealed partial class GameLogic
         Hud.ShowPlayMenu(CheckForEndGamePrompts);
     }
 
-    static void OnResultsScreenMenuButtonPressed() => Hud.DismissResultsUI(static () => Hud.ShowPlayMenu());
+    static void OnResultsScreenMenuButtonPressed()
+    {
+        Hud.DismissResultsUI();
+        Hud.ShowPlayMenu();
+    }
 
     void OnResultScreenDailyNextButtonPressed()
     {
