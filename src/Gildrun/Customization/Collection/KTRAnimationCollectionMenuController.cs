@@ -46,7 +46,7 @@ public sealed class KTRAnimationCollectionMenuController : PanelUI<KTRAnimationC
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
-        if (!previewAnimationRunning) return;
+        if (!IsCovering) return;
 
         previewSequenceQueue.DoUpdate(timeVals);
         previewElapsedTime += timeVals.deltaGameTime;
@@ -96,13 +96,12 @@ public sealed class KTRAnimationCollectionMenuController : PanelUI<KTRAnimationC
         previewSequenceQueue.BeginSequences(StopAnimationPreview);
     }
 
-    // The game comes back when the menu hides most of it.
+    // The cards play on, and the game comes back when the menu hides most of it.
     void StopAnimationPreview()
     {
         if (!previewAnimationRunning) return;
 
         previewAnimationRunning = false;
-        previewSequenceQueue.CancelAllSequences(performComplete: false);
         dimmer!.Dim();
         currentlyDisplayedElement.packCollectionCanvasGroup.FadeTo(1, PREVIEW_TRANSITION_DURATION, Easing.QuadOut, ReturnDelay, then: ReturnToGame);
     }
@@ -118,6 +117,7 @@ public sealed class KTRAnimationCollectionMenuController : PanelUI<KTRAnimationC
     {
         if (!IsCovering) return;
 
+        previewSequenceQueue.CancelAllSequences(performComplete: false);
         Logic.ResetCardsAfterWinningAnimationPreview();
         SetCovering(false);
     }
