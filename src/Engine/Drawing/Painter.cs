@@ -90,8 +90,15 @@ public sealed unsafe partial class Painter
         batch.Flush();
         clips.Add(canvas.Save());
         Vector2 origin = ToPixels(corners[0]), up = ToPixels(corners[1]) - origin, right = ToPixels(corners[3]) - origin;
+        if (IsSame(right.Y, 0))
+        {
+            // Where a picture in the same place ends.
+            Vector2 first = ToWhole(origin), last = ToWhole(origin + up + right);
+            canvas.ClipRect(new(MathF.Min(first.X, last.X), MathF.Min(first.Y, last.Y), MathF.Max(first.X, last.X), MathF.Max(first.Y, last.Y)));
+            return;
+        }
         canvas.SetMatrix(new SKMatrix(right.X, up.X, origin.X, right.Y, up.Y, origin.Y, 0, 0, 1));
-        canvas.ClipRect(new(0, 0, 1, 1), antialias: !IsSame(right.Y, 0));
+        canvas.ClipRect(new(0, 0, 1, 1), antialias: true);
         canvas.ResetMatrix();
     }
 
