@@ -9,6 +9,9 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
     const float BALL_CARD_RADIUS_RATIO = 1.4f;
     const float DELAY_BETWEEN_BALL_INTROS = 2;
     const float FanSpeed = 1.5f;
+
+    // By when a wheel that opens has its full size.
+    const float GrownFan = 0.25f;
     const float END_TWEEN_DURATION = 0.5f;
 
     // In heights of the playfield a second.
@@ -104,10 +107,12 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
 
     void Draw(in Ball ball, int firstCard)
     {
+        var size = MathF.Min(1, ball.Fan / GrownFan);
         for (var i = 0; i < CARDS_PER_BALL; i++)
         {
             var place = cardDestinations[firstCard + i];
             place.MoveOnCircle(ball.At, BallRadius - cardRect.Height / 2, ball.Angle + 180 - ball.Fan * (CARDS_PER_BALL - 1 - i) * 360f / CARDS_PER_BALL);
+            place.destination.LocalScale = new(size, size, 1);
         }
     }
 }
