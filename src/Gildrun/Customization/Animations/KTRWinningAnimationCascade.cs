@@ -69,6 +69,9 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     /// <summary>Scales the figure to fill the window.</summary>
     protected bool autoAdjustCoordScale = true;
 
+    /// <summary>Of the size that fills the window, for a figure that needs room to move.</summary>
+    protected float figureShare = 1;
+
     /// <summary>The kind says itself which cards lie on which: the smaller z lies on top.</summary>
     protected bool useDestinationZFor2DAnimation;
 
@@ -266,12 +269,12 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
             // It turns about its upright axis.
             var width = cardRect.Width + 2 * cardDestinations.Max(static place => new Vector2(place.position.X, place.position.Z).Length());
             var height = figure.Size.Y + MathF.Abs(figure.Center.Y);
-            nodeHierarchy.Transform.LocalScale = new(SpaceShare * MathF.Min(playfieldRect.Width / width, playfieldRect.Height / height));
+            nodeHierarchy.Transform.LocalScale = new(figureShare * SpaceShare * MathF.Min(playfieldRect.Width / width, playfieldRect.Height / height));
             return;
         }
         containerObject.Transform.LocalPosition = new(-figure.Center.X, -figure.Center.Y, 0);
         var room = MathF.Min(playfieldRect.Width, playfieldRect.Height);
-        var scale = (isPortrait ? PortraitShare : LandscapeShare) * room / MathF.Max(figure.Size.X, figure.Size.Y);
+        var scale = figureShare * (isPortrait ? PortraitShare : LandscapeShare) * room / MathF.Max(figure.Size.X, figure.Size.Y);
         nodeHierarchy.Transform.LocalScale = new(scale, scale, 1);
     }
 

@@ -21,7 +21,7 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
     public KTRWinningAnimationHouseOfCards()
     {
         beginType = BeginType.BUILDUP;
-        (beginDuration, performanceDuration) = (2.5f, 5);
+        (beginDuration, performanceDuration, figureShare) = (2.5f, 5, Size);
     }
 
     protected override void PlaceCards()
@@ -45,7 +45,6 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
 
     protected override void BeginAnimation()
     {
-        nodeHierarchy.Transform.LocalScale *= Size;
         nodeHierarchy.Transform.Position += new Vector3(0, Lift * playfieldRect.Height, 0);
         base.BeginAnimation();
         nodeHierarchy.Transform.LocalAngles = new(ForwardTilt, 0, 0);

@@ -27,6 +27,9 @@ public sealed partial class KTRWinningAnimationSVG
 
     // In shorter sides of the playfield a second.
     const float TravelSpeed = 0.6f;
+
+    // A drawing that travels is smaller than others, and takes so much of the shorter side.
+    const float TravellerShare = 0.7f, TravellerSize = 0.66f;
     const float MostTilt = 20;
 
     readonly PerformanceType performanceType = Dice.Any<PerformanceType>();
@@ -40,8 +43,8 @@ public sealed partial class KTRWinningAnimationSVG
     /// <summary>Of the playfield, the shorter one; a drawing takes nearly all of it.</summary>
     float Side => MathF.Min(playfieldRect.Width, playfieldRect.Height);
 
-    /// <summary>For the middle of a drawing that travels: a quarter of it may reach beyond the edges.</summary>
-    Rect TravelRoom => new(playfieldRect.Min + new Vector2(Side / 4), playfieldRect.Size - new Vector2(Side / 2));
+    /// <summary>For the middle of a drawing that travels.</summary>
+    Rect TravelRoom => new(playfieldRect.Min + new Vector2(TravellerSize * Side / 2), playfieldRect.Size - new Vector2(TravellerSize * Side));
 
     bool IsWave => performanceType is >= PerformanceType.WAVE_SCALE and <= PerformanceType.WAVE_FLIP_3D;
 

@@ -23,8 +23,11 @@ public sealed partial class KTRWinningAnimationSVG : KTRWinningAnimationCascade
     readonly EndType endType = Dice.Any<EndType>();
     bool isScattered;
 
-    public KTRWinningAnimationSVG(string drawing, bool usesLegacyParser = false) =>
+    public KTRWinningAnimationSVG(string drawing, bool usesLegacyParser = false)
+    {
         (this.drawing, this.usesLegacyParser) = (drawing, usesLegacyParser);
+        if (performanceType is PerformanceType.TRAVEL_SPIRAL or PerformanceType.TRAVEL_BOUNCE) figureShare = TravellerShare;
+    }
 
     public override string GetAdditionalDescription() =>
         $" (beginType={beginType}, performType={performanceType}, endType={endType}, waveType={waveScanType})";
