@@ -13,9 +13,15 @@ public partial class KTRWinningAnimationModel3D
 
     const float DealTime = 0.3f, DropTime = 0.75f, PopTime = 0.6f;
 
+    // Of the height of the window. Behind the table the viewer sees farther up.
+    const float DropHeight = 1.3f;
+
     // When there is no time limit; the first suit is on its way for most of it.
     const float FlightTime = 9, LongestFlight = 6, LongestWait = 3;
     const float FlightSpin = 5;
+
+    // Of its flight: a card would be too large to appear all at once.
+    const float FadeInShare = 0.25f;
 
     // In units of the sculpture.
     const float HopHeight = 5, JumpHeight = 10;
@@ -79,7 +85,7 @@ public partial class KTRWinningAnimationModel3D
         switch (beginType)
         {
             case BeginType.BUILDUP:
-                card.LocalPosition = place.destination.VectorToLocal(new(0, playfieldRect.Height, 0));
+                card.LocalPosition = place.destination.VectorToLocal(new(0, DropHeight * screenRect.Height, 0));
                 card.LocalScale = place.card.GetNormalScale();
                 Drop(card, Share(place, Vector3.UnitY) * (beginDuration - DropTime), index == cardDestinations.Count - 1);
                 break;
@@ -115,6 +121,7 @@ public partial class KTRWinningAnimationModel3D
 
             var left = 1 - KTRTweenerBase.EaseValue(Easing.IOSEaseOut, MathF.Min(1, flown));
             card.ResetScaleToNormal();
+            card.SetVertexColor(Color.White.WithAlpha(MathF.Min(1, flown / FadeInShare)));
             card.Transform.Position = place.destination.Position + new Vector3(0, 0, left * viewer.Transform.Position.Z);
             card.Transform.LocalAngles = new(360 * left, 360 * left, 0);
         }
