@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Customization;
 
 namespace Gildrun.Tests.Core;
 

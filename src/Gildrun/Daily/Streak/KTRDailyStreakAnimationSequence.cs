@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Screens;
 
 namespace Gildrun.Daily;

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui;

@@ -1,4 +1,6 @@
-namespace Gildrun.Core;
+using Gildrun.Core;
+
+namespace Gildrun.Customization;
 
 /// <summary>One step of what plays after a won deal. The queue advances its current step in every frame.</summary>
 public interface KTRIWinningSequence : KTRIUpdatable

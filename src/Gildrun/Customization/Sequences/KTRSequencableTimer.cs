@@ -1,4 +1,6 @@
-namespace Gildrun.Core;
+using Gildrun.Core;
+
+namespace Gildrun.Customization;
 
 /// <summary>A pause between two steps.</summary>
 public sealed class KTRSequencableTimer(float duration, bool canBeSkipped, bool canBeAutoSkipped) : KTRIWinningSequence

@@ -1,4 +1,6 @@
-namespace Gildrun.Core;
+using Gildrun.Core;
+
+namespace Gildrun.Customization;
 
 /// <summary>
 /// A step that runs any code, which tells its end by the action it is given. The clean-up runs once, however the step ends,
