@@ -9,9 +9,6 @@ static class DrawButtonView
 {
     const float Height = 156, Lip = 8, IconGap = 22;
 
-    // Picked to light up the dark face.
-    static readonly Color glow = Color.FromHex("#6B5A2E");
-
     public static readonly Template<DrawButtonElements> Any = Template.For<DrawButtonElements>("Draw button", static elements =>
     {
         elements.drawButton = elements.Object.AddPressable<KTRTMPButton>(Skin.Draw, new(Style.ButtonPadding, Lip, Style.ButtonPadding, 0), IconGap, (made, face) =>
@@ -25,7 +22,6 @@ static class DrawButtonView
         });
         // The cards are heard.
         elements.drawButton.Clicked.Remove(ControlSounds.PlayTap);
-        elements.drawButtonFlasher = elements.drawButton.Object.Add<KTRImageFlasher>(flasher =>
-            (flasher.graphic, flasher.flashFullIntensityColor) = (elements.drawButton.Get<Picture>()!, glow));
+        elements.drawButtonFlasher = elements.drawButton.AddFlasher(Style.Glow);
     });
 }

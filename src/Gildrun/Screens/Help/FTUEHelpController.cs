@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
 
@@ -10,8 +11,6 @@ public sealed class FTUEHelpController : KTRPaginatedPopupController
     const float FlashIntensity = 0.8f;
     const float FlashCycle = 1.5f;
     const float FlashPeak = 0.2f;
-
-    static readonly Color glow = Color.FromHex("#6B5A2E");
 
     bool keepOpenUntilEnd, reachedFinalPage;
     KTRTimerBase? flashCountdownTimer;
@@ -59,6 +58,5 @@ public sealed class FTUEHelpController : KTRPaginatedPopupController
         });
     }
 
-    static KTRImageFlasher FlasherOf(KTRTMPButton button) => button.Get<KTRImageFlasher>() ?? button.Object.Add<KTRImageFlasher>(flasher =>
-        (flasher.graphic, flasher.flashFullIntensityColor) = (button.Get<Picture>()!, glow));
+    static KTRImageFlasher FlasherOf(KTRTMPButton button) => button.Get<KTRImageFlasher>() ?? button.AddFlasher(Style.Glow);
 }

@@ -8,8 +8,6 @@ static class ReplayView
     const float ButtonWidth = 190, ButtonHeight = 130, IconSize = 72;
     const float Inset = 10, Lip = 5, FromBelow = 48;
 
-    static readonly Color transparent = Color.White.WithAlpha(0);
-
     public static readonly Template<KTRReplayElements> Any = Template.For<KTRReplayElements>("Replay", static elements =>
     {
         elements.constrainToSafeArea = true;
@@ -34,7 +32,7 @@ static class ReplayView
         made.Add<KTRToggle>(toggle =>
         {
             (toggle.Mark, toggle.CanBeSelected, toggle.Target) = (thumb, false, hover);
-            toggle.Colors = new(transparent, Color.White, Color.White, transparent, transparent);
+            toggle.Colors = Controls.OnlyUnderPointer;
             toggle.Clicked.Add(ControlSounds.PlaySwitch);
             toggle.colorTargets = [new() { graphic = picture, activeOnColor = Style.Ivory, activeOffColor = Style.Spruce }];
         });

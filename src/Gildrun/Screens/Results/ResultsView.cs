@@ -1,5 +1,4 @@
 using Gildrun.Services;
-using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
@@ -19,7 +18,6 @@ static class ResultsView
 
     static readonly TextStyle valueText = Style.NumberText with { Align = TextAlign.Right };
     static readonly TextStyle bestText = Style.BodyText with { Align = TextAlign.Right, Wraps = false };
-    static readonly Color glow = Style.LightGold * 0.3f;
 
     // It comes down like a stamp.
     static readonly Clip starAppears = new Clip("Star appears", StarDelay + StarTime)
@@ -41,8 +39,7 @@ static class ResultsView
         var buttons = panel.AddButtonRow();
         results.buttonOne = buttons.AddButton(ButtonStyle.Ivory, "");
         results.buttonTwo = buttons.AddButton(ButtonStyle.Green, "", Icons.NewDeal);
-        results.nextDealFlasher = results.buttonTwo.Object.Add<KTRImageFlasher>(flasher =>
-            (flasher.graphic, flasher.flashFullIntensityColor) = (results.buttonTwo.Get<Picture>()!, glow));
+        results.nextDealFlasher = results.buttonTwo.AddFlasher(Style.LightGold * 0.3f);
     });
 
     static StreakBadge AddStreak(SceneObject panel)

@@ -22,9 +22,6 @@ static class ToolbarView
 
     static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White.WithAlpha(0.4f));
 
-    // Picked to turn the green face of the button to gold.
-    static readonly Color glow = Color.FromHex("#6B5A2E");
-
     public static readonly Template<KTRToolbarElements> Portrait = For(LayoutOrientations.Portrait, height: 232, buttonWidth: 330);
     public static readonly Template<KTRToolbarElements> Landscape = For(LayoutOrientations.Landscape, height: 184, buttonWidth: 300);
 
@@ -49,7 +46,7 @@ static class ToolbarView
 
         var play = AddPlayButton(bar);
         toolbar.SetToolbarButton(KTRToolbarButtons.Play, play);
-        toolbar.playButtonFlasher = play.Object.Add<KTRImageFlasher>(flasher => (flasher.graphic, flasher.flashFullIntensityColor) = (play.Get<Picture>()!, glow));
+        toolbar.playButtonFlasher = play.AddFlasher(Style.Glow);
 
         void AddButton(KTRToolbarButtons button, SceneObject side, Sprite icon, Wording caption, bool hasOwnSound = false)
         {

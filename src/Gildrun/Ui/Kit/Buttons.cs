@@ -59,6 +59,10 @@ public static class Buttons
             face.Write(made.AddIcon(icon, size * 0.52f));
         });
 
+    /// <summary>Lets a button glow while the game waits for it.</summary>
+    public static KTRImageFlasher AddFlasher(this KTRTMPButton button, Color glow) => button.Object.Add<KTRImageFlasher>(flasher =>
+        (flasher.graphic, flasher.flashFullIntensityColor) = (button.Get<Picture>()!, glow));
+
     /// <summary>A short notice over the table.</summary>
     public static KTRTMPButton AddToast(this SceneObject parent, Wording text, Sprite? icon = null, Color? iconColor = null) =>
         parent.AddPressable<KTRTMPButton>(Skin.Toast, new(ToastPadding, 0, Style.Gap, 0), IconGap, (made, face) =>

@@ -8,8 +8,9 @@ public static class Controls
     const float SelectorInset = 6, ThumbLip = 5;
     const float ProgressInset = 4;
 
-    static readonly Color transparent = Color.White.WithAlpha(0);
-    static readonly StateColors onlyUnderPointer = new(transparent, Color.White, Color.White, transparent, transparent);
+    /// <summary>For a picture that shows where a click would go.</summary>
+    public static readonly StateColors OnlyUnderPointer = new(Style.Unseen, Color.White, Color.White, Style.Unseen, Style.Unseen);
+
     static readonly TextStyle optionText = Style.SecondText with { Font = Style.RowText.Font, Align = TextAlign.Center, Wraps = false, SmallestSize = 30 };
     static readonly TextStyle badgeText = Style.ButtonText with { Size = 36, Align = TextAlign.Center, SmallestSize = 0 };
 
@@ -161,7 +162,7 @@ public static class Controls
         made.Add<KTRToggle>(toggle =>
         {
             (toggle.label, toggle.Mark, toggle.CanBeSelected) = (label, thumb, false);
-            (toggle.Target, toggle.Colors) = (hover, onlyUnderPointer);
+            (toggle.Target, toggle.Colors) = (hover, OnlyUnderPointer);
             toggle.Clicked.Add(ControlSounds.PlaySwitch);
             toggle.colorTargets =
             [

@@ -7,8 +7,6 @@ sealed class FadingFace : Component
     const float PressTime = 0.06f;
     const float ReleaseTime = 0.12f;
 
-    static readonly Color transparent = Color.White.WithAlpha(0);
-
     Picture? former;
     ControlState state;
 
@@ -18,7 +16,7 @@ sealed class FadingFace : Component
         var seconds = instant ? 0 : newState == ControlState.Pressed ? PressTime : state == ControlState.Pressed ? ReleaseTime : HoverTime;
         state = newState;
         var face = Get<Picture>()!;
-        face.Color = next.Exists() ? Color.White : transparent;
+        face.Color = next.Exists() ? Color.White : Style.Unseen;
         if (face.Sprite == next) return;
 
         if (seconds > 0) LeaveBehind(face.Sprite, seconds);
@@ -34,7 +32,7 @@ sealed class FadingFace : Component
             former.Object.MoveFirst();
         }
         former.Sprite = sprite;
-        former.FadeTint(sprite.Exists() ? Color.White : transparent, 0);
-        former.FadeTint(transparent, seconds);
+        former.FadeTint(sprite.Exists() ? Color.White : Style.Unseen, 0);
+        former.FadeTint(Style.Unseen, seconds);
     }
 }

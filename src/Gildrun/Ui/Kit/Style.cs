@@ -17,12 +17,18 @@ public static class Style
     /// <summary>Over the table, behind a popup.</summary>
     public static readonly Color Dim = Color.FromHex("#05161AA8");
 
+    /// <summary>White when it fades in.</summary>
+    public static readonly Color Unseen = Color.White.WithAlpha(0);
+
     // Accents.
     public static readonly Color Moss = Color.FromHex("#2F6B4F");
     public static readonly Color Gold = Color.FromHex("#D9A441");
     public static readonly Color LightGold = Color.FromHex("#F2D08A");
     public static readonly Color Red = Color.FromHex("#C4342B");
     public static readonly Color Line = Color.FromHex("#E3C88F");
+
+    /// <summary>Added to a green or dark face, it makes gold.</summary>
+    public static readonly Color Glow = Color.FromHex("#6B5A2E");
     public static readonly Color ScrollThumb = Color.FromHex("#BDA36B");
 
     // Texts on ivory and parchment; dark ink on gold. On dark grounds texts are ivory or light gold.

@@ -21,7 +21,7 @@ public sealed partial class KTRMessageBoxController : PanelUI<KTRMessageBoxEleme
     public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        SetTitle(KTRLocalization.Get(LocKey.Game.APP_TITLE));
+        SetTitle(LocKey.Game.APP_TITLE);
     }
 
     /// <summary>Shows the box over everything else; with a name that is reported.</summary>
