@@ -80,6 +80,13 @@ public sealed class DownloadTests : IDisposable
         Assert.IsNotType<KTRMessageBoxController>(UIManager.instance.GetTopmostUI());
         Assert.Single(server.Questions);
 
+        var large = Array.Find(KTRDynamicContentManager.KeptFiles, static file => file.EndsWith("large70.bmp"))!;
+        File.WriteAllText(large, TinyPicture.Bmp[..^4]);
+        stage!.Host.Resize(300, 200);
+        RunUntil(() => File.Exists(large) && File.ReadAllText(large) == TinyPicture.Bmp);
+        stage.Host.Resize(320, 200);
+        stage.RunFor(1);
+
         // Files may go at any time. The picture of a wide window is cut to an upright one then, not squeezed.
         foreach (var file in KTRDynamicContentManager.KeptFiles) File.Delete(file);
         stage.Host.Resize(200, 320);

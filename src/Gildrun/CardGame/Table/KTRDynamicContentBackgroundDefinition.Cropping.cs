@@ -1,3 +1,5 @@
+using Gildrun.Core;
+
 namespace Gildrun.CardGame;
 
 // Which part of the picture fills a window. Servers have square pictures, with room for every window.
@@ -27,7 +29,7 @@ public sealed partial class KTRDynamicContentBackgroundDefinition
         var area = isTurned ? new Vector2(height, width) : new(width, height);
         var part = GetUVRectForBackgroundAspectRatio(area.X / area.Y);
         var whole = area / part.Size;
-        if (Photo.LoadToCover(imageCache.GetFilepathForUrl(assetName), whole) is not { } picture) return null;
+        if (Load(assetName, whole) is not { } picture) return null;
 
         var fromMiddle = (new Vector2(0.5f) - part.Center) * whole;
         if (isTurned) fromMiddle = new(fromMiddle.Y, -fromMiddle.X);
@@ -35,6 +37,18 @@ public sealed partial class KTRDynamicContentBackgroundDefinition
         var drawn = Photo.Place(picture, width, height, new Vector2(width, height) / 2 + fromMiddle, size, isTurned ? -90 : 0, Color.Black);
         picture.DestroyNow();
         return drawn;
+    }
+
+    Texture? Load(string assetName, Vector2 size)
+    {
+        var path = imageCache.GetFilepathForUrl(assetName);
+        if (Photo.LoadToCover(path, size) is { } picture) return picture;
+        if (!Photo.IsReadable(path)) return null;
+
+        // Damaged since it came. Until it has come again, the small picture is better than none.
+        KTRFileSaveLoad.Delete([path]);
+        MainThread.Post(() => imageCache.CacheImage(assetName));
+        return assetName == resourceName ? Load(miniAsset, size) : null;
     }
 
     /// <summary>What an area of these proportions shows of the picture, in fractions.</summary>
