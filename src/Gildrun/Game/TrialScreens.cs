@@ -25,7 +25,6 @@ static class TrialScreens
         ["video"] = static () => KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: ShowToasts),
         ["help"] = ShowHelp,
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
-        ["demo"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<DemoController>()),
         ["progress"] = ShowProgress,
         ["streak"] = static () => UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu),
         ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
