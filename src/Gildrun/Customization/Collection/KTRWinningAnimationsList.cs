@@ -80,7 +80,7 @@ public sealed class KTRWinningAnimationsList(params KTRWinningAnimationPack[] pa
             new("InsideCylinder", LocKey.KTR.WINNING_ANIMATION_NAME_INSIDE_THE_CAROUSEL) { hardCodedAnimType = HardCodedAnimType.INSIDE_CYLINDER },
             new("DanceForTwo", LocKey.KTR.WINNING_ANIMATION_NAME_DANCE_FOR_TWO)
             {
-                animType = AnimType.MULTIPLE_RIGGED_3D_MODELS, cameraSensorSize = 1.15f,
+                animType = AnimType.MULTIPLE_RIGGED_3D_MODELS, cameraSensorSize = 1.05f,
                 dancers = [new(Cavalier.Template, Dances.His), new(Ballerina.Template, Dances.Hers)],
             },
         ]));

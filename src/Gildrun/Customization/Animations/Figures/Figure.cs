@@ -6,10 +6,10 @@ namespace Gildrun.Customization;
 static class Figure
 {
     // The camera looks at the middle of the figure, a little from above: so many degrees, from so many metres away.
-    const float Middle = 0.86f, Elevation = 13, Distance = 6;
+    const float Middle = 0.94f, Elevation = 13, Distance = 6;
 
     // What the camera sees at the place of the figure, in metres.
-    const float Stage = 2.1f;
+    const float Stage = 2.3f;
 
     const float ShadowSize = 0.9f;
 
