@@ -81,14 +81,16 @@ public sealed partial class GameLogic
     void UpdateClusterElements()
     {
         var runsLeft = logicState.stockPileRunsAllowed - logicState.stockPileRunsMade - 1;
+        // What the last move leaves of the stock flies away with the pair.
+        var isOver = !IsGameInProgress() || IsWaitingOnAnimationForGameWon();
         // While cards are dealt, they are still on their way to the piles. After the game nobody goes through them again.
-        var isUnused = gameState == State.Dealing || !IsGameInProgress() || WasteA.IsEmpty && WasteB.IsEmpty;
+        var isUnused = gameState == State.Dealing || isOver || WasteA.IsEmpty && WasteB.IsEmpty;
         playfield.runsLabel.Text = isUnused || runsLeft < 1 ? "" : runsLeft.ToString();
         playfield.ChangeWasteASpotBGGraphic(
             isUnused ? GildrunPlayfield.StackBackgroundType.Empty
             : runsLeft < 1 ? GildrunPlayfield.StackBackgroundType.X
             : GildrunPlayfield.StackBackgroundType.Reshuffle);
-        Hud.SetDrawButtonActive(IsGameInProgress() && !IsGameBeingReplayed());
+        Hud.SetDrawButtonActive(!isOver && !IsGameBeingReplayed());
         Hud.drawButton.SetDrawButtonInteraction(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);
         Hud.drawButton.SetDrawOrRecycle(CanRefreshStock());
     }

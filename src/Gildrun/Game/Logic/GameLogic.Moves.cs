@@ -163,6 +163,7 @@ public sealed partial class GameLogic
     void WaitForLastCard(KTRCard lastCard)
     {
         gameWonPendingCardAnim = lastCard;
+        UpdateClusterElements();
         DisableMoves();
     }
 
