@@ -29,6 +29,8 @@ sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
         return surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
     }
 
+    protected override SKSurface MakeAside(SKImageInfo info) => SKSurface.Create(info);
+
     protected override void Show()
     {
         using var pixels = surface!.PeekPixels();

@@ -54,6 +54,8 @@ sealed unsafe class GpuSurface : WindowSurface
         return surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
+    protected override SKSurface MakeAside(SKImageInfo info) => SKSurface.Create(skia, budgeted: true, info);
+
     protected override void Show()
     {
         skia.Flush();

@@ -21,7 +21,7 @@ abstract unsafe class WindowSurface : IDisposable
         var window = Prepare(windowWidth, windowHeight);
         if (width == windowWidth && height == windowHeight) return window.Canvas;
 
-        aside = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        aside = MakeAside(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         return aside.Canvas;
     }
 
@@ -49,5 +49,8 @@ abstract unsafe class WindowSurface : IDisposable
 
     /// <summary>The window's own surface in this size.</summary>
     protected abstract SKSurface Prepare(int width, int height);
+
+    /// <summary>A surface for a picture that is not shown as it is.</summary>
+    protected abstract SKSurface MakeAside(SKImageInfo info);
     protected abstract void Show();
 }
