@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Maths;
 using Engine.Program;
@@ -21,6 +23,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     readonly WindowSurface surface;
     readonly PosixSignalRegistration[] signals;
     readonly Task<SdlSoundDevice?> sound;
+    GCHandle self;
     float displayScale;
 
     public DesktopHost(string title, int width, int height)
@@ -45,6 +48,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         // Opening the loudspeaker takes longer than the first picture may.
         sound = Task.Run(SdlSoundDevice.Open);
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(static signal => PosixSignalRegistration.Create(signal, Close))];
+        self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&DrawWhileHeld, GCHandle.ToIntPtr(self));
     }
 
     public double RealTime => Stopwatch.GetElapsedTime(start).TotalSeconds;
@@ -151,6 +156,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&DrawWhileHeld, GCHandle.ToIntPtr(self));
+        self.Free();
         surface.Dispose();
         SDL_DestroyWindow(window);
         foreach (var signal in signals) signal.Dispose();
@@ -169,6 +176,25 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         signal.Cancel = true;
         var closed = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
         SDL_PushEvent(&closed);
+    }
+
+    /// <summary>
+    /// Windows and macOS hold the program as long as a border of its window is dragged. All that it can do meanwhile is to
+    /// draw from here.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool DrawWhileHeld(nint host, SDL_Event* e)
+    {
+        // Only then the event carries a 1.
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1) ((DesktopHost)GCHandle.FromIntPtr(host).Target!).DrawStretched();
+        return true;
+    }
+
+    void DrawStretched()
+    {
+        TakeSize();
+        DrawList.Draw(surface.Begin(Screen.Width, Screen.Height, Width, Height));
+        surface.End();
     }
 
     HostEvent? Translate(in SDL_Event e)
