@@ -11,9 +11,12 @@ namespace Engine.Hosting;
 /// <summary>Runs the frames of one program on one host, each in the same order.</summary>
 public sealed class Loop
 {
+    // A part of the window's width or height.
+    const float LeastJump = 0.15f;
+
     readonly IHost host;
     double frameStart;
-    double? resizedAt;
+    double? newSizeDue;
     bool isPaused;
     bool hasFocus = true;
     string? pictureFile;
@@ -93,7 +96,7 @@ public sealed class Loop
 
     void Draw()
     {
-        if (!Redraw.Take() && resizedAt is null && pictureFile is null) return;
+        if (!Redraw.Take() && newSizeDue is null && pictureFile is null) return;
 
         DrawList.Draw(host.BeginPicture(Screen.Width, Screen.Height));
         if (pictureFile is not null) Photograph(pictureFile);
@@ -168,7 +171,7 @@ public sealed class Loop
                 Keys.Find(happened.Key)?.Release();
                 break;
             case HostEventKind.Resized:
-                resizedAt = host.RealTime;
+                AwaitNewSize();
                 break;
             case HostEventKind.Focused or HostEventKind.Unfocused:
                 Focus(happened.Kind == HostEventKind.Focused);
@@ -184,11 +187,21 @@ public sealed class Loop
 
     static TextField? Field => EventSystem.Current?.Selected as TextField;
 
+    void AwaitNewSize()
+    {
+        // A dragged border moves by little at first. A window that jumps, to fill the screen or to end that, rests at once: a
+        // single stretched picture fills it while everything is laid out anew.
+        var hasJumped = newSizeDue is null && (IsJump(Screen.Width, host.Width) || IsJump(Screen.Height, host.Height));
+        newSizeDue = frameStart + (hasJumped ? host.StillTime / 20 : host.StillTime);
+    }
+
+    static bool IsJump(int from, int to) => Math.Abs(to - from) > from * LeastJump;
+
     void TakeSizeWhenStill()
     {
-        if (resizedAt is not { } moment || host.RealTime - moment < host.StillTime) return;
+        if (newSizeDue is not { } due || frameStart < due) return;
 
-        resizedAt = null;
+        newSizeDue = null;
         Screen.TakeSize();
     }
 

@@ -87,6 +87,17 @@ public sealed class LoopTests
         Assert.Equal((1500, 900), (Screen.Width, Screen.Height));
     }
 
+    [Fact]
+    public void A_window_that_fills_the_screen_has_its_new_size_after_one_stretched_picture()
+    {
+        stage.Host.StillTime = 0.2;
+        stage.Host.Resize(1920, 1080);
+        stage.RunFrame(0.02f);
+        Assert.Equal((1280, 800), (Screen.Width, Screen.Height));
+        stage.RunFrame(0.02f);
+        Assert.Equal((1920, 1080), (Screen.Width, Screen.Height));
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(60)]
