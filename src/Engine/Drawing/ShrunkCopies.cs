@@ -11,12 +11,15 @@ sealed class ShrunkCopies : IDisposable
 {
     const int Last = 3;
 
+    // From so many texels on a pixel on, the next copy looks better.
+    const float Sharpness = 1.5f;
+
     readonly Vector2 size;
 
     public ShrunkCopies(Texture original)
     {
         size = original.Size;
-        using var surface = SKSurface.Create(new SKImageInfo(original.Width + (original.Width + 1) / 2, original.Height));
+        using var surface = SKSurface.Create(SkiaPixels.NativeInfo(original.Width + (original.Width + 1) / 2, original.Height));
         var copy = original.Image;
         for (var level = 0; level <= Last; level++)
         {
@@ -44,15 +47,12 @@ sealed class ShrunkCopies : IDisposable
 
     public void Dispose() => Texture.DestroyNow();
 
-    // From so many texels on a pixel on, the next copy looks better.
-    const float Sharpness = 1.5f;
-
     /// <summary>The first copy lies to the right of the original, the others below it.</summary>
     Vector2 CornerOf(int level) => level == 0 ? default : new(size.X, size.Y * (1 - 2f / (1 << level)));
 
     static SKImage Halve(SKImage image)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((image.Width + 1) / 2, (image.Height + 1) / 2));
+        using var surface = SKSurface.Create(SkiaPixels.NativeInfo((image.Width + 1) / 2, (image.Height + 1) / 2));
         surface.Canvas.Scale(0.5f);
         surface.Canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
         return surface.Snapshot();
