@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Game;
+using Gildrun.Screens;
 using Gildrun.Ui;
 using static Gildrun.Game.GameLogic;
 
@@ -29,7 +30,12 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal("", Logic.playfield.runsLabel.Text);
         stage.RunFor(1);
         var box = (KTRMessageBoxController)KTRUIManager.instance.GetTopmostUI()!;
-        Assert.Equal(isSound, box.currentlyDisplayedElement.button2.Object.ActiveInTree);
+        Assert.Equal(isSound, box.currentlyDisplayedElement.button1.Object.ActiveInTree);
+
+        // Who closes the question is not left before an empty table.
+        box.HandleBackButtonPressed();
+        stage.RunFor(1);
+        Assert.True(UIManager.instance.IsShowingUI<KTRPlayMenuController>());
     }
 
     /// <summary>Plays a deal, and gives it back as a server would send it: with the moves that have won it.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -23,26 +24,35 @@ public sealed partial class GameLogic
     /// <summary>Shows how a deal is won. The game in progress ends with it, so the player is asked.</summary>
     public void ReplaySolutionForDeal(Deal? deal)
     {
-        if (deal?.IsValidDeal() != true)
-        {
-            KTRLogger.LogError("Attempting to use Show Me How To Win on an invalid deal. Exiting early.");
-            return;
-        }
-        if (gameState != State.Normal)
-        {
-            KTRLogger.LogError("Attempting to use Show Me How to Win while a game is being dealt.");
-            return;
-        }
-        if (!deal.CanViewShowMeHowToWin()) return;
+        if (!CanReplaySolution(deal)) return;
 
         if (IsGameInProgress() && logicState.movesMade > 0) Hud.ShowDealForfeitPopup(() => StartReplay(deal));
         else StartReplay(deal);
     }
 
-    public void ReplaySolutionForCurentDeal() => ReplaySolutionForDeal(currDeal);
+    /// <summary>Asks nothing: who wants to see this has given up.</summary>
+    public void ReplaySolutionForCurentDeal()
+    {
+        if (CanReplaySolution(currDeal)) StartReplay(currDeal);
+    }
 
     /// <summary>Escape ends a replay like its button.</summary>
     public void StopReplay() => replayer.StopReplay();
+
+    bool CanReplaySolution([NotNullWhen(true)] Deal? deal)
+    {
+        if (deal?.IsValidDeal() != true)
+        {
+            KTRLogger.LogError("Attempting to use Show Me How To Win on an invalid deal. Exiting early.");
+            return false;
+        }
+        if (gameState != State.Normal)
+        {
+            KTRLogger.LogError("Attempting to use Show Me How to Win while a game is being dealt.");
+            return false;
+        }
+        return deal.CanViewShowMeHowToWin();
+    }
 
     void StartReplay(Deal deal)
     {
@@ -70,13 +80,13 @@ public sealed partial class GameLogic
 
     void ShowEndOfReplay(bool canBeTried)
     {
-        var box = Hud.CreateMessageBox();
+        var box = Hud.CreateMessageBox().SetCancelAction(ShowPlayMenu);
         if (canBeTried)
         {
             box.SetImage(MessageBoxImages.Replay)
                 .SetTitle(LocKey.KTR.SMHTW_REPLAY_TITLE)
                 .SetMainText(LocKey.KTR.SMHTW_REPLAY_MESSAGE)
-                .SetButton1(LocKey.KTR.MENU, static () => Hud.ShowPlayMenu())
+                .SetButton1(LocKey.KTR.MENU, ShowPlayMenu)
                 .SetButton2(LocKey.KTR.YES, () =>
                 {
                     SetLastKnownEntryPoint(ShowMeHowToWinEntryPoint);
@@ -88,8 +98,10 @@ public sealed partial class GameLogic
             box.SetImage(MessageBoxImages.Warning)
                 .SetTitle(LocKey.KTR.SMHTW_SOLUTION_ERROR_TITLE)
                 .SetMainText(LocKey.KTR.SMHTW_SOLUTION_ERROR_BODY)
-                .SetButton1(LocKey.KTR.OK);
+                .SetButton2(LocKey.KTR.OK, ShowPlayMenu);
         }
         box.Show();
+
+        static void ShowPlayMenu() => Hud.ShowPlayMenu();
     }
 }
