@@ -15,7 +15,8 @@ public sealed partial class UIManager
     /// <summary>Ends a replay, whatever lies over it.</summary>
     public override bool OnAndroidBackButtonPressed()
     {
-        if (!Logic.IsGameBeingReplayed()) return base.OnAndroidBackButtonPressed();
+        // The list of titles is no view, but lies over them.
+        if (!Logic.IsGameBeingReplayed()) return progressionBarController.HideTitlesView() || base.OnAndroidBackButtonPressed();
 
         Logic.StopReplay();
         return true;

@@ -67,6 +67,9 @@ public sealed class ProgressionBarTests : IDisposable
         Rows[0].buttonCell.Clicked.Invoke();
         Assert.Equal("New apprentice", Bar.currentlyDisplayedElement.textCurrentTitle.Text);
         Assert.Equal([true, false, false], Rows.Select(static row => row.selectedCheck.Object.Active));
+
+        Assert.True(UIManager.instance.OnAndroidBackButtonPressed());
+        Assert.False(Bar.HideTitlesView());
     }
 
     [Fact]

@@ -24,6 +24,20 @@ public sealed partial class KTRProgressionController
         else ShowTitlesView();
     }
 
+    /// <summary>False when the list was not open.</summary>
+    public bool HideTitlesView()
+    {
+        if (!titlePopupVisible) return false;
+
+        titlePopupVisible = false;
+        Progress.MarkAllTitlesAsSeen();
+        ShowNewTitlesBadge();
+        KTRCoreAudioHooks.instance.progressionTitlePickerHide.Play();
+        Elements.titlesDarkeningBG.Clear();
+        Elements.titlesCanvasGroup.FadeTo(0, titlesShowHideDuration, then: () => Elements.titlesCanvasGroup.Object.Active = false);
+        return true;
+    }
+
     protected override void Connect(KTRProgressionElements elements)
     {
         elements.titlesButton.Clicked.Add(ToggleShowHideTitlesList);
@@ -57,18 +71,6 @@ public sealed partial class KTRProgressionController
         Elements.toggleGender.Object.Active = !Progress.ShouldUseGenderNeutralTitles() && !Progress.AreAllTitlesGenderNeutral();
         Elements.toggleGender.SetToggleLabels([KTRLocalization.Get(LocKey.KTR.PROGRESSION_FEMALE), KTRLocalization.Get(LocKey.KTR.PROGRESSION_MALE)]);
         Elements.toggleGender.SetToggleActive(ShownGender == KTRGender.Male ? 1 : 0);
-    }
-
-    void HideTitlesView()
-    {
-        if (!titlePopupVisible) return;
-
-        titlePopupVisible = false;
-        Progress.MarkAllTitlesAsSeen();
-        ShowNewTitlesBadge();
-        KTRCoreAudioHooks.instance.progressionTitlePickerHide.Play();
-        Elements.titlesDarkeningBG.Clear();
-        Elements.titlesCanvasGroup.FadeTo(0, titlesShowHideDuration, then: () => Elements.titlesCanvasGroup.Object.Active = false);
     }
 
     void FillTitles()
