@@ -22,7 +22,7 @@ static class ToolbarView
 
     static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White.WithAlpha(0.4f));
 
-    public static readonly Template<KTRToolbarElements> Portrait = For(LayoutOrientations.Portrait, height: 232, buttonWidth: 330);
+    public static readonly Template<KTRToolbarElements> Portrait = For(LayoutOrientations.Portrait, height: 232, buttonWidth: 270);
     public static readonly Template<KTRToolbarElements> Landscape = For(LayoutOrientations.Landscape, height: 184, buttonWidth: 300);
 
     static Template<KTRToolbarElements> For(LayoutOrientations orientation, float height, float buttonWidth) => Template.For<KTRToolbarElements>("Toolbar", toolbar =>
