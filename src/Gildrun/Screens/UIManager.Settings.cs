@@ -88,9 +88,19 @@ public sealed partial class UIManager
     // Returns what is to happen when the player leaves the menu.
     Action? ShowFromSettings(KTRIPresentableUIView menu)
     {
-        if (isTablet) DismissSettingsMenu();
+        if (!isTablet)
+        {
+            ShowView(menu);
+            return null;
+        }
+        var place = settingsMenu.OrNull()?.ScrollPosition ?? 1;
+        DismissSettingsMenu();
         ShowView(menu);
-        return isTablet ? ShowSettingsMenu : null;
+        return () =>
+        {
+            ShowSettingsMenu();
+            settingsMenu!.ScrollPosition = place;
+        };
     }
 
     void AskToResetStatistics(KTRListViewController menu) => CreateMessageBox()

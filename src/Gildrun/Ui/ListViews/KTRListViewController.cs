@@ -14,7 +14,12 @@ public sealed class KTRListViewController : PanelUI<KTRListViewElements>
     /// <summary>Runs once, when the player first looks further down.</summary>
     public Action? delOnFirstScrolled { get; set; }
 
+    /// <summary>Which rows are in sight: the first at 1, the last at 0.</summary>
+    public float ScrollPosition { get => List.VerticalPosition; set => List.VerticalPosition = value; }
+
     protected override IReadOnlyList<Template<KTRListViewElements>> layoutPrefabs => [ListView.Any];
+
+    ScrollView List => currentlyDisplayedElement.content.GetInParents<ScrollView>()!;
 
     public void SetTitle(Wording title) => ForEachLayout(view => view.title.Text = title.Text);
 
