@@ -9,12 +9,14 @@ public sealed partial class TextBlock
 {
     enum TokenKind { Word, Blank, LineEnd, Picture }
 
+    /// <summary>What a line that ends here parts, from what must stay together to what reads best apart.</summary>
+    enum Seam { None, Signs, Phrases, Clauses }
+
     /// <summary>
-    /// What stays together where there is room for it, with its width for a size of 1 and its place among the letters. A
-    /// break before it may part a clause, in scripts without blanks.
+    /// What stays together where there is room for it, with its width for a size of 1, the seam before it and its place
+    /// among the letters.
     /// </summary>
-    readonly record struct Token(
-        TokenKind Kind, Word? Word, RunStyle Style, float Width, bool MayBreakBefore, bool PartsClause, int Start, int Length);
+    readonly record struct Token(TokenKind Kind, Word? Word, RunStyle Style, float Width, Seam Seam, int Start, int Length);
 
     /// <summary>A token in its place.</summary>
     readonly record struct Piece(Token Token, int Line, float X, float Size)
@@ -44,7 +46,7 @@ public sealed partial class TextBlock
     readonly List<Piece> pieces = [];
     readonly List<Line> lines = [];
     float pen, inked, widest;
-    bool keepsClauses;
+    Seam leastSeam = Seam.Signs;
     float fittedSize;
     Rect bounds;
     (Vector2 Room, Vector2 Size)? measured;
@@ -129,14 +131,19 @@ public sealed partial class TextBlock
 
     /// <summary>
     /// Makes the lines about as long as one another: a centred text or a caption looks wrong with a single word at its end. Lines
-    /// without blanks end with a clause where that takes no further line.
+    /// without blanks end with a clause, or at least a phrase, where that takes no further line.
     /// </summary>
     Vector2 BreakEvenly(float room, float widestNow)
     {
-        var count = lines.Count;
-        keepsClauses = true;
-        var fits = Break(fittedSize, room).X;
-        if (fits > room || lines.Count > count) (keepsClauses, fits) = (false, widestNow);
+        var (count, fits) = (lines.Count, widestNow);
+        for (leastSeam = Seam.Clauses; leastSeam > Seam.Signs; leastSeam--)
+        {
+            var length = Break(fittedSize, room).X;
+            if (length > room || lines.Count > count) continue;
+
+            fits = length;
+            break;
+        }
 
         var tooNarrow = fits / 2;
         while (fits - tooNarrow > fittedSize / 4)
@@ -146,11 +153,11 @@ public sealed partial class TextBlock
             else tooNarrow = middle;
         }
         var taken = Break(fittedSize, fits + Hair, dividesWords: true);
-        keepsClauses = false;
+        leastSeam = Seam.Signs;
         return taken;
     }
 
-    bool MayBreakBefore(in Token token) => token.MayBreakBefore && !(keepsClauses && token.PartsClause);
+    bool MayBreakBefore(in Token token) => token.Seam >= leastSeam;
 
     float WidthToNextBreak(int first, float size)
     {

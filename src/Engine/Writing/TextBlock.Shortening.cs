@@ -31,7 +31,7 @@ public sealed partial class TextBlock
         if (last < 0) return;
 
         var word = Fonts.Shape(MainFont, "…", out _);
-        var dots = pieces[last] with { Token = new(TokenKind.Word, word, pieces[last].Style with { Sprite = null }, word.Width, false, false, 0, 0) };
+        var dots = pieces[last] with { Token = new(TokenKind.Word, word, pieces[last].Style with { Sprite = null }, word.Width, Seam.None, 0, 0) };
         for (; last >= 0 && pieces[last].Line == line; last--)
         {
             var piece = pieces[last];

@@ -15,7 +15,8 @@ public sealed partial class TextBlock
 
     static readonly SearchValues<char> partsOfNumbers = SearchValues.Create("0123456789.,:/%+-×’\u00A0\u202F");
 
-    bool endsInIdeograph, endsInPause, holdsNext;
+    bool endsInIdeograph;
+    char lastLetter;
 
     bool FollowsBreak => tokens.Count == 0 || tokens[^1].Kind is TokenKind.Blank or TokenKind.LineEnd;
 
@@ -25,7 +26,7 @@ public sealed partial class TextBlock
 
         isRead = true;
         measured = null;
-        endsInIdeograph = endsInPause = holdsNext = false;
+        (endsInIdeograph, lastLetter) = (false, default);
         tokens.Clear();
         rich.Read(source.AsSpan(0, sourceLength), style.IsPlain ? null : style.Sprites ?? SpriteSet.Default);
         foreach (var run in rich.Runs) AddTokens(run.Start, run.Start + run.Length, run.Style);
@@ -35,8 +36,8 @@ public sealed partial class TextBlock
     {
         if (run.Sprite is { } sprite)
         {
-            tokens.Add(new(TokenKind.Picture, null, run, run.SpriteSet!.Height * sprite.Size.X / sprite.Size.Y, FollowsBreak, false, start, 1));
-            endsInIdeograph = endsInPause = holdsNext = false;
+            tokens.Add(new(TokenKind.Picture, null, run, run.SpriteSet!.Height * sprite.Size.X / sprite.Size.Y, FollowsBreak ? Seam.Clauses : Seam.None, start, 1));
+            (endsInIdeograph, lastLetter) = (false, default);
             return;
         }
         var font = style.IsBold || run.IsBold ? MainFont.Bold ?? MainFont : MainFont;
@@ -52,28 +53,40 @@ public sealed partial class TextBlock
     {
         if (kind == TokenKind.LineEnd)
         {
-            tokens.Add(new(kind, null, run, 0, false, false, start, length));
+            tokens.Add(new(kind, null, run, 0, Seam.None, start, length));
             return;
         }
         var letters = rich.Letters.Slice(start, length);
-        var isIdeograph = IsIdeograph(letters);
-        var mayBreak = kind == TokenKind.Blank || FollowsBreak || (endsInIdeograph || isIdeograph) && !holdsNext && !NeverFirst.Contains(letters[0]);
-        var partsClause = mayBreak && kind != TokenKind.Blank && (endsInIdeograph || isIdeograph) && !endsInPause;
-        // Chinese has blanks around foreign words and numbers only: they end no clause.
-        if (partsClause && tokens.Count > 0 && tokens[^1].Kind == TokenKind.Blank) tokens[^1] = tokens[^1] with { PartsClause = true };
+        var seam = Seam.Clauses;
         if (kind != TokenKind.Blank)
-            (endsInIdeograph, endsInPause, holdsNext) = (isIdeograph, Pauses.Contains(letters[^1]), NeverLast.Contains(letters[^1]));
+        {
+            var isIdeograph = IsIdeograph(letters);
+            seam = SeamBefore(letters[0], endsInIdeograph || isIdeograph);
+            // Chinese has blanks around foreign words and numbers only: they end no clause.
+            if (tokens.Count > 0 && tokens[^1].Kind == TokenKind.Blank) tokens[^1] = tokens[^1] with { Seam = seam };
+            (endsInIdeograph, lastLetter) = (isIdeograph, letters[^1]);
+        }
 
         // A number goes digit by digit: one that counts up finds all of its parts ready.
         var isNumber = !letters.ContainsAnyExcept(partsOfNumbers);
         while (letters.Length > 0)
         {
             var word = Fonts.Shape(font, isNumber ? letters[..1] : letters, out length);
-            tokens.Add(new(kind, word, run, word.Width, mayBreak, partsClause, start, length));
+            tokens.Add(new(kind, word, run, word.Width, seam, start, length));
             letters = letters[length..];
             start += length;
-            mayBreak = false;
+            seam = Seam.None;
         }
+    }
+
+    Seam SeamBefore(char letter, bool touchesIdeograph)
+    {
+        if (!touchesIdeograph) return FollowsBreak ? Seam.Clauses : Seam.None;
+        if (!FollowsBreak && (NeverLast.Contains(lastLetter) || NeverFirst.Contains(letter))) return Seam.None;
+        if (Pauses.Contains(lastLetter)) return Seam.Clauses;
+
+        // Japanese words begin with other signs than those in which they and their particles end.
+        return IsHiragana(lastLetter) && !IsHiragana(letter) ? Seam.Phrases : Seam.Signs;
     }
 
     static int TokenLength(ReadOnlySpan<char> letters, out TokenKind kind)
@@ -103,6 +116,7 @@ public sealed partial class TextBlock
     }
 
     static bool IsBlank(char letter) => letter is ' ' or '\t' or '\r' or '\u2009' or '\u200B';
+    static bool IsHiragana(char letter) => letter is >= 'ぁ' and <= 'ゖ';
     static bool IsIdeograph(ReadOnlySpan<char> letters) => Rune.DecodeFromUtf16(letters, out var rune, out _) == OperationStatus.Done && IsIdeograph(rune);
     static bool IsIdeograph(Rune rune) => rune.Value
         is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF01 and <= 0xFF60 or >= 0x20000 and <= 0x3FFFF;

@@ -87,6 +87,7 @@ public sealed class TextBlockTests
     [InlineData("漢字漢字漢字漢字", "漢字漢字漢字漢", "漢字漢字")]
     [InlineData("漢字カード漢字漢", "漢字カード", "漢字カード")]
     [InlineData("漢 1 漢，漢 2 漢，漢 3 漢", "漢 1 漢，漢 2 漢，漢 3", "漢 2 漢，漢 3 漢")]
+    [InlineData("漢字も漢字も漢わずに漢字漢字", "漢字も漢字も漢わずに漢", "漢わずに漢字漢字")]
     public void A_centred_text_has_even_lines_that_end_with_a_clause(string text, string room, string longestLine)
     {
         var width = Block(room).PreferredSize.X;
