@@ -97,7 +97,7 @@ I["clock"] = C(48, 48, 37) + L("M48 26V48L62 58")
 I["moves"] = L("M12 32H80M64 14L82 32L64 50") + L("M84 66H16M32 48L14 66L32 84")
 I["score"] = L("M30 58L22 86L48 74L74 86L66 58") + C(48, 38, 28) + S(star(15, 7, cy=39))
 RUN = "M{0} 30L{1} 48L{0} 66Z"
-I["stop"] = B("M26 26H70V70H26Z")
+I["stop"] = S("M30 30H66V66H30Z") + L("M30 30H66V66H30Z")
 I["pause"] = W("M34 26V70M62 26V70")
 I["speed-1"] = S(RUN.format(34, 66)) + L(RUN.format(34, 66))
 I["speed-2"] = "".join(f(RUN.format(x, x + 26)) for x in (20, 50) for f in (S, L))
