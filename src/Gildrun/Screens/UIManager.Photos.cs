@@ -91,7 +91,7 @@ public sealed partial class UIManager
             CreateMessageBox()
                 .SetImage(MessageBoxImages.Warning)
                 .SetMainText(LocKey.KTR.CUSTOM_IMAGE_NOT_SAVED)
-                .SetButton1(LocKey.KTR.OK)
+                .SetButton2(LocKey.KTR.OK)
                 .Show();
             return;
         }

@@ -134,7 +134,7 @@ public sealed class LeaderboardTests : IDisposable
         Board.nextLeaderboardButton.targetButton.Clicked.Invoke();
         stage.RunFor(0.5f);
         Assert.Equal("The next day’s leaderboard is not open yet.", Box!.mainText.Text);
-        Box.button1.Clicked.Invoke();
+        Box.button2.Clicked.Invoke();
         stage.RunFor(0.5f);
         Board.previousLeaderboardButton.targetButton.Clicked.Invoke();
         var boards = KTRUIManager.instance.GetShowingUI<KTRLeaderboardController>()!;

@@ -100,6 +100,6 @@ public sealed class PictureListController : PopupUI<PictureListElements>
     static void SayThat(string text) => KTRUIManager.instance.CreateMessageBox()
         .SetImage(MessageBoxImages.Warning)
         .SetMainText(text)
-        .SetButton1(LocKey.KTR.OK)
+        .SetButton2(LocKey.KTR.OK)
         .Show();
 }

@@ -127,7 +127,7 @@ public sealed class KTRDailyChallengesController : PanelUI<KTRDailyChallengesEle
     static void ExplainClosedMonth(LocKey.KTR reason) => UIManager.instance.CreateMessageBox()
         .SetTitle(LocKey.KTR.DAILY_CHALLENGES)
         .SetMainText(reason)
-        .SetButton1(LocKey.KTR.OK)
+        .SetButton2(LocKey.KTR.OK)
         .Show();
 
     // Once for each drag, however far it goes.

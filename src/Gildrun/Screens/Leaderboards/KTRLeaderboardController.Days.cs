@@ -74,6 +74,6 @@ public sealed partial class KTRLeaderboardController
     static void ExplainClosedDay(LocKey.KTR reason) => UIManager.instance.CreateMessageBox()
         .SetTitle(LocKey.KTR.LEADERBOARD)
         .SetMainText(reason)
-        .SetButton1(LocKey.KTR.OK)
+        .SetButton2(LocKey.KTR.OK)
         .Show();
 }

@@ -33,7 +33,7 @@ public partial class KTRUIManager
     public void ShowNetworkNotAvailableMessageBox(Action? onDismissed = null) => CreateMessageBox()
         .SetMainText(LocKey.KTR.NONET2)
         .SetImage(MessageBoxImages.NoNetwork)
-        .SetButton1(LocKey.KTR.OK, onDismissed)
+        .SetButton2(LocKey.KTR.OK, onDismissed)
         .Show(KTRAnalyticsKeys.INTERNET_REQUIRED_PROMPT);
 
     /// <summary>Lets the player try again, until there is internet or they give up.</summary>
@@ -43,8 +43,8 @@ public partial class KTRUIManager
             .SetTitle(LocKey.KTR.REPEATABLE_NO_NET_HEADER)
             .SetMainText(LocKey.KTR.REPEATABLE_NO_NET_BODY)
             .SetImage(MessageBoxImages.NoNetwork)
-            .SetDismissOnButton1Click(false);
-        box.SetButton1(LocKey.KTR.RETRY, Retry).Show(KTRAnalyticsKeys.INTERNET_REQUIRED_PROMPT);
+            .SetDismissOnButton2Click(false);
+        box.SetButton2(LocKey.KTR.RETRY, Retry).Show(KTRAnalyticsKeys.INTERNET_REQUIRED_PROMPT);
 
         void Retry() => DismissView(box, onComplete: hasInternet() ? onSuccess : () => ShowRepeatableNetworkNotAvailableMessageBox(hasInternet, onSuccess));
     }
@@ -53,7 +53,7 @@ public partial class KTRUIManager
     public void ShowGenericNetworkErrorMessageBox(Action? onDismissed = null) => CreateMessageBox()
         .SetMainText(LocKey.KTR.GDPR_ERROR_BODY)
         .SetImage(MessageBoxImages.NoNetwork)
-        .SetButton1(LocKey.KTR.OK, onDismissed)
+        .SetButton2(LocKey.KTR.OK, onDismissed)
         .Show();
 
     /// <summary>Says that the table turns with the window, to players who had chosen how it lies.</summary>
@@ -63,7 +63,7 @@ public partial class KTRUIManager
             .SetTitle(LocKey.KTR.ORIENTATION_SETTING_REMOVED_POPUP_HEADER)
             .SetMainText(LocKey.KTR.ORIENTATION_SETTING_REMOVED_POPUP_BODY)
             .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Orientation_Setting")
-            .SetButton1(LocKey.KTR.OK);
+            .SetButton2(LocKey.KTR.OK);
         box.ChangeImageSize(isRectangleImage: true, portraitMultiplier: 1.2f, landscapeMultiplier: 0.6f);
         box.Show();
     }
