@@ -40,8 +40,8 @@ public sealed partial class GameLogic
         if (isClearAllPending) level = Math.Min(level, RowClearEffects.Levels - 2);
         rowClearEffects.Play(places.Select(static place => place.Transform), level, playfield.positioner.cardScale);
 
-        // The words of praise need the place. When the game was saved meanwhile, it is won already.
-        if (match.WinsGame || !IsGameInProgress()) return;
+        // The words of praise need the place, and come soon. When the game was saved meanwhile, it is won already.
+        if (IsWaitingOnAnimationForGameWon() || !IsGameInProgress()) return;
 
         var center = (places[0].Transform.Position + places[^1].Transform.Position) / 2;
         // The top row goes with the last card; that says enough.
