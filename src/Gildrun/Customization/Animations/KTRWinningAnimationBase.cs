@@ -19,6 +19,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     const float TapToSkipDelay = 0.25f;
     const float FirstDepth = 50;
     const float DepthStep = 0.1f;
+    const float UsualSide = 800;
 
     /// <summary>For what cameras of an animation see, and no other.</summary>
     protected static readonly int frontLayer = Layers.Add("Card3D");
@@ -34,6 +35,9 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     /// <summary>Where the animation should play, what the window shows, and the size of a card. The unit is a pixel.</summary>
     protected Rect playfieldRect, screenRect, cardRect;
     protected bool isPortrait;
+
+    /// <summary>What a pixel is in a window whose shorter side has 800 of them: in this measure kinds give lengths as plain numbers.</summary>
+    protected float unit => MathF.Min(screenRect.Width, screenRect.Height) / UsualSide;
 
     Action? delOnAnimationDone;
     KTRCountdownTimer? animTimer, animTimeLimitTimer;

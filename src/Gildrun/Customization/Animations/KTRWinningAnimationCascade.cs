@@ -33,7 +33,7 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     // Shares of the shorter side of the playfield that a figure takes.
     const float PortraitShare = 0.95f;
     const float LandscapeShare = 0.85f;
-    const float SpaceShare = 0.9f;
+    const float SpaceShare = 0.8f;
 
     const float LeavingTime = 0.3f;
     const float OutOfSight = 0.53f;
@@ -57,6 +57,9 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     /// <summary>Holds the places, so that the whole figure can be turned and moved.</summary>
     protected SceneObject containerObject = null!;
 
+    /// <summary>What the figure takes in the window, once it is scaled; its middle is that of the places.</summary>
+    protected Bounds hierarchyBounds { get; private set; }
+
     /// <summary>Between two cards that set out, and how long each one flies.</summary>
     protected float beginInBetweenCardDelay = 0.019f, beginCardDuration = 0.6f;
 
@@ -68,9 +71,6 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
 
     /// <summary>Scales the figure to fill the window.</summary>
     protected bool autoAdjustCoordScale = true;
-
-    /// <summary>Of the size that fills the window, for a figure that needs room to move.</summary>
-    protected float figureShare = 1;
 
     /// <summary>The kind says itself which cards lie on which: the smaller z lies on top.</summary>
     protected bool useDestinationZFor2DAnimation;
@@ -131,13 +131,12 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
         foreach (var place in cardDestinations) MoveCardToEndPosition(place);
     }
 
-    /// <summary>If nothing else is said, one after another beyond the upper left corner.</summary>
+    /// <summary>If nothing else is said, beyond the upper left corner.</summary>
     protected virtual void MoveCardToEndPosition(KTRWinningAnimationCardDestination place)
     {
         var card = place.card.Transform;
         var end = new Vector2(-(playfieldRect.Width + cardRect.Width), playfieldRect.Height + cardRect.Height) * OutOfSight;
-        var delay = MathF.Max(0, endDuration - LeavingTime) * cardDestinations.IndexOf(place) / cardDestinations.Count;
-        Track(card.MoveTo(new Vector3(end, card.LocalPosition.Z), LeavingTime, delay: delay));
+        Track(card.MoveTo(new Vector3(end, card.LocalPosition.Z), LeavingTime));
     }
 
     /// <summary>A movement of the animation, to be stopped with it.</summary>
@@ -264,18 +263,20 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
 
     void FitFigure(Bounds figure)
     {
+        var room = MathF.Min(playfieldRect.Width, playfieldRect.Height);
         if (animationIs3D)
         {
-            // It turns about its upright axis.
-            var width = cardRect.Width + 2 * cardDestinations.Max(static place => new Vector2(place.position.X, place.position.Z).Length());
-            var height = figure.Size.Y + MathF.Abs(figure.Center.Y);
-            nodeHierarchy.Transform.LocalScale = new(figureShare * SpaceShare * MathF.Min(playfieldRect.Width / width, playfieldRect.Height / height));
-            return;
+            // It turns about its upright axis, which need not be in its middle.
+            var reach = figure.Size + Vector3.Abs(figure.Center);
+            nodeHierarchy.Transform.LocalScale = new(SpaceShare * room / MathF.Max(new Vector2(reach.X, reach.Z).Length(), reach.Y));
         }
-        containerObject.Transform.LocalPosition = new(-figure.Center.X, -figure.Center.Y, 0);
-        var room = MathF.Min(playfieldRect.Width, playfieldRect.Height);
-        var scale = figureShare * (isPortrait ? PortraitShare : LandscapeShare) * room / MathF.Max(figure.Size.X, figure.Size.Y);
-        nodeHierarchy.Transform.LocalScale = new(scale, scale, 1);
+        else
+        {
+            containerObject.Transform.LocalPosition = new(-figure.Center.X, -figure.Center.Y, 0);
+            var scale = (isPortrait ? PortraitShare : LandscapeShare) * room / MathF.Max(figure.Size.X, figure.Size.Y);
+            nodeHierarchy.Transform.LocalScale = new(scale, scale, 1);
+        }
+        hierarchyBounds = new(figure.Center, figure.Size * nodeHierarchy.Transform.LocalScale);
     }
 
     /// <summary>Back below the deck, where they lie now.</summary>

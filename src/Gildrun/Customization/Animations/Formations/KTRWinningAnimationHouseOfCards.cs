@@ -9,46 +9,41 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
     // In degrees.
     const float ForwardTilt = -22.5f;
 
-    // A corner that turns towards the viewer reaches far down: the house is smaller, and stands a share of the playfield higher.
-    const float Size = 0.9f, Lift = 0.05f;
+    // In heights of a card: of a storey, of the middle of a leaning card above its floor, and from the ground to the middle of the triangle.
+    const float Storey = 0.8660254f, Leaning = 0.4330127f, Ground = 1.443376f;
 
-    // It shows its front soon after the last card has come.
-    const float FirstAngle = 130;
-
-    // In heights of a card: of a storey, and of the middle of a leaning card above its floor.
-    const float Storey = 0.8660254f, Leaning = 0.4330127f;
-
-    public KTRWinningAnimationHouseOfCards()
-    {
-        beginType = BeginType.BUILDUP;
-        (beginDuration, performanceDuration, figureShare) = (2.5f, 5, Size);
-    }
+    public KTRWinningAnimationHouseOfCards() => (beginDuration, performanceDuration) = (2.5f, 5);
 
     protected override void PlaceCards()
     {
         SortCardsBySuit();
         cards.Reverse();
-        var (next, height) = (0, cardRect.Height);
-        for (var storey = BIG_TRIANGLE_SIZE - 1; storey >= 0; storey--)
+        for (var storey = 0; storey < BIG_TRIANGLE_SIZE; storey++)
         {
-            for (var i = 0; i < BIG_TRIANGLE_SIZE - storey; i++)
+            // The high cards are at the top.
+            var above = BIG_TRIANGLE_SIZE - storey - 1;
+            var next = 3 * above * (above + 1) / 2;
+            for (var i = 0; i <= above; i++, next += 3)
             {
-                var corner = new Vector3(storey * 0.5f - BIG_TRIANGLE_SIZE / 2f + i, (storey - BIG_TRIANGLE_SIZE / 2f) * Storey, 0) * height;
-                Put(next++, corner + new Vector3(0.25f, Leaning, 0) * height, new(30, 90, 0));
-                Put(next++, corner + new Vector3(0.75f, Leaning, 0) * height, new(30, -90, 0));
-                Put(next++, corner + new Vector3(0.5f, 0, 0) * height, new(90, 0, -90));
+                var corner = new Vector3(storey * 0.5f - BIG_TRIANGLE_SIZE / 2f + i, storey * Storey - Ground, 0);
+                Put(next + 2, corner + new Vector3(0.5f, 0, 0), new(90, 0, -90));
+                Put(next, corner + new Vector3(0.25f, Leaning, 0), new(30, 90, 0));
+                Put(next + 1, corner + new Vector3(0.75f, Leaning, 0), new(30, -90, 0));
             }
         }
-        // The last card that comes is the topmost one.
-        cardDestinations.Reverse();
     }
 
     protected override void BeginAnimation()
     {
-        nodeHierarchy.Transform.Position += new Vector3(0, Lift * playfieldRect.Height, 0);
+        foreach (var place in cardDestinations)
+        {
+            var card = place.card.Transform;
+            card.Position = place.destination.Position + new Vector3(0, playfieldRect.Height, 0);
+            // Only the last one comes down without turning over.
+            if (place != cardDestinations[^1]) card.LocalAngles = new(180, 0, 180);
+        }
         base.BeginAnimation();
         nodeHierarchy.Transform.LocalAngles = new(ForwardTilt, 0, 0);
-        containerObject.Transform.LocalRotation = Angles.About(Vector3.UnitY, FirstAngle);
         ResetSpinSpeeds(OVERRIDE_SPIN_SPEED);
     }
 
@@ -60,6 +55,6 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
     void Put(int card, Vector3 position, Vector3 angles)
     {
         var place = AddPlace(cards[card]);
-        (place.position, place.rotation) = (position, Angles.ToRotation(angles));
+        (place.position, place.rotation) = (position * cardRect.Height, Angles.ToRotation(angles));
     }
 }

@@ -27,6 +27,9 @@ public partial class KTRWinningAnimationModel3D
     const float HopHeight = 5, JumpHeight = 10;
     const float HopTime = 1.1f, JumpTime = 2, HopSpread = 0.25f;
 
+    // They begin to hop and to jump a little after the sculpture is complete.
+    const float Rest = 0.2f;
+
     protected PerformanceType performanceType;
     float currentSpinSpeed, beginSpinSpeed, performanceSpinSpeed;
     Vector3 restingPlace;
@@ -40,9 +43,6 @@ public partial class KTRWinningAnimationModel3D
     {
         if (model is not null)
             nodeHierarchy.Transform.LocalScale = new(MathF.Min(playfieldRect.Width, playfieldRect.Height) / ModelHeight * ModelShare);
-        // Its front stands where the table lies: nearer to the viewer it would not fit into the window.
-        var depth = cardDestinations.Max(static place => new Vector2(place.position.X, place.position.Z).Length());
-        nodeHierarchy.Transform.Position += new Vector3(0, 0, depth * nodeHierarchy.Transform.LocalScale.Z);
         nodeHierarchy.Transform.Rotation = Angles.About(Vector3.UnitY, 90);
         foreach (var place in cardDestinations) place.card.Transform.LocalScale = Vector3.Zero;
         if (beginType == BeginType.DEAL) ResetSpinSpeeds(DealSpin);
@@ -67,7 +67,7 @@ public partial class KTRWinningAnimationModel3D
         var gained = KTRTweenerBase.EaseValue(Easing.IOSEaseInOut, MathF.Min(1, elapsedPerformanceTime));
         currentSpinSpeed = float.Lerp(beginSpinSpeed, performanceSpinSpeed, gained);
         if (performanceType == PerformanceType.WAVE) Hop(elapsedPerformanceTime);
-        if (performanceType == PerformanceType.FASTSPINBOUNCE) Jump(elapsedPerformanceTime, 1 - gained / 2);
+        if (performanceType == PerformanceType.FASTSPINBOUNCE) Jump(elapsedPerformanceTime - Rest);
     }
 
     public override void DoUpdate(KTRTimeVals timeVals)
@@ -131,6 +131,7 @@ public partial class KTRWinningAnimationModel3D
     void Hop(float elapsed)
     {
         var time = Fitting(HopTime, availablePerformanceDuration);
+        elapsed -= Rest;
         foreach (var place in cardDestinations)
         {
             var waves = (elapsed - HopSpread * Share(place, Vector3.UnitY)) / time - Share(place, Vector3.UnitZ);
@@ -139,9 +140,14 @@ public partial class KTRWinningAnimationModel3D
         }
     }
 
-    void Jump(float elapsed, float strength)
+    /// <summary>Twice in its time; only half as high once it turns at full speed.</summary>
+    void Jump(float elapsed)
     {
-        var height = MathF.Abs(MathF.Sin(MathF.Tau * elapsed / Fitting(JumpTime, availablePerformanceDuration * 2))) * strength;
+        if (elapsed < 0) return;
+
+        var time = availablePerformanceDuration == performanceDuration ? JumpTime : 2 * Fitting(1, availablePerformanceDuration - Rest);
+        var strength = 1 - KTRTweenerBase.EaseValue(Easing.IOSEaseInOut, MathF.Min(1, currentSpinSpeed / performanceSpinSpeed)) / 2;
+        var height = MathF.Abs(MathF.Sin(MathF.Tau * elapsed / time)) * strength;
         nodeHierarchy.Transform.LocalPosition = restingPlace + new Vector3(0, JumpHeight * nodeHierarchy.Transform.LocalScale.Y * height, 0);
     }
 

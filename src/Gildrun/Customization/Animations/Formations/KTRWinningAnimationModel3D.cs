@@ -17,7 +17,7 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
     const float AngleOfView = 40;
 
     // In units of a model, the height that a sculpture may have; and the share of the playfield that it takes.
-    const float ModelHeight = 87.5f, ModelShare = 0.9f;
+    const float ModelHeight = 87.5f, ModelShare = 0.8f;
 
     // In sizes of the playfield: surely out of the window.
     const float LeavingDistance = 1.4f;

@@ -19,17 +19,16 @@ public sealed partial class KTRWinningAnimationSVG
     const int Tilts = 4;
 
     const float ThrobTime = 1.25f, ThrobScale = 1.225f;
-    const float WaveTime = 0.8f, WaveScale = 1.5f;
-    const float ReassemblyShare = 0.5f;
+    const float WaveTime = 0.8f, FlipTime = 0.4f, WaveScale = 1.5f;
+    const float ReassemblyShare = 0.8f;
 
     // In radians over the usual time.
     const float SpiralTurn = 30;
 
-    // In shorter sides of the playfield a second.
-    const float TravelSpeed = 0.6f;
+    // A second, in each direction.
+    const float TravelSpeed = 400;
 
-    // A drawing that travels is smaller than others, and takes so much of the shorter side.
-    const float TravellerShare = 0.7f, TravellerSize = 0.66f;
+    // In degrees.
     const float MostTilt = 20;
 
     readonly PerformanceType performanceType = Dice.Any<PerformanceType>();
@@ -40,12 +39,6 @@ public sealed partial class KTRWinningAnimationSVG
     Vector3 hierarchyStartPosition;
     int wavesDone;
 
-    /// <summary>Of the playfield, the shorter one; a drawing takes nearly all of it.</summary>
-    float Side => MathF.Min(playfieldRect.Width, playfieldRect.Height);
-
-    /// <summary>For the middle of a drawing that travels.</summary>
-    Rect TravelRoom => new(playfieldRect.Min + new Vector2(TravellerSize * Side / 2), playfieldRect.Size - new Vector2(TravellerSize * Side));
-
     bool IsWave => performanceType is >= PerformanceType.WAVE_SCALE and <= PerformanceType.WAVE_FLIP_3D;
 
     protected override void DoPerformanceAnimation()
@@ -55,7 +48,9 @@ public sealed partial class KTRWinningAnimationSVG
             foreach (var place in cardDestinations) AnimateCardToDestination(place, ReassemblyShare * availablePerformanceDuration, 0);
         if (performanceType != PerformanceType.THROB) return;
 
-        var pulse = availablePerformanceDuration / MathF.Max(1, MathF.Round(availablePerformanceDuration / ThrobTime));
+        // It is at rest again when the time is up.
+        var pulse = availablePerformanceDuration == performanceDuration ? ThrobTime
+            : availablePerformanceDuration / MathF.Max(1, MathF.Round(availablePerformanceDuration / ThrobTime));
         var throb = new TweenTiming(pulse / 2, Easing: Easing.SineOut, Style: PlayStyle.PingPong);
         foreach (var place in cardDestinations) Run(new KTRScaleTweener(place.scale, place.scale * ThrobScale, place.destination, throb));
     }
@@ -86,7 +81,7 @@ public sealed partial class KTRWinningAnimationSVG
     {
         wavesDone++;
         reverseWaveScan = !reverseWaveScan;
-        float lowest = float.MaxValue, highest = float.MinValue;
+        var (lowest, highest) = waveScanType == WaveScanType.SCAN_ORDERING ? (0f, cards.Count) : (float.MaxValue, float.MinValue);
         for (var i = 0; i < cardDestinations.Count; i++) (lowest, highest) = (MathF.Min(lowest, WavePlace(i)), MathF.Max(highest, WavePlace(i)));
         for (var i = 0; i < cardDestinations.Count; i++)
         {
@@ -114,31 +109,33 @@ public sealed partial class KTRWinningAnimationSVG
             PerformanceType.WAVE_SCALE => new KTRScaleTweener(scale, scale * WaveScale, place.destination, thereAndBack),
             PerformanceType.WAVE_FLIP =>
                 new KTRScaleTweener(scale, flipOrientation ? scale with { X = 0 } : scale with { Y = 0 }, place.destination, thereAndBack),
+            PerformanceType.WAVE_FLIP_3D => new KTRRotationTweener(angles, angles + fullTurn, place.destination, new(FlipTime, delay)),
             _ => new KTRRotationTweener(angles, angles + fullTurn, place.destination, new(WaveTime, delay)),
         });
     }
 
-    /// <summary>Like a tree in the wind, about its foot.</summary>
+    /// <summary>Like a tree in the wind, about a point as far below the drawing's middle as the drawing is high.</summary>
     void Tilt(Transform figure, float angle)
     {
         figure.LocalRotation = Angles.About(Vector3.UnitZ, angle);
-        var trunk = new Vector3(0, Side / 2, 0);
+        var trunk = new Vector3(0, hierarchyBounds.Size.Y, 0);
         figure.LocalPosition = hierarchyStartPosition - trunk + Vector3.Transform(trunk, figure.LocalRotation);
     }
 
     /// <summary>Out of its place and back to it.</summary>
     void Spiral(Transform figure, float progress)
     {
-        var angle = progress * SpiralTurn * availablePerformanceDuration / performanceDuration * (spiralClockwise ? -1 : 1);
-        var reach = Vector2.Min(TravelRoom.Size, new(Side)) * MathF.Min(progress, 1 - progress);
-        figure.LocalPosition = hierarchyStartPosition + new Vector3(reach.X * MathF.Cos(angle), reach.Y * MathF.Sin(angle), 0);
+        var angle = progress * SpiralTurn * availablePerformanceDuration / performanceDuration * (spiralClockwise ? 1 : -1);
+        var radius = MathF.Min(playfieldRect.Width, playfieldRect.Height) * MathF.Min(progress, 1 - progress);
+        figure.LocalPosition = hierarchyStartPosition + radius * new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0);
     }
 
-    /// <summary>Straight on, and back from the edges.</summary>
+    /// <summary>Straight on, and back from the edges, beyond which a quarter of the drawing may reach.</summary>
     void Travel(Transform figure, float deltaTime)
     {
-        var at = Flat(figure.Position) + travelDirection * TravelSpeed * Side * deltaTime;
-        var room = TravelRoom;
+        var at = Flat(figure.Position) + travelDirection * TravelSpeed * unit * deltaTime;
+        var inset = Flat(hierarchyBounds.Size) / 4;
+        var room = new Rect(playfieldRect.Min + inset, playfieldRect.Size - 2 * inset);
         if (at.X < room.Left || at.X > room.Right) travelDirection.X = at.X < room.Left ? 1 : -1;
         if (at.Y < room.Bottom || at.Y > room.Top) travelDirection.Y = at.Y < room.Bottom ? 1 : -1;
         figure.Position = new(at, figure.Position.Z);

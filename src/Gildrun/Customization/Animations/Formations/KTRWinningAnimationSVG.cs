@@ -23,11 +23,8 @@ public sealed partial class KTRWinningAnimationSVG : KTRWinningAnimationCascade
     readonly EndType endType = Dice.Any<EndType>();
     bool isScattered;
 
-    public KTRWinningAnimationSVG(string drawing, bool usesLegacyParser = false)
-    {
+    public KTRWinningAnimationSVG(string drawing, bool usesLegacyParser = false) =>
         (this.drawing, this.usesLegacyParser) = (drawing, usesLegacyParser);
-        if (performanceType is PerformanceType.TRAVEL_SPIRAL or PerformanceType.TRAVEL_BOUNCE) figureShare = TravellerShare;
-    }
 
     public override string GetAdditionalDescription() =>
         $" (beginType={beginType}, performType={performanceType}, endType={endType}, waveType={waveScanType})";
@@ -42,7 +39,7 @@ public sealed partial class KTRWinningAnimationSVG : KTRWinningAnimationCascade
         foreach (var place in cardDestinations)
         {
             var card = place.card.Transform;
-            var from = beginType == BeginType.DEAL_CORNERS ? CornerOf(place.card) : playfieldRect.Center;
+            var from = beginType == BeginType.DEAL_CORNERS ? CornerOf(place.card) : Vector2.Zero;
             card.LocalPosition = new(from, card.LocalPosition.Z);
             if (beginType == BeginType.PINPOINT) card.LocalScale = new(0, 0, 1);
         }

@@ -45,7 +45,7 @@ public sealed class KTRWinningAnimationSVGPath(string drawing, float stepSpeedFa
             // Not its place, which would swing a card around that is still on its way there.
             if (cardsAlignWithPath) place.card.Transform.LocalRotation = Angles.Between(Vector3.UnitY, tangent);
         }
-        FadeOut(elapsedPerformanceTime * HasteFor(FADE_OUT_DELAY + FADE_OUT_STAGGER * cardDestinations.Count + FADE_OUT_TIME));
+        FadeOut(elapsedPerformanceTime * HasteFor(PERFORMANCE_TIME));
     }
 
     void FadeOut(float elapsed)
