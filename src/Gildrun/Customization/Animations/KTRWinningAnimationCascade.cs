@@ -135,7 +135,7 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     protected virtual void MoveCardToEndPosition(KTRWinningAnimationCardDestination place)
     {
         var card = place.card.Transform;
-        var end = new Vector2(-(playfieldRect.Width + cardRect.Width), playfieldRect.Height + cardRect.Height) * OutOfSight;
+        var end = new Vector2(-(screenRect.Width + cardRect.Width), screenRect.Height + cardRect.Height) * OutOfSight;
         Track(card.MoveTo(new Vector3(end, card.LocalPosition.Z), LeavingTime));
     }
 

@@ -5,39 +5,37 @@ namespace Gildrun.Customization;
 /// <summary>The cards play an old game: small ones stand in rows, and others hit them.</summary>
 public abstract class KTRWinningAnimationArcade : KTRWinningAnimationCascade
 {
-    // Room that a small card takes, with the gap to the next one.
-    const float Pitch = 1.25f;
-
     protected const float SmallScale = 0.5f;
 
-    int columns = 1;
+    // Room that a small card takes, with the gap to the next one, in sizes of a card.
+    protected const float Pitch = 0.625f;
+
+    protected int columns { get; private set; } = 1;
 
     /// <summary>The small cards that were not hit yet, row by row from the top.</summary>
     protected readonly List<KTRWinningAnimationCardDestination> targets = [];
 
-    protected KTRWinningAnimationArcade()
-    {
-        autoAdjustCoordScale = false;
-        (beginInBetweenCardDelay, beginCardDuration, beginDuration) = (0.01f, 0.3f, 1);
-    }
+    protected KTRWinningAnimationArcade() => (autoAdjustCoordScale, beginDuration) = (false, 1);
 
     /// <summary>Close rows over half the width of the playfield; fewer than wanted when they would hold too many cards.</summary>
-    protected void AddRows(int rows, int mostCards)
+    /// <param name="aside">How far right of the first quarter of the playfield the first column stands.</param>
+    /// <param name="below">How far below the upper edge the first row stands.</param>
+    protected void AddRows(int rows, int mostCards, float aside, float below)
     {
-        var step = cardRect.Size * SmallScale * Pitch;
-        var perRow = Math.Max(1, (int)(playfieldRect.Width / (2 * step.X)));
-        AddGrid(Math.Clamp(mostCards / perRow, 1, rows), Math.Min(perRow, mostCards), step);
+        var step = cardRect.Size * Pitch;
+        var perRow = Math.Clamp((int)(playfieldRect.Width / (2 * step.X)), 1, mostCards);
+        AddGrid(Math.Clamp(mostCards / perRow, 1, rows), perRow, step, new((perRow * step.X - playfieldRect.Width) / 2 + aside, playfieldRect.Height / 2 - below));
     }
 
-    protected void AddGrid(int rows, int cardsPerRow, Vector2 step)
+    /// <param name="first">Where the card in the upper left corner stands.</param>
+    protected void AddGrid(int rows, int cardsPerRow, Vector2 step, Vector2 first)
     {
         targets.Clear();
         columns = cardsPerRow;
-        var top = (playfieldRect.Height - cardRect.Height * SmallScale) / 2;
         for (var i = 0; i < rows * columns; i++)
         {
             var (row, column) = Math.DivRem(i, columns);
-            targets.Add(AddSmallCard(new(step.X * (column - (columns - 1) / 2f), top - step.Y * row), SmallScale));
+            targets.Add(AddSmallCard(first + step * new Vector2(column, -row), SmallScale));
         }
     }
 
@@ -77,7 +75,7 @@ public abstract class KTRWinningAnimationArcade : KTRWinningAnimationCascade
     protected override void MoveCardToEndPosition(KTRWinningAnimationCardDestination place)
     {
         var goesRight = cardDestinations.IndexOf(place) / columns % 2 == 0;
-        Leave(place, new(goesRight ? screenRect.Width : -screenRect.Width, 0));
+        Leave(place, new(2 * (goesRight ? screenRect.Width : -screenRect.Width), 0));
     }
 
     protected void Leave(KTRWinningAnimationCardDestination place, Vector2 way)

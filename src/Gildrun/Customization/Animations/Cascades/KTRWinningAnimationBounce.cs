@@ -7,10 +7,11 @@ public class KTRWinningAnimationBounce : KTRWinningAnimationCascade
 {
     const float TIME_BETWEEN_PROJECTILES = 0.08f;
     const float TOTAL_BOUNCE_ANIM_DURATION = 10;
-    const float GatheringTime = 0.35f;
-    const float CARD_Z_OFFSET = 0.01f;
-    protected const int PileCount = 4;
-    protected const float PileGap = 1.05f;
+    protected const float CARD_Z_OFFSET = 0.01f;
+    const int PileCount = 4;
+
+    // Below the window, in heights of a card, half a card more.
+    const float END_MOVE_Y_MULTIPLIER = 4;
 
     // In heights of the window a second.
     const float MIN_VELOCITY_HEIGHT_MODIFIER = 0.25f;
@@ -18,7 +19,7 @@ public class KTRWinningAnimationBounce : KTRWinningAnimationCascade
     const float GRAVITY_HEIGHT_MODIFIER = 1.5f;
 
     // The fastest card is at a wall in 1.2 s.
-    const float VELOCITY_X_MODIFIER = 5 / 6f;
+    protected const float VELOCITY_X_MODIFIER = 5 / 6f;
 
     private protected readonly List<FlyingCard> projectiles = [];
 
@@ -28,23 +29,20 @@ public class KTRWinningAnimationBounce : KTRWinningAnimationCascade
         (beginDuration, performanceDuration) = (0, TOTAL_BOUNCE_ANIM_DURATION);
     }
 
-    public override bool centerOnRectParameters { get => false; set { } }
-
     protected override void PlaceCards()
     {
         SortCardsByRank();
         for (var i = 0; i < cards.Count; i++) AddPlace(cards[i]).position = new(PileAt(i % PileCount), CARD_Z_OFFSET * i);
     }
 
+    /// <summary>The piles are there from the first moment.</summary>
     protected override void BeginAnimation()
     {
         projectiles.Clear();
-        // Each card jumps before the time is up.
-        var interval = MathF.Min(TIME_BETWEEN_PROJECTILES, (availablePerformanceDuration - GatheringTime) / cardDestinations.Count);
         foreach (var place in cardDestinations)
         {
-            AnimateCardToDestination(place, GatheringTime, delay: 0);
-            projectiles.Add(new(place, StartVelocity(place.position.X), GatheringTime + interval * projectiles.Count));
+            place.card.Transform.LocalPosition = Vector3.Zero;
+            projectiles.Add(new(place, StartVelocity(place.destination.Position.X), TIME_BETWEEN_PROJECTILES * projectiles.Count));
         }
     }
 
@@ -58,18 +56,14 @@ public class KTRWinningAnimationBounce : KTRWinningAnimationCascade
     protected override void DoEndAnimation()
     {
         CancelAllTweeners(tweenValueToEnd: false);
-        var deep = containerObject.Transform.LocalPosition - new Vector3(0, screenRect.Height + cardRect.Height, 0);
-        Track(containerObject.Transform.MoveTo(deep, endDuration, Easing.SineIn));
+        var deep = screenRect.Bottom - (END_MOVE_Y_MULTIPLIER + 0.5f) * cardRect.Height;
+        Track(containerObject.Transform.MoveTo(containerObject.Transform.LocalPosition with { Y = deep }, endDuration, Easing.SineOut));
     }
 
     /// <summary>In wide windows they stand over one another at the right edge, in high ones side by side at the top.</summary>
-    protected virtual Vector2 PileAt(int pile)
-    {
-        var fromMiddle = pile - (PileCount - 1) / 2f;
-        return isPortrait
-            ? new(screenRect.Center.X + cardRect.Width * PileGap * fromMiddle, playfieldRect.Top - cardRect.Height / 2)
-            : new(screenRect.Right - cardRect.Width, playfieldRect.Center.Y - MathF.Min(cardRect.Height * PileGap, playfieldRect.Height / PileCount) * fromMiddle);
-    }
+    protected virtual Vector2 PileAt(int pile) => isPortrait
+        ? new(screenRect.Center.X + (pile - 1) * cardRect.Width, playfieldRect.Top - cardRect.Height)
+        : new(screenRect.Right - 1.5f * cardRect.Width, (pile - 1) * cardRect.Height);
 
     protected virtual Vector2 StartVelocity(float x) => new(
         Dice.Next(screenRect.Left - x, screenRect.Right - x) * VELOCITY_X_MODIFIER,

@@ -9,16 +9,22 @@ namespace Gildrun.Customization;
 public sealed class KTRWinningAnimationBounceTrail : KTRWinningAnimationBounce
 {
     const float DURATION_SPLIT = 9, DURATION_FOUNDATION = 12;
-    const float FadeTime = 0.6f;
+
+    // The last card has jumped by then when there are five seconds in all.
+    const float FadeTime = 0.5f;
 
     // In sizes of the window a second.
     const float GRAVITY_HEIGHT_MODIFIER = 3;
     const float MIN_VELOCITY_HEIGHT_MODIFIER = 0.25f, MAX_VELOCITY_HEIGHT_MODIFIER = 0.5f;
     const float SPLIT_MIN_VELOCITY_HEIGHT_MODIFIER = 0.5f, SPLIT_MAX_VELOCITY_HEIGHT_MODIFIER = 1;
-    const float SlowestAside = 1 / 6f;
+    const float MIN_VELOCITY_X_WIDTH_CAP_MODIFIER = 1 / 6f;
+
+    // Who is nearer to an edge than this speed reaches goes the other way.
+    const float NearEdge = 1 / 8f;
 
     readonly bool isSplit;
     KTRWinningAnimationBounceTrailCamera? trail;
+    int numCardsPopped;
 
     public KTRWinningAnimationBounceTrail(bool isSplit)
     {
@@ -27,9 +33,12 @@ public sealed class KTRWinningAnimationBounceTrail : KTRWinningAnimationBounce
         performanceDuration = (isSplit ? DURATION_SPLIT : DURATION_FOUNDATION) - FadeTime;
     }
 
+    public override bool centerOnRectParameters { get => false; set { } }
+
     protected override void BeginAnimation()
     {
         base.BeginAnimation();
+        numCardsPopped = 0;
         trail = KTRWinningAnimationBounceTrailCamera.AddTo(deck.Object.Parent!, screenRect, layer);
     }
 
@@ -43,7 +52,7 @@ public sealed class KTRWinningAnimationBounceTrail : KTRWinningAnimationBounce
             var projectile = projectiles[i];
             var wasWaiting = !projectile.IsOnItsWay;
             projectile.Move(deltaTime, room, GRAVITY_HEIGHT_MODIFIER * screenRect.Height, slides: true);
-            if (wasWaiting && projectile.IsOnItsWay) trail!.AddTrackingItem(projectile.Place.card);
+            if (wasWaiting && projectile.IsOnItsWay) Launch(projectile.Place);
             if (MathF.Abs(projectile.Place.destination.Position.X - screenRect.Center.X) < (screenRect.Width + cardRect.Width) / 2) continue;
 
             trail!.RemoveItem(projectile.Place.card);
@@ -51,6 +60,7 @@ public sealed class KTRWinningAnimationBounceTrail : KTRWinningAnimationBounce
             projectiles.RemoveAt(i);
         }
         trail!.DoUpdate(deltaTime);
+        if (projectiles.Count == 0) CancelSequence(performCallback: true, immediate: false);
     }
 
     protected override void DoEndAnimation()
@@ -67,19 +77,31 @@ public sealed class KTRWinningAnimationBounceTrail : KTRWinningAnimationBounce
         base.Cleanup(performCallback);
     }
 
-    /// <summary>The fountain has two piles on either side of the middle.</summary>
-    protected override Vector2 PileAt(int pile) => !isSplit ? base.PileAt(pile) : new(
-        screenRect.Center.X + (pile % 2 == 0 ? 0.5f : -0.5f) * cardRect.Width * PileGap,
-        playfieldRect.Center.Y + (pile / 2 - 0.5f) * cardRect.Height * PileGap);
+    /// <summary>The fountain has two piles on either side of the middle, the upper ones farther apart.</summary>
+    protected override Vector2 PileAt(int pile)
+    {
+        if (!isSplit) return base.PileAt(pile);
+
+        var row = pile / 2;
+        return new Vector2((pile % 2 == 0 ? 1 : -1) * (row + 1) / 2f, row - 0.5f) * cardRect.Size;
+    }
 
     protected override Vector2 StartVelocity(float x)
     {
-        var slowest = SlowestAside * screenRect.Width;
+        var slowest = MIN_VELOCITY_X_WIDTH_CAP_MODIFIER * screenRect.Width;
         if (isSplit)
             return new(x < screenRect.Center.X ? -slowest : slowest, Dice.Next(SPLIT_MIN_VELOCITY_HEIGHT_MODIFIER, SPLIT_MAX_VELOCITY_HEIGHT_MODIFIER) * screenRect.Height);
 
-        var aside = base.StartVelocity(x).X;
+        var (left, right, near) = ((screenRect.Left - x) * VELOCITY_X_MODIFIER, (screenRect.Right - x) * VELOCITY_X_MODIFIER, NearEdge * screenRect.Width);
+        var aside = Dice.Next(left > -near ? near : left, right < near ? -near : right);
         if (MathF.Abs(aside) < slowest) aside = MathF.CopySign(slowest, aside);
         return new(aside, -Dice.Next(MIN_VELOCITY_HEIGHT_MODIFIER, MAX_VELOCITY_HEIGHT_MODIFIER) * screenRect.Height);
+    }
+
+    /// <summary>Each one flies in front of those before it.</summary>
+    void Launch(KTRWinningAnimationCardDestination place)
+    {
+        place.destination.LocalPosition = place.destination.LocalPosition with { Z = -CARD_Z_OFFSET * numCardsPopped++ };
+        trail!.AddTrackingItem(place.card);
     }
 }

@@ -19,6 +19,9 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
     const float MAX_Y_VEL_FACTOR = 1.5f;
     const float GRAVITY_FACTOR = 5;
 
+    // In degrees, for each pixel that it goes aside.
+    const float ROTATION_FROM_VEL_FACTOR = 0.5729578f;
+
     // What a bounce leaves of the speed.
     const float BOUNCE_Y_DECAY = 0.95f, BOUNCE_X_DECAY = 0.92f;
 
@@ -36,7 +39,7 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
     public KTRWinningAnimationBouncingBall()
     {
         (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
-        (beginDuration, performanceDuration, endDuration) = (0, totalDuration - END_TWEEN_DURATION, END_TWEEN_DURATION);
+        (beginDuration, performanceDuration) = (0, beginDuration + performanceDuration);
     }
 
     public override bool centerOnRectParameters { get => false; set { } }
@@ -45,14 +48,13 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
 
     protected override void PlaceCards()
     {
-        SortCardsBySuit();
         for (var i = 0; i < cards.Count; i++) AddPlace(cards[i]).position.Z = i;
 
         var (side, height) = (MathF.Min(playfieldRect.Width, playfieldRect.Height), playfieldRect.Height);
         var slowest = isPortrait ? MIN_Y_VEL_FACTOR_PORTRAIT : MIN_Y_VEL_FACTOR_LANDSCAPE;
         balls = new Ball[cards.Count / CARDS_PER_BALL];
         foreach (ref var ball in balls.AsSpan())
-            (ball.At, ball.Velocity) = (playfieldRect.Center, new(Dice.Next(-side, side), Dice.Next(slowest, slowest * MAX_Y_VEL_FACTOR) * height));
+            ball.Velocity = new(Dice.Next(-side, side), Dice.Next(slowest, slowest * MAX_Y_VEL_FACTOR) * height);
     }
 
     /// <summary>The cards wait until their ball is thrown.</summary>
@@ -84,14 +86,16 @@ public sealed class KTRWinningAnimationBouncingBall : KTRWinningAnimationCascade
         for (var i = 0; i < cardDestinations.Count; i++)
         {
             var place = cardDestinations[i];
-            var below = new Vector3(balls[i / CARDS_PER_BALL].At.X, screenRect.Bottom - cardRect.Height, place.position.Z);
-            Track(place.destination.MoveTo(below, END_TWEEN_DURATION, Easing.QuadIn));
+            // All cards of a ball meet at its lowest point, upside down.
+            var below = new Vector3(balls[i / CARDS_PER_BALL].At.X, playfieldRect.Bottom - 2 * BallRadius + cardRect.Height / 2, place.position.Z);
+            Track(place.destination.MoveTo(below, END_TWEEN_DURATION));
+            Run(new KTRRotationTweener(place.destination.LocalAngles, new(0, 0, 180), place.destination, new(END_TWEEN_DURATION)));
         }
     }
 
     void Fly(ref Ball ball, float deltaTime)
     {
-        ball.Angle -= ball.Velocity.X * deltaTime / BallRadius * (180 / MathF.PI);
+        ball.Angle -= ball.Velocity.X / unit * deltaTime * ROTATION_FROM_VEL_FACTOR;
         ball.At += ball.Velocity * deltaTime;
         if (ball.At.X < playfieldRect.Left + BallRadius) ball.Velocity.X = MathF.Abs(ball.Velocity.X);
         else if (ball.At.X > playfieldRect.Right - BallRadius) ball.Velocity.X = -MathF.Abs(ball.Velocity.X);

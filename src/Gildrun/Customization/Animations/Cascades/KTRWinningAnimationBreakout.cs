@@ -6,53 +6,66 @@ public sealed class KTRWinningAnimationBreakout : KTRWinningAnimationArcade
     const int BrickRows = 3, MostBricks = 20;
     const float BALL_SCALE = 0.5f;
 
-    // In sizes of the playfield a second.
-    const float BallSpeedUp = 1, BallSpeedAside = 1 / 3f, PlayerSpeed = 0.45f;
+    // In sizes of the playfield a second; the player is as fast as the ball goes aside.
+    const float BallSpeedUp = 1, BallSpeedAside = 1 / 3f;
 
-    // How much a hit changes the way of the ball.
-    const float Spin = 0.1f;
+    // How much chance adds to a throw and to a hit, at most, in pixels a second.
+    const float ThrowLuck = 30, HitLuck = 15;
+
+    // Whether the first hits leave the ball its way aside, or turn it back.
+    static readonly int[] ballDirections = [1, -1, 1, -1, 1, 1, -1, 1];
 
     KTRWinningAnimationCardDestination playerCard = null!, ballCard = null!;
     Vector2 ball, ballSpeed;
-    float player;
+    float player, playerSpeed;
+    int hits;
 
     public KTRWinningAnimationBreakout() => endDuration = 0.5f;
 
-    /// <summary>With a time limit all goes faster, so that the ball hits as often.</summary>
-    float Haste => performanceDuration / availablePerformanceDuration;
-
-    float PlayerHeight => (cardRect.Width - playfieldRect.Height) / 2;
+    float PlayerHeight => cardRect.Width - playfieldRect.Height / 2;
 
     protected override void PlaceCards()
     {
-        AddRows(BrickRows, MostBricks);
+        AddRows(BrickRows, MostBricks, 0.75f * cardRect.Width, cardRect.Height / 4);
         playerCard = AddSmallCard(new(0, PlayerHeight), 1);
-        ballCard = AddSmallCard(new(0, PlayerHeight + cardRect.Width), BALL_SCALE);
+        ballCard = AddSmallCard(new(0, PlayerHeight), BALL_SCALE);
         playerCard.rotation = ballCard.rotation = Angles.About(Vector3.UnitZ, -90);
-        (player, ball) = (0, new(0, PlayerHeight + cardRect.Width));
-        ballSpeed = playfieldRect.Size * new Vector2(Dice.Value < 0.5f ? -BallSpeedAside : BallSpeedAside, BallSpeedUp);
+        (player, hits) = (0, 0);
+        Throw(PlayerHeight, way: Dice.Value < 0.5f ? -1 : 1);
     }
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
     {
-        deltaTime *= Haste;
         ball += ballSpeed * deltaTime;
-        BounceOffWalls();
         BounceOffPlayer();
-        if (TryHit(ball, cardRect.Size * (SmallScale + BALL_SCALE) / 2))
-            ballSpeed = new(ballSpeed.X + Dice.Next(-Spin, Spin) * playfieldRect.Width, -MathF.Abs(ballSpeed.Y));
+        BounceOffWalls();
+        if (TryHit(ball, cardRect.Size * new Vector2(1, Pitch))) BounceOffBrick();
         ballCard.Move(ball);
 
-        var step = PlayerSpeed * playfieldRect.Width * deltaTime;
+        var step = playerSpeed * deltaTime;
         player += Math.Clamp(ball.X - player, -step, step);
         playerCard.Move(new(player, playerCard.position.Y));
     }
 
     protected override void MoveCardToEndPosition(KTRWinningAnimationCardDestination place)
     {
-        if (place == playerCard) Leave(place, new(screenRect.Width + cardRect.Height, 0));
-        else if (place == ballCard) Leave(place, new(0, screenRect.Height + cardRect.Height));
+        if (place == playerCard) Leave(place, new(playfieldRect.Width + 2 * cardRect.Width, 0));
+        else if (place == ballCard) Leave(place, new(0, playfieldRect.Height + 2 * cardRect.Height));
         else base.MoveCardToEndPosition(place);
+    }
+
+    void Throw(float from, int way)
+    {
+        playerSpeed = BallSpeedAside * playfieldRect.Width + Dice.Next(-ThrowLuck, ThrowLuck) * unit;
+        (ball, ballSpeed) = (new(0, from), new(way * playerSpeed, BallSpeedUp * playfieldRect.Height));
+    }
+
+    void BounceOffPlayer()
+    {
+        var isAtPlayer = ball.Y < PlayerHeight + 0.75f * cardRect.Width;
+        if (isAtPlayer && MathF.Abs(ball.X - player) < 0.75f * cardRect.Height) ballSpeed.Y = MathF.Abs(ballSpeed.Y);
+        // A missed ball is thrown in again.
+        else if (ball.Y < PlayerHeight - cardRect.Height) Throw(PlayerHeight + 1.5f * cardRect.Width, way: 1);
     }
 
     void BounceOffWalls()
@@ -61,13 +74,14 @@ public sealed class KTRWinningAnimationBreakout : KTRWinningAnimationArcade
         var reach = (playfieldRect.Size - new Vector2(cardRect.Height, cardRect.Width) * BALL_SCALE) / 2;
         if (MathF.Abs(ball.X) > reach.X) ballSpeed.X = -MathF.CopySign(ballSpeed.X, ball.X);
         if (ball.Y > reach.Y) ballSpeed.Y = -MathF.Abs(ballSpeed.Y);
+        else if (ball.Y < -playfieldRect.Height / 2) ballSpeed.Y = MathF.Abs(ballSpeed.Y);
     }
 
-    void BounceOffPlayer()
+    void BounceOffBrick()
     {
-        var isAtPlayer = ball.Y < PlayerHeight + cardRect.Width * (1 + BALL_SCALE) / 2;
-        if (isAtPlayer && MathF.Abs(ball.X - player) < cardRect.Height * (1 + BALL_SCALE) / 2) ballSpeed.Y = MathF.Abs(ballSpeed.Y);
-        // A missed ball is thrown in again.
-        else if (ball.Y < PlayerHeight - cardRect.Height) (ball, ballSpeed.Y) = (new(0, PlayerHeight + 2 * cardRect.Width), MathF.Abs(ballSpeed.Y));
+        var luck = Dice.Next(-HitLuck, HitLuck) * unit;
+        playerSpeed += luck;
+        ballSpeed = new(ballSpeed.X * (hits < ballDirections.Length ? ballDirections[hits] : 1) + luck, -MathF.Abs(ballSpeed.Y));
+        hits++;
     }
 }

@@ -15,7 +15,9 @@ public sealed class KTRWinningAnimationCastleCollapse : KTRWinningAnimationSimpl
     const float GRAVITY_HEIGHT_MODIFIER = 1.5f;
     const float BlastShare = 0.1f;
     const float LongestDelay = 0.5f;
-    const float Recoil = 0.3f;
+
+    // The speed at which the cannonball rolls back.
+    const float Recoil = 200;
 
     readonly List<FlyingCard> activeProjectiles = [];
 
@@ -45,7 +47,7 @@ public sealed class KTRWinningAnimationCastleCollapse : KTRWinningAnimationSimpl
     protected override void MoveCardToEndPosition(KTRWinningAnimationCardDestination place)
     {
         var card = place.card.Transform;
-        Track(card.MoveTo(card.LocalPosition - new Vector3(0, 2 * screenRect.Height, 0), endDuration, Easing.QuadIn));
+        Track(card.MoveTo(card.LocalPosition - new Vector3(0, 2 * playfieldRect.Height, 0), endDuration / 3));
     }
 
     void FlyCannonball(float progress)
@@ -66,7 +68,7 @@ public sealed class KTRWinningAnimationCastleCollapse : KTRWinningAnimationSimpl
             var speed = BlastShare * playfieldRect.Width / distance;
             var isCannonball = i >= cardDestinations.Count - CannonballCards;
             activeProjectiles.Add(isCannonball
-                ? new(place, new(-Recoil * playfieldRect.Width, 0), 0)
+                ? new(place, new(-Recoil * unit, 0), LongestDelay * BlastShare)
                 : new(place, new(from.X < 0 ? -speed : speed, from.Y < 0 ? -speed : speed), LongestDelay * distance));
         }
     }

@@ -6,19 +6,18 @@ namespace Gildrun.Customization;
 public sealed class KTRWinningAnimationFlag : KTRWinningAnimationCascade
 {
     const int FLAG_ROW_COUNT = 4, FLAG_COL_COUNT = 13;
-    const float WaveSpeed = 7.5f;
-    const float WaveHeight = 0.3f;
+    const float WaveHeight = 30;
 
-    // Columns from one wave to the next, in the measure of the sine.
-    const float WaveLength = 2;
+    // In columns for a radian, and in radians a second if that length were as wide as the playfield.
+    const float WaveLength = 3, WaveSpeed = 30;
 
     public KTRWinningAnimationFlag() => autoAdjustCoordScale = false;
 
     protected override void PlaceCards()
     {
-        SortCardsBySuit();
-        var step = (playfieldRect.Size - cardRect.Size * new Vector2(1, 1 + 2 * WaveHeight)) / new Vector2(FLAG_COL_COUNT - 1, FLAG_ROW_COUNT - 1);
-        step.Y = MathF.Min(step.Y, cardRect.Height);
+        var room = playfieldRect.Size - cardRect.Size - new Vector2(0, 2 * WaveHeight * unit);
+        // The rows lie closer where their cards would not all be seen.
+        var step = new Vector2(room.X / (FLAG_COL_COUNT - 1), MathF.Min(cardRect.Height, room.Y / (FLAG_ROW_COUNT - 1)));
         for (var i = 0; i < cards.Count; i++)
         {
             var (row, column) = Math.DivRem(i, FLAG_COL_COUNT);
@@ -28,12 +27,14 @@ public sealed class KTRWinningAnimationFlag : KTRWinningAnimationCascade
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
     {
+        var spaceBetweenColumns = (playfieldRect.Width - cardRect.Width) / (FLAG_COL_COUNT - 1);
+        var front = WaveSpeed * WaveLength * spaceBetweenColumns / playfieldRect.Width * elapsedPerformanceTime;
         for (var i = 0; i < cardDestinations.Count; i++)
         {
             var place = cardDestinations[i];
             // The wave comes from the left; what it has not reached hangs still.
-            var phase = MathF.Max(0, WaveSpeed * elapsedPerformanceTime - i % FLAG_COL_COUNT / WaveLength);
-            place.Move(new(place.position.X, place.position.Y + WaveHeight * cardRect.Height * MathF.Sin(phase)));
+            var phase = MathF.Max(0, front - i % FLAG_COL_COUNT / WaveLength);
+            place.Move(new(place.position.X, place.position.Y + WaveHeight * unit * MathF.Sin(phase)));
         }
     }
 

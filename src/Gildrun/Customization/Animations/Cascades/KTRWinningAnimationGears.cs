@@ -16,8 +16,12 @@ public sealed class KTRWinningAnimationGears : KTRWinningAnimationCascade
 
     protected override void PlaceCards()
     {
-        SortCardsBySuit();
-        for (var i = 0; i < cards.Count; i++) AddPlace(cards[i]).PlaceOnCircle(GearAt(i / CardsPerGear), GearRadius - cardRect.Height / 2, AngleOf(i));
+        for (var i = 0; i < cards.Count; i++)
+        {
+            // The first card of each gear comes last.
+            var card = i / CardsPerGear * CardsPerGear + (i + 1) % CardsPerGear;
+            AddPlace(cards[card]).PlaceOnCircle(GearAt(i / CardsPerGear), GearRadius - cardRect.Height / 2, AngleOf(i));
+        }
     }
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
@@ -39,5 +43,5 @@ public sealed class KTRWinningAnimationGears : KTRWinningAnimationCascade
 
     Vector2 GearAt(int gear) => GearRadius * new Vector2(gear % 2 == 0 ? -1 : 1, gear / 2 == 0 ? -1 : 1);
 
-    static float AngleOf(int card) => 360f * (card % CardsPerGear) / CardsPerGear;
+    static float AngleOf(int place) => 360f * ((place + 1) % CardsPerGear) / CardsPerGear;
 }

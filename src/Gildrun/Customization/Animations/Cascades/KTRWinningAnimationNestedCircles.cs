@@ -7,13 +7,13 @@ public sealed class KTRWinningAnimationNestedCircles : KTRWinningAnimationCascad
 {
     const int CIRCLE_COUNT = 2;
     const float CIRCLE_ROTATION_SPEED = 57.29578f;
-    const float Gap = 1.05f;
+    const float Gap = 5;
     const float BurstTime = 0.75f;
 
     public KTRWinningAnimationNestedCircles()
     {
         (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
-        (beginDuration, performanceDuration, endDuration) = (0, totalDuration - BurstTime, BurstTime);
+        (beginDuration, performanceDuration) = (0, beginDuration + performanceDuration);
     }
 
     int CardsPerCircle => cards.Count / CIRCLE_COUNT;
@@ -44,15 +44,15 @@ public sealed class KTRWinningAnimationNestedCircles : KTRWinningAnimationCascad
     protected override void MoveCardToEndPosition(KTRWinningAnimationCardDestination place)
     {
         var card = place.card.Transform;
-        var outwards = Vector3.Transform(Vector3.UnitY, card.LocalRotation) * (screenRect.Size.Length() / 2 + cardRect.Height);
+        var outwards = Vector3.Transform(Vector3.UnitY, card.LocalRotation) * playfieldRect.Size.Length() / 2;
         Track(card.MoveTo(card.LocalPosition + outwards, BurstTime, Easing.IOSEaseInOut));
     }
 
     float RadiusOf(int card)
     {
-        // The outer ring may pass the nearer edges: it fills what the farther ones leave.
-        var inner = MathF.Min(playfieldRect.Width, playfieldRect.Height) / 2 - cardRect.Height / 2;
-        return card < CardsPerCircle ? inner + cardRect.Height * Gap : inner;
+        // The outer ring passes the nearer edges: it fills what the farther ones leave.
+        var outer = MathF.Min(playfieldRect.Width, playfieldRect.Height) / 2 + 0.8f * cardRect.Height + Gap * unit;
+        return card < CardsPerCircle ? outer : outer - cardRect.Height - Gap * unit;
     }
 
     float AngleOf(int card) => 360f * (card % CardsPerCircle) / CardsPerCircle;

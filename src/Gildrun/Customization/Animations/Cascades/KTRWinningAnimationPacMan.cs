@@ -5,20 +5,23 @@ public sealed class KTRWinningAnimationPacMan : KTRWinningAnimationArcade
 {
     const int ROW_COUNT = 5, COL_COUNT = 5;
     const float PACMAN_SCALE = 0.8f;
-    const float MOUTH_SPEED = 240, MOUTH_OPEN_ANGLE = 30;
+
+    // In degrees, and degrees a second.
+    const float MOUTH_OPEN_ANGLE = 30, MOUTH_SPEED = 420;
 
     KTRWinningAnimationCardDestination pacmanJaw = null!, pacmanFace = null!;
 
-    public KTRWinningAnimationPacMan() => (performanceDuration, endDuration) = (5.1f, 0.1f);
+    public KTRWinningAnimationPacMan() =>
+        (beginInBetweenCardDelay, beginCardDuration, performanceDuration, endDuration) = (0.01f, 0.3f, 5.1f, 0.1f);
 
-    Vector2 Step => playfieldRect.Size / new Vector2(COL_COUNT + 1, ROW_COUNT);
+    Vector2 Step => playfieldRect.Size / new Vector2(COL_COUNT + 1, ROW_COUNT + 1);
 
-    /// <summary>From the middle to where the mouth turns, out of sight.</summary>
-    float Reach => (screenRect.Width + cardRect.Height * PACMAN_SCALE) / 2;
+    /// <summary>From the middle to where the mouth turns.</summary>
+    float Reach => playfieldRect.Width / 2;
 
     protected override void PlaceCards()
     {
-        AddGrid(ROW_COUNT, COL_COUNT, Step);
+        AddGrid(ROW_COUNT, COL_COUNT, Step, new(-Step.X * (COL_COUNT / 2), RowAt(ROW_COUNT - 1)));
         pacmanJaw = AddSmallCard(default, PACMAN_SCALE);
         pacmanFace = AddSmallCard(default, PACMAN_SCALE);
         foreach (var (place, side) in (ReadOnlySpan<(KTRWinningAnimationCardDestination, int)>)[(pacmanJaw, -1), (pacmanFace, 1)])
@@ -30,8 +33,8 @@ public sealed class KTRWinningAnimationPacMan : KTRWinningAnimationArcade
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
     {
-        // Each row takes the same time, to the right and to the left in turn.
-        var progress = elapsedPerformanceTime / availablePerformanceDuration * ROW_COUNT;
+        // Each row takes a second or less, to the right and to the left in turn.
+        var progress = elapsedPerformanceTime / MathF.Min(1, availablePerformanceDuration / ROW_COUNT);
         var row = Math.Min((int)progress, ROW_COUNT - 1);
         var way = row % 2 == 0 ? 1 : -1;
         var at = new Vector2(way * Reach * (2 * (progress - row) - 1), RowAt(row));
@@ -64,7 +67,7 @@ public sealed class KTRWinningAnimationPacMan : KTRWinningAnimationArcade
     }
 
     /// <summary>The rows are eaten from the lowest one up.</summary>
-    float RowAt(int row) => (playfieldRect.Height - cardRect.Height * SmallScale) / 2 - Step.Y * (ROW_COUNT - 1 - row);
+    float RowAt(int row) => (playfieldRect.Height - cardRect.Height) / 2 - Step.Y * (ROW_COUNT - 1 - row);
 
     /// <summary>One half of the mouth: the lower one is side -1.</summary>
     (Vector2 At, Quaternion Turn) Bite(Vector2 middle, int side, int way, float mouthAngle)

@@ -5,13 +5,14 @@ namespace Gildrun.Customization;
 /// <summary>All cards gather in the middle and burst out of it.</summary>
 public sealed class KTRWinningAnimationSimpleParticles : KTRWinningAnimationCascade
 {
-    const float CardScale = 0.5f;
-    const float LongestDelay = 1;
+    // Of the cards, and of their ways.
+    const float Scale = 0.3f;
+    const float LongestDelay = 0.5f;
     const float FallShare = 1.5f;
 
     // In sizes of the playfield a second, and in degrees.
-    const float MinSpeedX = 0.02f, MaxSpeedX = 0.35f, MinSpeedY = 0.35f, MaxSpeedY = 0.8f;
-    const float Gravity = 0.6f;
+    const float MinSpeedX = 0.1f, MaxSpeedX = 0.9f, MinSpeedY = 0.5f, MaxSpeedY = 2;
+    const float Gravity = 1;
     const float MinRotation = 90, MaxRotation = 360;
 
     struct CardParticle
@@ -26,12 +27,12 @@ public sealed class KTRWinningAnimationSimpleParticles : KTRWinningAnimationCasc
     {
         autoAdjustCoordScale = false;
         (beginInBetweenCardDelay, beginCardDuration) = (0.02f, 0.3f);
-        (beginDuration, performanceDuration, endDuration) = (1, 3.5f, 0.5f);
+        (beginDuration, performanceDuration, endDuration) = (1, 3, 1);
     }
 
     protected override void PlaceCards()
     {
-        foreach (var card in cards) AddPlace(card).scale = new(CardScale, CardScale, 1);
+        foreach (var card in cards) AddPlace(card).scale = new(Scale, Scale, 1);
         cardParticles = [.. cards.Select(_ => new CardParticle
         {
             Velocity = playfieldRect.Size * new Vector2(EitherWay(MinSpeedX, MaxSpeedX), Dice.Next(MinSpeedY, MaxSpeedY)),
@@ -51,7 +52,7 @@ public sealed class KTRWinningAnimationSimpleParticles : KTRWinningAnimationCasc
             particle.Velocity.Y -= Gravity * playfieldRect.Height * deltaTime;
             particle.At += particle.Velocity * deltaTime;
             particle.Angle += particle.Rotation * deltaTime;
-            cardDestinations[i].Move(particle.At);
+            cardDestinations[i].Move(particle.At * Scale);
             cardDestinations[i].destination.LocalRotation = Angles.About(Vector3.UnitZ, particle.Angle);
         }
     }
@@ -59,7 +60,7 @@ public sealed class KTRWinningAnimationSimpleParticles : KTRWinningAnimationCasc
     protected override void MoveCardToEndPosition(KTRWinningAnimationCardDestination place)
     {
         var card = place.card.Transform;
-        Track(card.MoveTo(card.LocalPosition - new Vector3(0, FallShare * screenRect.Height, 0), endDuration));
+        Track(card.MoveTo(card.LocalPosition - new Vector3(0, FallShare * playfieldRect.Height, 0), endDuration));
     }
 
     static float EitherWay(float from, float to) => Dice.Value < 0.5f ? -Dice.Next(from, to) : Dice.Next(from, to);

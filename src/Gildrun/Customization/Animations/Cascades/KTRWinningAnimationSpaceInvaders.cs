@@ -8,32 +8,36 @@ public sealed class KTRWinningAnimationSpaceInvaders : KTRWinningAnimationArcade
     const float PLAYER_SHOOT_TIME_OFFSET = 0.25f;
 
     // In sizes of the playfield a second.
-    const float EnemySpeed = 1 / 3f, EnemyFall = 0.012f, PlayerSpeed = 0.5f, BulletSpeed = 1;
+    const float EnemySpeed = 1 / 3f, PlayerSpeed = 0.5f, BulletSpeed = 1;
+
+    // The block comes lower by this much a second, and its speed grows by this much.
+    const float EnemyFall = 6, EnemyHurry = 3.6f;
 
     readonly List<KTRWinningAnimationCardDestination> readyBullets = [], firedBullets = [], enemies = [];
     KTRWinningAnimationCardDestination playerWings = null!, playerBody = null!;
     float enemyWay, player, playerDestination, timeSinceLastShot;
 
-    public KTRWinningAnimationSpaceInvaders() => (performanceDuration, endDuration) = (5, 0.5f);
+    public KTRWinningAnimationSpaceInvaders() =>
+        (beginInBetweenCardDelay, beginCardDuration, performanceDuration, endDuration) = (0.01f, 0.3f, 5, 0.5f);
 
-    float PlayerHeight => -playfieldRect.Height / 2 + cardRect.Height * PLAYER_SCALE / 2;
-
-    /// <summary>How far the middle of the block may go to either side.</summary>
-    float EnemyReach => playfieldRect.Width / 4;
+    /// <summary>How far the block may go to either side of the place about which it marches, a little right of the middle.</summary>
+    float EnemyReach => (playfieldRect.Width - columns * Pitch * cardRect.Width) / 2;
+    float EnemyMiddle => cardRect.Width / 4;
 
     protected override void PlaceCards()
     {
         (enemyWay, player, timeSinceLastShot) = (0, 0, 0);
-        AddRows(EnemyRows, MostEnemies);
+        AddRows(EnemyRows, MostEnemies, cardRect.Width / 4, cardRect.Height / 4 + playfieldRect.Height / 10);
         enemies.Clear();
         enemies.AddRange(targets);
         readyBullets.Clear();
         firedBullets.Clear();
         // The last cards lie undermost.
-        while (cardDestinations.Count < cards.Count - 2) readyBullets.Add(AddSmallCard(new(0, PlayerHeight), BULLET_SCALE));
-        playerWings = AddSmallCard(new(0, PlayerHeight - cardRect.Height * PLAYER_SCALE / 5), PLAYER_SCALE);
+        var floor = -playfieldRect.Height / 2;
+        while (cardDestinations.Count < cards.Count - 2) readyBullets.Add(AddSmallCard(new(0, floor + 0.75f * cardRect.Height), BULLET_SCALE));
+        playerWings = AddSmallCard(new(0, floor + 0.4f * cardRect.Width), PLAYER_SCALE);
         playerWings.rotation = Angles.About(Vector3.UnitZ, 90);
-        playerBody = AddSmallCard(new(0, PlayerHeight), PLAYER_SCALE);
+        playerBody = AddSmallCard(new(0, floor + 0.4f * cardRect.Height), PLAYER_SCALE);
         ChooseDestination();
     }
 
@@ -54,16 +58,16 @@ public sealed class KTRWinningAnimationSpaceInvaders : KTRWinningAnimationArcade
     {
         if (readyBullets.Contains(place)) Hide(place);
         if (enemies.Contains(place)) base.MoveCardToEndPosition(place);
-        else Leave(place, new(0, screenRect.Height + cardRect.Height));
+        else Leave(place, new(0, screenRect.Height + 2 * cardRect.Height));
     }
 
     void MarchEnemies(float deltaTime, float elapsedTime)
     {
-        enemyWay += EnemySpeed * playfieldRect.Width * deltaTime;
-        // There and back again, from the middle to the right first.
-        var lap = (enemyWay + EnemyReach) % (4 * EnemyReach);
-        var x = lap < 2 * EnemyReach ? lap - EnemyReach : 3 * EnemyReach - lap;
-        var y = EnemyFall * playfieldRect.Height * elapsedTime;
+        enemyWay += (EnemySpeed * playfieldRect.Width + EnemyHurry * unit * elapsedTime) * deltaTime;
+        // There and back again, to the right first.
+        var lap = (enemyWay + EnemyReach - EnemyMiddle) % (4 * EnemyReach);
+        var x = EnemyMiddle + (lap < 2 * EnemyReach ? lap - EnemyReach : 3 * EnemyReach - lap);
+        var y = EnemyFall * unit * elapsedTime;
         foreach (var enemy in enemies) enemy.Move(new(enemy.position.X + x, enemy.position.Y - y));
     }
 
@@ -79,7 +83,7 @@ public sealed class KTRWinningAnimationSpaceInvaders : KTRWinningAnimationArcade
 
     void FlyBullets(float deltaTime)
     {
-        var reach = cardRect.Size * SmallScale * new Vector2(0.6f, 0.5f);
+        var reach = cardRect.Size * new Vector2(0.6f, SmallScale / 2);
         for (var i = firedBullets.Count - 1; i >= 0; i--)
         {
             var bullet = firedBullets[i];
@@ -93,5 +97,5 @@ public sealed class KTRWinningAnimationSpaceInvaders : KTRWinningAnimationArcade
     }
 
     /// <summary>On the other side of the middle.</summary>
-    void ChooseDestination() => playerDestination = (playerDestination > 0 ? -1 : 1) * Dice.Next(0.2f, 1) * EnemyReach;
+    void ChooseDestination() => playerDestination = (playerDestination > 0 ? -1 : 1) * Dice.Value * (EnemyReach + EnemyMiddle);
 }
