@@ -19,9 +19,15 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     // In shorter sides of the playfield a second.
     const float ANIM_PATH_CARD_SPEED_FACTOR = 0.65f;
 
+    // The height of a card, as a share of that side: a figure can only be read when it is much larger than its cards.
+    const float HighestCard = 0.21f;
+
     const float DelayBetweenCards = 0.05f;
     const float SafetyTime = 1;
     const float OutOfSight = 0.53f;
+
+    // A moment after the cards have gone.
+    const float ExitTime = 0.35f;
 
     /// <summary>A card between two points.</summary>
     struct Walk
@@ -41,22 +47,16 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     int animCount;
     bool isLeaving;
 
-    float Haste => HasteFor(ANIMPATH_TOTAL_DURATION);
-
     public override float GetDuration() => ANIMPATH_TOTAL_DURATION;
     public override float GetCancelDuration() => ANIMPATH_CANCEL_DURATION;
 
     public sealed override void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
     {
         base.Initialize(newDeck, newPlayfieldRect, newScreenRect, newCardRect);
-        // A figure can only be read when it is much larger than its cards.
         cardScale = MathF.Min(1, HighestCard * MathF.Min(playfieldRect.Width, playfieldRect.Height) / cardRect.Height);
         cardRect = new(cardRect.Min * cardScale, cardRect.Size * cardScale);
         path = MakePath();
     }
-
-    /// <summary>The height of a card, as a share of the playfield's shorter side.</summary>
-    protected virtual float HighestCard => 0.19f;
 
     /// <summary>The points, from the middle of the window.</summary>
     protected abstract Vector2[] MakePath();
@@ -95,7 +95,7 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
         {
             GoTo(ref walks[i], i, Place(cards[i]));
             cards[i].Transform.ScaleTo(cards[i].GetNormalScale() * new Vector3(cardScale, cardScale, 1),
-                ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION / Haste, delay: DelayBetweenCards * i / Haste);
+                ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
             (walks[i].Elapsed, walks[i].Duration) = (-DelayBetweenCards * i, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION);
         }
     }
@@ -110,18 +110,17 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
         if (!isRunning || isLeaving) return;
 
         isLeaving = true;
-        var exit = new Vector2(-(playfieldRect.Width + cardRect.Width), playfieldRect.Height + cardRect.Height) * OutOfSight;
+        var exit = new Vector2(-(screenRect.Width + cardRect.Width), screenRect.Height + cardRect.Height) * OutOfSight;
         foreach (var card in cards) card.Transform.MoveTo(new Vector3(exit, card.Transform.LocalPosition.Z), ANIMPATH_CANCEL_DURATION);
-        exitTimer = KTRTimerManager.instance.StartCountdownTimer(ANIMPATH_CANCEL_DURATION, _ => Cleanup(performCallback));
+        exitTimer = KTRTimerManager.instance.StartCountdownTimer(ExitTime, _ => Cleanup(performCallback));
     }
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
         if (!isRunning || isLeaving) return;
 
-        var delta = timeVals.deltaGameTime * Haste;
-        elapsedTime += delta;
-        for (var i = 0; i < walks.Length; i++) Advance(ref walks[i], cards[i], delta);
+        elapsedTime += timeVals.deltaGameTime;
+        for (var i = 0; i < walks.Length; i++) Advance(ref walks[i], cards[i], timeVals.deltaGameTime);
         if (elapsedTime >= ANIMPATH_TOTAL_DURATION || animCount >= ANIMPATH_MAX_ANIMATIONS) CancelSequence(performCallback: true, immediate: false);
     }
 

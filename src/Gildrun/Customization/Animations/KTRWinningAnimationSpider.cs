@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
-using Gildrun.Services;
 
 namespace Gildrun.Customization;
 
@@ -11,9 +10,11 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     const float SPIDER_LEG_RETRACT_MIN_PATH_LENGTH = 0.65f;
     const float StepTime = 0.5f, StepStagger = 0.05f;
 
-    // How many cards beside and above one another the whole spider takes, and how many of them stand above the place from which it is measured.
-    static readonly Vector2 reach = new(11.5f, 7);
-    const float Top = 1.5f;
+    // Where it sets out, in heights of the window above the middle.
+    const float offsetFromTopMultiplier = 0.4f;
+
+    // How many cards beside one another the spider takes, and how many above the place from which it is measured.
+    static readonly Vector2 reach = new(11.5f, 0.95f);
 
     /// <summary>In sizes of a card: where a leg begins, how high and how far it reaches, and the card of the body beside it.</summary>
     readonly record struct Leg(Vector2 Root, Vector2 Peak, Vector2 Foot, Vector2 Body, int Stagger);
@@ -27,9 +28,6 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
         new(new(0.5f, -3), new(0.5f, 1.5f), new(1.5f, -1.25f), new(1, 0), 0),
     ];
 
-    // Cards that no leg needs close the body at the top.
-    static readonly Vector2[] back = [new(-1.5f, 1), new(-0.5f, 1), new(0.5f, 1), new(1.5f, 1)];
-
     KTRBezierCurve[] legCurves = [];
     float elapsedTime, cardScale;
 
@@ -41,7 +39,8 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     public override void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
     {
         base.Initialize(newDeck, newPlayfieldRect, newScreenRect, newCardRect);
-        var room = playfieldRect.Size / (reach * cardRect.Size);
+        // All of it is seen before it walks.
+        var room = screenRect.Size * new Vector2(1, 0.5f - offsetFromTopMultiplier) / (reach * cardRect.Size);
         cardScale = MathF.Min(1, MathF.Min(room.X, room.Y));
         cardRect = new(cardRect.Min * cardScale, cardRect.Size * cardScale);
     }
@@ -53,6 +52,8 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
         base.StartSequence(onComplete);
         (isRunning, elapsedTime) = (true, 0);
         legCurves = [.. Enumerable.Range(0, LegCount).Select(CurveOf)];
+        // No leg needs these.
+        foreach (var card in cards.Skip(LegCount * CardsPerLeg)) card.SetVisibility(false, alsoSetShadowVisibility: false);
     }
 
     public override void CancelSequence(bool performCallback, bool immediate) => Cleanup(performCallback);
@@ -69,16 +70,12 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     void Show()
     {
         var walkingTime = elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME;
-        var begin = playfieldRect.Center.Y + (reach.Y / 2 - Top) * cardRect.Height;
-        var wayOut = begin + Top * cardRect.Height - screenRect.Bottom;
-        // It sets out slowly, so that all of it is seen for a while.
-        var walked = KTRTweenerBase.EaseValue(Easing.CubeIn, Math.Clamp(walkingTime / SPIDER_LEG_WALKING_TIME, 0, 1));
-        var middle = new Vector2(playfieldRect.Center.X, begin - wayOut * walked);
+        var walked = MathF.Max(0, walkingTime / SPIDER_LEG_WALKING_TIME);
+        var middle = new Vector2(0, screenRect.Height * (offsetFromTopMultiplier - walked));
         // It grows out of the middle of the window.
         var formed = MathF.Min(1, elapsedTime / SPIDER_BODY_FORM_TIME);
         foreach (var card in cards) card.Transform.LocalScale = card.GetNormalScale() * new Vector3(cardScale * formed, cardScale * formed, 1);
         for (var i = 0; i < LegCount; i++) ShowLeg(i, middle, formed, walkingTime);
-        for (var i = 0; i < back.Length; i++) Put(cards[^(i + 1)], (middle + back[i] * cardRect.Size) * formed, 0, 0);
     }
 
     void ShowLeg(int index, Vector2 middle, float formed, float walkingTime)
@@ -120,6 +117,6 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     {
         if (walkingTime <= 0) return 1;
 
-        return float.Lerp(1, SPIDER_LEG_RETRACT_MIN_PATH_LENGTH, (1 - MathF.Cos(MathF.Tau * walkingTime / StepTime)) / 2);
+        return float.Lerp(1, SPIDER_LEG_RETRACT_MIN_PATH_LENGTH, 1 - MathF.Abs(1 - 2 * (walkingTime % StepTime / StepTime)));
     }
 }

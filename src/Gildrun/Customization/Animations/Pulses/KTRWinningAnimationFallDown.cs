@@ -3,11 +3,12 @@ namespace Gildrun.Customization;
 /// <summary>The cards sink from the upper edge in steps, the later ones faster.</summary>
 public sealed class KTRWinningAnimationFallDown : KTRWinningAnimationPulse
 {
-    // Of the height of the window, for the fastest card.
-    const float DeepestStep = 0.7f;
+    // A card falls by some of its steps at a time, and these are longer by this much than those of the card before.
+    const int StepGrowth = 2, MostSteps = 9;
 
     protected override int pulseCount => 6;
-    protected override float pulseDuration => 1 / HasteFor(pulseCount);
+    protected override float pulseDuration => 1;
+    public override float GetCancelDuration() => pulseDuration;
 
     protected override void DoPulse()
     {
@@ -16,8 +17,8 @@ public sealed class KTRWinningAnimationFallDown : KTRWinningAnimationPulse
         {
             var at = cards[i].Transform.LocalPosition;
             if (currentPulse == 1) MoveCard(cards[i], new(Dice.Next(room.Left, room.Right), room.Top), pulseDuration);
-            else if (IsLastPulse) MoveCard(cards[i], new(at.X, screenRect.Bottom - cardRect.Height), pulseDuration, Easing.Linear);
-            else MoveCard(cards[i], new(at.X, at.Y - DeepestStep * screenRect.Height * Dice.Value * i / cards.Count), pulseDuration, Easing.Linear);
+            else if (IsLastPulse) MoveCard(cards[i], new(at.X, screenRect.Bottom - cardRect.Height / 2), pulseDuration, Easing.Linear);
+            else MoveCard(cards[i], new(at.X, at.Y - StepGrowth * i * Dice.Next(0, MostSteps + 1) * unit), pulseDuration, Easing.Linear);
         }
     }
 }

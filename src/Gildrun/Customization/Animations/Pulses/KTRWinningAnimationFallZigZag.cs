@@ -9,11 +9,8 @@ public sealed class KTRWinningAnimationFallZigZag : KTRWinningAnimationPulse
     const float DELTA_Y_MAX_SCREEN_PERCENT = 0.1f;
 
     protected override int pulseCount => cards.Count + PULSE_LAG + STAGGER_INTERVAL - 1;
-    protected override float pulseDuration => (IsLastPulse ? STAGGER_INTERVAL : 1) * PulseTime / Haste;
-    public override float GetCancelDuration() => STAGGER_INTERVAL * PulseTime / Haste;
-
-    // All cards come in time; the last ones fall together.
-    float Haste => HasteFor(cards.Count * PulseTime);
+    protected override float pulseDuration => (IsLastPulse ? STAGGER_INTERVAL : 1) * PulseTime;
+    public override float GetCancelDuration() => STAGGER_INTERVAL * PulseTime;
 
     protected override void PositionCardsForStartSequence()
     {
@@ -31,8 +28,8 @@ public sealed class KTRWinningAnimationFallZigZag : KTRWinningAnimationPulse
 
             var isLeaving = IsLastPulse || i == currentPulse - PULSE_LAG;
             var fall = Dice.Next(0, DELTA_Y_MAX_SCREEN_PERCENT * STAGGER_INTERVAL) * MathF.Max(screenRect.Width, screenRect.Height);
-            var y = isLeaving ? screenRect.Bottom - cardRect.Height : i == currentPulse ? room.Top : cards[i].Transform.LocalPosition.Y - fall;
-            MoveCard(cards[i], new(Dice.Next(room.Left, room.Right), y), STAGGER_INTERVAL * PulseTime / Haste, Easing.Linear);
+            var y = isLeaving ? screenRect.Bottom - cardRect.Height / 2 : i == currentPulse ? room.Top : cards[i].Transform.LocalPosition.Y - fall;
+            MoveCard(cards[i], new(Dice.Next(room.Left, room.Right), y), STAGGER_INTERVAL * PulseTime, Easing.Linear);
         }
     }
 }

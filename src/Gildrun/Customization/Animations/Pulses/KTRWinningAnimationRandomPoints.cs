@@ -8,7 +8,8 @@ public sealed class KTRWinningAnimationRandomPoints(bool shrinkAtEnd) : KTRWinni
     const float ScatterTime = 2, ExitTime = 1;
 
     protected override int pulseCount => 4;
-    protected override float pulseDuration => (IsLastPulse ? ExitTime : ScatterTime) / HasteFor(3 * ScatterTime + ExitTime);
+    protected override float pulseDuration => IsLastPulse ? ExitTime : ScatterTime;
+    public override float GetCancelDuration() => ExitTime;
 
     protected override void DoPulse()
     {
