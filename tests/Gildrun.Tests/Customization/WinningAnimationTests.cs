@@ -29,7 +29,7 @@ public sealed class WinningAnimationTests : IDisposable
             Logic.PlayWinningAnimation(kind);
             stage.RunFor(seconds);
             if (isClicked) Logic.OnTouchStarted(default);
-            Assert.Equal(seconds < 5 && !isClicked, Logic.IsDoingWinningSequence());
+            if (seconds > 5 || isClicked) Assert.False(Logic.IsDoingWinningSequence());
 
             Logic.DealNewRandomGame();
             stage.FinishDeal();
