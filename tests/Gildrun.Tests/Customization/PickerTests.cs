@@ -153,6 +153,19 @@ public sealed class PickerTests : IDisposable
     }
 
     [Fact]
+    public void A_preview_of_a_background_alone_fades_in_over_the_window_below()
+    {
+        var picker = Picker;
+        var preview = UIManager.instance.ShowCustomizePreviewer(
+            PreviewType.Background, Logic.currentBackground, Logic.currentCardFace, Logic.currentCardBack)!;
+        preview.SetPreviewElementsVisibility(backgroundVisible: true, cardFacesVisible: false, cardBacksVisible: false);
+        stage.RunFrame();
+        Assert.True(picker.Object.Active);
+        stage.RunFor(0.5f);
+        Assert.False(picker.Object.Active);
+    }
+
+    [Fact]
     public void The_player_can_take_the_list_while_it_scrolls_by_itself()
     {
         var picker = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack)!;

@@ -24,12 +24,9 @@ public sealed class KTRCustomizePreviewController : KTRMultiLayoutUI<KTRCustomiz
         ForEachLayout(preview => preview.LoadPreviewForChoices(background, face, back, GameManager.instance.gameLogic.currentCardShadow));
     }
 
-    /// <summary>For a preview of some looks only.</summary>
-    public void SetPreviewElementsVisibility(bool backgroundVisible, bool cardFacesVisible, bool cardBacksVisible)
-    {
+    /// <summary>For a preview of some looks only, to be called when it is opened.</summary>
+    public void SetPreviewElementsVisibility(bool backgroundVisible, bool cardFacesVisible, bool cardBacksVisible) =>
         ForEachLayout(preview => preview.SetPreviewElementsVisibility(backgroundVisible, cardFacesVisible, cardBacksVisible));
-        KTRUIManager.instance.CheckForUIVisibility();
-    }
 
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
     {
