@@ -153,6 +153,15 @@ public sealed class PickerTests : IDisposable
     }
 
     [Fact]
+    public void The_list_keeps_its_place_in_another_window_while_the_chosen_look_is_in_view()
+    {
+        UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds);
+        List.VerticalPosition = 0.9f;
+        Resize(330, 200);
+        Assert.Equal(0.9f, List.VerticalPosition, 0.01f);
+    }
+
+    [Fact]
     public void A_preview_of_a_background_alone_fades_in_over_the_window_below()
     {
         var picker = Picker;

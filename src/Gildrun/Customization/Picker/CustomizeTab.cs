@@ -41,7 +41,8 @@ public sealed class CustomizeTab : Component
     public void FitToWindow()
     {
         Draw();
-        if (cells.Find(static cell => cell.IsSelected) is { } chosen) ScrollToId(chosen.Model.UniqueId);
+        Layout.RebuildAll();
+        if (cells.Find(static cell => cell.IsSelected) is { } chosen && !IsInView(chosen)) ScrollToId(chosen.Model.UniqueId);
     }
 
     /// <summary>Shows the look with this number in the middle, as far as the grid reaches.</summary>
@@ -83,6 +84,9 @@ public sealed class CustomizeTab : Component
         foreach (var cell in cells)
             foreach (var picture in cell.pictures) picture.Draw();
     }
+
+    // A strip of it at the edge is not enough.
+    bool IsInView(KTRCustomizeItem cell) => View.Viewport.GetWorldSpaceRect().Contains(cell.Rect.GetWorldSpaceRect().Center);
 
     void StopScrolling()
     {
