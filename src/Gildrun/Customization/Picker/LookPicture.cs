@@ -10,7 +10,7 @@ public sealed class LookPicture : Component
 {
     Picture shown = null!;
     Texture? texture;
-    KTRResourceDefinition look = null!;
+    KTRResourceDefinition? look;
     string assetName = "";
     Vector2 drawnSize;
 
@@ -35,7 +35,7 @@ public sealed class LookPicture : Component
     public void Draw()
     {
         var size = Vector2.Round(Rect.Size * KTRUIManager.instance.GetCanvasScaleFactor());
-        if (size == drawnSize) return;
+        if (look is null || size == drawnSize) return;
 
         drawnSize = size;
         if (look is KTRBackgroundDefinition background)
@@ -54,8 +54,8 @@ public sealed class LookPicture : Component
     /// <summary>Shows a picture that somebody else has made and will free.</summary>
     public void Replace(Texture newTexture, bool alsoResetUvs)
     {
-        // What is being drawn now comes too late.
-        drawnSize = default;
+        // Neither what is being drawn now nor another window brings the look's own back.
+        look = null;
         (shown.Texture, shown.Color) = (newTexture, Tint);
         if (alsoResetUvs) shown.Coordinates = new(0, 0, 1, 1);
     }
