@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Services;
 
 namespace Gildrun.Ui;
 
@@ -9,8 +10,10 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
 {
     public const float DEFAULT_DISPLAY_DELAY = 0.5f;
 
+    const float FadeTime = 0.2f;
+
     public SceneObject inputBlocker = null!;
-    public SceneObject visuals = null!;
+    public Group visuals = null!;
     public UIRect? safeAreaContainer;
     public Button cancelButton = null!;
     public KTRPresentationParams? presentationParams;
@@ -34,7 +37,8 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
     protected override void OnCreated()
     {
         cancelButton.Clicked.Add(CancelLoading);
-        visuals.Active = false;
+        visuals.Alpha = 0;
+        visuals.Object.Active = false;
         inputBlocker.Active = false;
     }
 
@@ -62,8 +66,8 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
     {
         if (!operations.Remove(id, out var operation)) return;
 
-        cancelButton.Object.Active = IsCancelable;
         if (operations.Count == 0) Hide();
+        else cancelButton.Object.Active = IsCancelable;
         operation.Ended.InvokeNullCheck();
     }
 
@@ -87,13 +91,17 @@ public sealed class KTRLoadingIndicator : Component, KTRIPresentableUIView
     public void ViewWillBeShown()
     {
         if (safeAreaContainer is not null) KTRUtil.UpdateFullscreenRectTransformToSafeAreaSize(safeAreaContainer);
-        visuals.Active = true;
+        visuals.Object.Active = true;
+        visuals.FadeTo(1, FadeTime);
     }
 
-    public void ViewWillBeDismissed()
+    public void ViewWillBeDismissed() => inputBlocker.Active = IsWaiting;
+
+    // What comes next begins at once, below the last of the dark.
+    public void ViewWasDismissed()
     {
-        visuals.Active = false;
-        inputBlocker.Active = IsWaiting;
+        Object.Active = true;
+        visuals.FadeTo(0, FadeTime, then: () => visuals.Object.Active = false);
     }
 
     public bool HandleBackButtonPressed()

@@ -15,12 +15,12 @@ static class LoadingIndicatorView
         blocker.Add<HitArea>();
         var visuals = SceneObject.ForInterface("Visuals", view);
         visuals.Rect.Fill();
-        visuals.Add<Picture>(dark => dark.Color = Style.Dim);
+        visuals.Add<Picture>(static dark => (dark.Color, dark.TakesHits) = (Style.Dim, false));
         visuals.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter);
         visuals.AddSpinner();
         var cancel = visuals.AddButton(ButtonStyle.Ivory, LocKey.KTR.CANCEL);
         cancel.Get<LayoutElement>()!.FlexibleWidth = 0;
         return view.Add<KTRLoadingIndicator>(indicator =>
-            (indicator.inputBlocker, indicator.visuals, indicator.cancelButton) = (blocker, visuals, cancel));
+            (indicator.inputBlocker, indicator.visuals, indicator.cancelButton) = (blocker, visuals.Add<Group>(), cancel));
     }
 }
