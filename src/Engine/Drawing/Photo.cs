@@ -10,8 +10,8 @@ public static class Photo
     // Each takes four bytes while the photo is read. Cameras make larger ones, but in a format that can be read in a smaller size.
     const long MostPixels = 150_000_000;
 
-    // That format comes in eighths of its size, and the nearest may be too small. With almost half of one more it never is.
-    const float RoundingUp = 0.06f;
+    // That format comes in eighths of its size, and the nearest may be much too small. Asked for so much more, it lacks next to nothing.
+    const float RoundingUp = 0.05f;
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
@@ -97,8 +97,8 @@ public static class Photo
 
         whole.SetImmutable();
         using var photo = SKImage.FromBitmap(whole);
-        scale = MathF.Min(1, scale * stated.Width / read.Width);
-        int width = Math.Max(1, (int)MathF.Round(read.Width * scale)), height = Math.Max(1, (int)MathF.Round(read.Height * scale));
+        var width = Math.Clamp((int)MathF.Round(stated.Width * scale), 1, read.Width);
+        var height = Math.Clamp((int)MathF.Round(stated.Height * scale), 1, read.Height);
         if (isOnItsSide) (width, height) = (height, width);
 
         using var surface = SKSurface.Create(SkiaPixels.NativeInfo(width, height));

@@ -34,6 +34,8 @@ public sealed class PhotoTests : IDisposable
     {
         File.WriteAllBytes(file, Jpeg(3000, 1500));
         Assert.InRange(Photo.Load(file, 400)!.Width, 300, 400);
+        File.WriteAllBytes(file, Jpeg(3000, 1500, origin: 6));
+        Assert.Equal(new Vector2(300, 600), Photo.LoadToCover(file, new(300, 200))!.Size);
 
         File.WriteAllBytes(file, Jpeg(3000, 1500)[..9000]);
         Assert.Null(Photo.Load(file, 400));
