@@ -70,16 +70,16 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
         dlcImageCache = new(Path.Combine(FolderPath, dlcImageCacheDirectoryName));
     }
 
-    // Who has left the picker can try again there.
     static void TellOfFailure(KTRDynamicContentBackgroundDefinition background)
     {
-        if (!KTRUIManager.instance.IsShowingUI<KTRCustomizePickerController>()) return;
+        background.onDownloadProgress.Trigger(1);
+        // Who has left the picker can try again there. And when the connection is lost, several fail at once.
+        if (!KTRUIManager.instance.IsShowingUI<KTRCustomizePickerController>() || KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>()) return;
 
         KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
             .SetTitle(KTRLocalization.Get(LocKey.KTR.CUSTOMIZATION_DOWNLOAD_FAILED_TITLE))
             .SetMainText(KTRLocalization.Get(LocKey.KTR.CUSTOMIZATION_DOWNLOAD_FAILED_BODY))
             .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.OK))
-            .SetOnDismissedAction(() => background.onDownloadProgress.Trigger(1)));
+            .SetButton1(KTRLocalization.Get(LocKey.KTR.OK)));
     }
 }
