@@ -41,8 +41,15 @@ public static class SafeFile
     /// <summary>Deletes the file, and what an interrupted write may have left beside it.</summary>
     public static void Delete(string path)
     {
-        File.Delete(AsideOf(path));
-        File.Delete(path);
+        try
+        {
+            File.Delete(AsideOf(path));
+            File.Delete(path);
+        }
+        catch (DirectoryNotFoundException)
+        {
+            // As gone as can be.
+        }
     }
 
     static string AsideOf(string path) => path + ".new";
