@@ -14,7 +14,7 @@ static class GoalsView
     const float LinkWidth = 44, LinkHeight = 8;
     const float CoinSize = 68;
 
-    static readonly TextStyle bonusText = Style.SectionText with { Size = 54 };
+    static readonly TextStyle bonusText = Style.SectionText with { Size = 54, SmallestSize = 42 };
 
     public static readonly Template<KTRGoalsElements> Any = Template.For<KTRGoalsElements>("Goals", static popup =>
     {

@@ -24,7 +24,7 @@ static class StreakHubView
         popup.freezesUsed = values.AddLine(Style.ValueText with { Align = TextAlign.Right }, "", Style.Spruce);
         popup.nextEarnedFreeze = values.AddLine(nextText, "", Style.SoftInk);
         AddNoAds(popup, panel);
-        popup.remindersToggle = panel.AddToggleRow(LocKey.KTR.DAILY_STREAK_POP_UP_NOTIFICATION_ENABLE, Icons.Bell);
+        popup.remindersToggle = panel.AddToggleRow(LocKey.KTR.DAILY_CHALLENGES_REMINDER_SWITCH, Icons.Bell);
     });
 
     static void AddNoAds(KTRDailyStreakHubElements popup, SceneObject panel)
