@@ -29,11 +29,7 @@ public sealed class FigureTests : IDisposable
     [InlineData("DanceForTwo", 2)]
     public void Figures_wear_what_the_player_chooses_until_they_are_gone(string name, int count)
     {
-        stage.FinishDeal();
-        Logic.logicState.gameInProgress = false;
-        Logic.PlayWinningAnimation(KTRWinningAnimationsList.Default.Find(name)!);
-        stage.RunFor(1);
-        var clothes = GameManager.instance.playfield.deck.Object.Parent!.AllInChildren<SkinnedMeshRenderer>().Select(static figure => figure.Material!).ToArray();
+        var clothes = Play(KTRWinningAnimationsList.Default.Find(name)!).Select(static figure => figure.meshRenderer.Material!).ToArray();
         Assert.Equal(count, clothes.Length);
 
         ChangeBack(1);
@@ -54,6 +50,27 @@ public sealed class FigureTests : IDisposable
         var dancer = new Dancer(Ballerina.Template, new Clip("", clip), wanted);
         Assert.Equal(lasts, new KTRWinningAnimationRigged3DModel(dancer).GetDuration());
         Assert.Equal(MathF.Min(lasts, 7), new KTRWinningAnimationMultipleRigged3DModels([dancer, new(Cavalier.Template, new Clip("", 7))], 1).GetDuration());
+    }
+
+    [Fact]
+    public void Partners_keep_to_their_sides_whichever_way_they_are_turned()
+    {
+        var places = Play(new("", default)
+        {
+            animType = KTRWinningAnimationObject.AnimType.MULTIPLE_RIGGED_3D_MODELS,
+            dancers = [new(Cavalier.Template, Dances.His, modelYRotation: 180), new(Ballerina.Template, Dances.Hers, modelYRotation: 90)],
+        }).Select(static figure => figure.rigged3DModelTransform.Position).ToArray();
+        Assert.Equal(-places[0].X, places[1].X, 0.001f);
+        Assert.InRange(places[1].X, 1, 2);
+    }
+
+    KTRWinningAnimationRigged3DModelController[] Play(KTRWinningAnimationObject kind)
+    {
+        stage.FinishDeal();
+        Logic.logicState.gameInProgress = false;
+        Logic.PlayWinningAnimation(kind);
+        stage.RunFor(1);
+        return [.. GameManager.instance.playfield.deck.Object.Parent!.AllInChildren<KTRWinningAnimationRigged3DModelController>()];
     }
 
     static void ChangeBack(int number) => Logic.ChangeCardVisuals(Logic.currentCardFace, Logic.playCustomizationOptions.cardBacks[number]);

@@ -76,8 +76,10 @@ public sealed class KTRWinningAnimationRigged3DModelController : Component
     /// <summary>Makes room for another figure, as far away on the other side.</summary>
     public void MoveAside(float distance)
     {
-        rigged3DModelTransform.LocalPosition = new(distance, 0, 0);
-        animationComponent.Get<Puppet>()!.Middle = new(-distance, 0, 0);
+        // Whichever way the figure is turned.
+        var aside = parentTransform.VectorToLocal(new(distance, 0, 0));
+        rigged3DModelTransform.LocalPosition = aside;
+        animationComponent.Get<Puppet>()!.Middle = -aside;
     }
 
     public void PlayAnimation(Clip clip, float duration, Action? outroFinished)
