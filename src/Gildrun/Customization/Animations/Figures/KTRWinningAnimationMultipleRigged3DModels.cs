@@ -3,16 +3,18 @@ using Gildrun.CardGame;
 namespace Gildrun.Customization;
 
 /// <summary>Two figures dance side by side. The camera of the first one shows both.</summary>
+/// <param name="dancers">The left one, and the right one.</param>
 /// <param name="cameraSensorSizeMultiplier">How much more that camera sees than it would of one figure.</param>
 public sealed class KTRWinningAnimationMultipleRigged3DModels(Dancer[] dancers, float cameraSensorSizeMultiplier) : KTRWinningAnimationBase
 {
-    readonly KTRWinningAnimationRigged3DModel[] models = [.. dancers.Select(static dancer => new KTRWinningAnimationRigged3DModel(dancer))];
-    int animationsCompleted;
+    // Who could dance longer leaves together with the other.
+    readonly KTRWinningAnimationRigged3DModel[] models =
+        [.. dancers.Select(dancer => new KTRWinningAnimationRigged3DModel(dancer with { loopAnimationForTime = dancers.Min(static one => one.animationDuration) }))];
     bool callsBack;
 
     protected override bool hasOwnCamera => true;
 
-    public override float GetDuration() => models.Min(static model => model.GetDuration());
+    public override float GetDuration() => models[0].GetDuration();
     public override float GetCancelDuration() => models.Max(static model => model.GetCancelDuration());
 
     public override void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
@@ -26,11 +28,11 @@ public sealed class KTRWinningAnimationMultipleRigged3DModels(Dancer[] dancers, 
         if (isRunning) return;
 
         base.StartSequence(onComplete);
-        (isRunning, animationsCompleted, callsBack) = (true, 0, true);
+        (isRunning, callsBack) = (true, true);
         SetAllCardsVisibility(false);
         foreach (var model in models)
         {
-            (model.isDisplayingPreview, model.centerOnRectParameters, model.longestDuration) = (isDisplayingPreview, centerOnRectParameters, GetDuration());
+            (model.isDisplayingPreview, model.centerOnRectParameters) = (isDisplayingPreview, centerOnRectParameters);
             model.StartSequence(CompleteSequence);
         }
         ShowThroughFirstCamera();
@@ -53,19 +55,16 @@ public sealed class KTRWinningAnimationMultipleRigged3DModels(Dancer[] dancers, 
     /// <summary>Each figure stands in the middle of its half.</summary>
     void ShowThroughFirstCamera()
     {
-        var first = models[0].controller!;
-        first.Zoom(1 / cameraSensorSizeMultiplier);
-        var aside = first.ViewWidth / 4;
-        for (var i = 0; i < models.Length; i++)
-        {
-            var controller = models[i].controller!;
-            controller.animationCamera.Enabled = i == 0;
-            controller.MoveAside(i == 0 ? -aside : aside);
-        }
+        var (left, right) = (models[0].controller!, models[1].controller!);
+        right.animationCamera.Enabled = false;
+        left.Zoom(1 / cameraSensorSizeMultiplier);
+        var aside = left.ViewWidth / 4;
+        left.MoveAside(-aside);
+        right.MoveAside(aside);
     }
 
     void CompleteSequence()
     {
-        if (++animationsCompleted == models.Length) Cleanup(callsBack);
+        if (!models.Any(static model => model.isRunning)) Cleanup(callsBack);
     }
 }

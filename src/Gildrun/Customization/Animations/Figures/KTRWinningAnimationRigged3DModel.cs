@@ -3,8 +3,6 @@ namespace Gildrun.Customization;
 /// <summary>A figure clad in cards dances in place of the cards, and slides away.</summary>
 public sealed class KTRWinningAnimationRigged3DModel(Dancer dancer) : KTRWinningAnimationBase
 {
-    const float LongestDance = 9;
-
     // After the time at which it should have come to its end by itself.
     const float Patience = 1;
 
@@ -13,11 +11,7 @@ public sealed class KTRWinningAnimationRigged3DModel(Dancer dancer) : KTRWinning
 
     protected override bool hasOwnCamera => true;
 
-    /// <summary>Set when it dances with another figure, which may have to stop earlier.</summary>
-    public float longestDuration { get; set; } = float.MaxValue;
-
-    public override float GetDuration() =>
-        MathF.Min(longestDuration, dancer.loopAnimationForTime > 0 ? dancer.loopAnimationForTime : MathF.Min(dancer.animationToPlay.Length, LongestDance));
+    public override float GetDuration() => dancer.animationDuration;
     public override float GetCancelDuration() => (controller.OrNull() ?? dancer.template.Prototype).outroTime;
 
     public override void StartSequence(Action? onComplete)
