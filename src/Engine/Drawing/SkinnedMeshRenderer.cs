@@ -24,7 +24,7 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
     }
 
     /// <summary>The vertices in the world, as the bones lie now.</summary>
-    internal ReadOnlySpan<Vector3> Bend()
+    ReadOnlySpan<Vector3> Bend()
     {
         var (vertices, weights, bindPoses) = (Mesh!.Vertices, Mesh.Weights!, Mesh.BindPoses!);
         if (bent.Length != vertices.Length) bent = new Vector3[vertices.Length];

@@ -200,7 +200,6 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         });
     }
 
-
     void BringCardsToRest()
     {
         foreach (var card in deck.myCards)

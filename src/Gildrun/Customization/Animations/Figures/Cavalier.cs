@@ -3,7 +3,7 @@ namespace Gildrun.Customization;
 /// <summary>He wears a tail coat of card backs, and a top hat.</summary>
 static class Cavalier
 {
-    const int Back = 0;
+    const int Back = KTRWinningAnimationRigged3DModelController.CARD_BACK_FACE_ID;
 
     static readonly Physique body = new()
     {

@@ -19,6 +19,8 @@ static class Figure
     public static Template<KTRWinningAnimationRigged3DModelController> Template(string name, Physique body, Lazy<Mesh> mesh, float skirtAngle) =>
         Engine.Objects.Template.ForWorld<KTRWinningAnimationRigged3DModelController>(name, model =>
         {
+            // Each card has its place in the clothes.
+            model.randomizeNormalCards = false;
             model.parentTransform = new SceneObject("Parent", model.Object).Transform;
             model.rigged3DModelTransform = new SceneObject("Model", model.parentTransform.Object).Transform;
             var figure = new SceneObject("Figure", model.rigged3DModelTransform.Object);

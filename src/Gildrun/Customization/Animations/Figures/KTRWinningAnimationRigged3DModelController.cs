@@ -9,15 +9,14 @@ namespace Gildrun.Customization;
 /// <summary>A figure with a camera of its own. It wears the cards that the player has chosen, also when they change while it dances.</summary>
 public sealed class KTRWinningAnimationRigged3DModelController : Component
 {
-    const int CARD_BACK_FACE_ID = 0;
-
-    // Slots for cards that the figure chooses itself, and the first one of the standard deck.
-    const int CUSTOM_CARD_1_FACE_ID = 1, CUSTOM_CARD_4_FACE_ID = 4, FirstOfDeck = 10;
+    // What the slots for cards show: the back, cards that the figure chooses itself, and the standard deck; all others show any card.
+    internal const int CARD_BACK_FACE_ID = 0, FirstOfDeck = 10;
+    const int CUSTOM_CARD_1_FACE_ID = 1, CUSTOM_CARD_4_FACE_ID = 4;
 
     // Pixels of the clear border that are shown along, so that the edges of cards are smooth.
     const float Border = 2;
 
-    readonly List<CardCorner> processedUVInfo = [];
+    CardCorner[] processedUVInfo = [];
     (Suit Suit, Rank Rank)[] cardFaceArray = [];
     bool outroBegan;
 
@@ -32,18 +31,18 @@ public sealed class KTRWinningAnimationRigged3DModelController : Component
     public float introTime { get; set; } = 0.5f;
     public float outroTime { get; set; } = 0.5f;
 
-    /// <summary>Any cards, in place of those that the figure was made for.</summary>
-    public bool randomizeNormalCards { get; set; }
+    /// <summary>Any cards in place of the standard deck.</summary>
+    public bool randomizeNormalCards { get; set; } = true;
 
     /// <summary>Up to four; what is none is left to chance.</summary>
-    public (Rank Rank, Suit Suit)[] customCards { get; set; } = [];
+    public (Suit Suit, Rank Rank)[] customCards { get; set; } = [];
 
     static KTRCardLoader cardLoader => KTRGameManagerBase.instance.cardLoader;
 
     /// <summary>Takes the model out of its bare code, and dresses it.</summary>
     public void InitializeCardModel()
     {
-        processedUVInfo.AddRange(meshRenderer.OwnMesh.Coordinates!.Select(CardCorner.FromCode));
+        processedUVInfo = [.. meshRenderer.OwnMesh.Coordinates!.Select(CardCorner.FromCode)];
         cardFaceArray = [.. Enumerable.Range(0, processedUVInfo.Max(static corner => corner.Slot) + 1).Select(ChooseCard)];
         cardLoader.onCardAtlasChanged.Subscribe(ApplyAtlasToMesh);
         ApplyAtlasToMesh();
@@ -123,12 +122,12 @@ public sealed class KTRWinningAnimationRigged3DModelController : Component
 
     (Suit, Rank) ChooseCard(int slot)
     {
-        if (slot is >= CUSTOM_CARD_1_FACE_ID and <= CUSTOM_CARD_4_FACE_ID && slot <= customCards.Length)
+        var (suit, rank) = slot switch
         {
-            var (rank, suit) = customCards[slot - CUSTOM_CARD_1_FACE_ID];
-            return (suit == Suit.None ? GetRandomSuit() : suit, rank == Rank.None ? GetRandomRank(Rank.King) : rank);
-        }
-        var place = slot - FirstOfDeck;
-        return !randomizeNormalCards && place is >= 0 and < 52 ? ((Suit)(place / 13 + 1), (Rank)(place % 13 + 1)) : (GetRandomSuit(), GetRandomRank(Rank.King));
+            >= CUSTOM_CARD_1_FACE_ID and <= CUSTOM_CARD_4_FACE_ID => customCards.ElementAtOrDefault(slot - CUSTOM_CARD_1_FACE_ID),
+            >= FirstOfDeck and < FirstOfDeck + 52 when !randomizeNormalCards => ((Suit)((slot - FirstOfDeck) / 13 + 1), (Rank)((slot - FirstOfDeck) % 13 + 1)),
+            _ => default,
+        };
+        return (suit == Suit.None ? GetRandomSuit() : suit, rank == Rank.None ? GetRandomRank(Rank.King) : rank);
     }
 }

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using static Gildrun.CardGame.KTRCard;
+using static Gildrun.Customization.KTRWinningAnimationRigged3DModelController;
 
 namespace Gildrun.Customization;
 
@@ -7,9 +8,6 @@ namespace Gildrun.Customization;
 sealed partial class Tailor(Physique body)
 {
     const float Width = KTRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO;
-
-    // The slots of the standard deck.
-    const int FirstOfDeck = 10;
 
     // Shares of a card that its neighbours cover.
     const float RowOverlap = 0.28f, SideOverlap = 0.2f;
@@ -29,16 +27,16 @@ sealed partial class Tailor(Physique body)
     {
         up = Vector3.Normalize(up) * height / 2;
         var right = Vector3.Normalize(Vector3.Cross(up, -outwards)) * height * Width / 2;
-        Put(middle - right - up, slot, new(0, 0));
-        Put(middle - right + up, slot, new(0, 1));
-        Put(middle + right + up, slot, new(1, 1));
-        Put(middle + right - up, slot, new(1, 0));
-        return isLined ? Sew(middle, -outwards, up, height, 0, hold) : this;
+        Put(middle - right - up, new(0, 0));
+        Put(middle - right + up, new(0, 1));
+        Put(middle + right + up, new(1, 1));
+        Put(middle + right - up, new(1, 0));
+        return isLined ? Sew(middle, -outwards, up, height, CARD_BACK_FACE_ID, hold) : this;
 
-        void Put(Vector3 vertex, int card, Vector2 corner)
+        void Put(Vector3 vertex, Vector2 corner)
         {
             vertices.Add(vertex);
-            codes.Add(new CardCorner(card, corner).ToCode());
+            codes.Add(new CardCorner(slot, corner).ToCode());
             weights.Add(hold);
         }
     }
