@@ -58,7 +58,7 @@ public sealed class AnimationCollectionTests : IDisposable
         Assert.Equal(hears, Logic.showingCollectionPopupFlag);
         if (!hears) return;
 
-        stage.RunFor(3.5f);
+        stage.RunFor(2.5f);
         Assert.True(UIManager.instance.IsShowingUI<KTRAnimationCollectionPopupController>());
         // Now it has been seen.
         Logic.OnTouchStarted(default);

@@ -64,8 +64,6 @@ public sealed class StreakScreenTests : IDisposable
 
         stage.RunFor(2);
         Assert.True(UI.IsShowingUI<KTRDailyStreakPromptController>());
-        PressEscape();
-        Assert.True(UI.GetTopmostUI() is KTRResultsController);
         Assert.False(Streak.AttemptToShowDailyStreakNotification());
     }
 

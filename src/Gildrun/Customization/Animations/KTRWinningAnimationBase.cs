@@ -59,17 +59,17 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     /// <summary>The animation begins with the words of praise, not after them.</summary>
     public bool ignoreAnimationDelay { get; protected set; }
 
-    /// <summary>The news of a new animation comes while the cards leave, which must not be cut short: they fly on in front of it.</summary>
-    bool leavesInFront => !isDisplayingPreview && GameManager.instance.gameLogic.showingCollectionPopupFlag;
+    /// <summary>The news of a new animation comes while it still plays, and must not cut it short: the cards fly on in front of it.</summary>
+    protected bool playsInFront => !isDisplayingPreview && GameManager.instance.gameLogic.showingCollectionPopupFlag;
 
     /// <summary>The kind looks at the <see cref="frontLayer"/> itself.</summary>
     protected virtual bool hasOwnCamera => false;
 
-    /// <summary>For such a camera: right after the table, and behind all views.</summary>
-    protected static float cameraDepth => KTRGameManagerBase.instance.gameCamera.Depth + 0.5f;
+    /// <summary>For such a camera: usually right after the table, and before all views.</summary>
+    protected float cameraDepth => playsInFront ? 0 : KTRGameManagerBase.instance.gameCamera.Depth + 0.5f;
 
     /// <summary>Where all that the animation shows must be.</summary>
-    protected int layer => hasOwnCamera || leavesInFront ? frontLayer : deck.Object.Layer;
+    protected int layer => hasOwnCamera || playsInFront ? frontLayer : deck.Object.Layer;
 
     /// <summary>Right before each play. Kinds build anew here what depends on the window.</summary>
     public virtual void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
@@ -91,7 +91,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
             card.FlipToSide(Side.Front);
             card.Object.Layer = layer;
         }
-        if (leavesInFront && !hasOwnCamera) AddFrontCamera();
+        if (playsInFront && !hasOwnCamera) AddFrontCamera();
         SetAllCardsVisibility(true);
         if (!isDisplayingPreview) UIManager.instance.ShowHUD(false);
         if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
@@ -112,13 +112,6 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     {
         SetAllCardsVisibility(false);
         if (!isDisplayingPreview) UIManager.instance.ShowHUD(true);
-    }
-
-    /// <summary>Lets the cards fly before all views from now on. Until then the words of praise lie over them.</summary>
-    public void PassInFront()
-    {
-        foreach (var camera in deck.Object.Parent!.AllInChildren<Camera>())
-            if (camera.Layers == 1u << frontLayer) camera.Depth = 0;
     }
 
     public abstract float GetDuration();
@@ -188,6 +181,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
     /// <summary>Each suit from Ace to King.</summary>
     protected void SortCardsBySuit() => cards.Sort(static (a, b) => (b.suit - a.suit) * 13 + (a.rank - b.rank));
 
+    // Before all views.
     void AddFrontCamera()
     {
         var gameCamera = KTRGameManagerBase.instance.gameCamera;
@@ -196,7 +190,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         cardCamera.Add<Camera>(camera =>
         {
             camera.CopySettings(gameCamera);
-            (camera.Layers, camera.Clear, camera.Depth) = (1u << frontLayer, CameraClear.Depth, cameraDepth);
+            (camera.Layers, camera.Clear, camera.Depth) = (1u << frontLayer, CameraClear.Depth, 0);
         });
     }
 

@@ -13,7 +13,7 @@ public sealed class KTRAnimationCollectionPackItemView : Component
     const float UnlockTime = 0.4f, GlowTime = 1;
 
     // By then the cards have flown away, which hide it before.
-    const float UnlockDelay = 0.9f;
+    const float UnlockDelay = 1.2f;
 
     public KTRTMPButton collectedButton = null!;
     public Picture collectedItemImage = null!;

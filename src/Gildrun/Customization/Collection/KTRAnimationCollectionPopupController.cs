@@ -18,11 +18,10 @@ public sealed class KTRAnimationCollectionPopupController : PopupUI<KTRAnimation
         ForEachLayout(popup => popup.packView.SetCollectionPack(collection, pack, isPackUnlocked: true));
     }
 
-    public override void ViewWillBeShown() => ForEachLayout(popup => popup.packView.PlayUnlockedAnimationAnimation(newlyUnlockedAnimation));
-
     public override void ViewWasShown()
     {
         KTRCoreAudioHooks.instance.animationCollectionUnlocked.Play();
+        ForEachLayout(popup => popup.packView.PlayUnlockedAnimationAnimation(newlyUnlockedAnimation));
         if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.SetTapToSkipVisibility(true, forceTopLayer: true);
     }
 }

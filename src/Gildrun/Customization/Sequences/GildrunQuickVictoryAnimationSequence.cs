@@ -7,24 +7,27 @@ namespace Gildrun.Customization;
 
 /// <summary>
 /// Words of praise, and the experience that the win has brought. The cards take off soon after the words have come, so the step
-/// ends long before what it shows. When the cards leave it also tells that their animation is a new one.
+/// ends long before what it shows. Before the cards are gone it also tells which of their animations is a new one.
 /// </summary>
 public sealed class GildrunQuickVictoryAnimationSequence(
     KTRQuickVictoryAnimation victoryUI, string headerText, string subHeaderText, bool gotNewRecord, uint xpEarned) : KTRIWinningSequence
 {
+    // The news comes before the cards have gone.
+    const float CollectionPopupLead = 2;
+
     Action? onSequenceComplete;
     KTRCountdownTimer? sequenceOutroTimer, cardAnimationDelayTimer, animationCollectionTimer;
     bool isShown, hideProgressionUIAfterAnimation = true;
 
     /// <summary>Everybody sees once how an animation joins the collection.</summary>
-    public bool canBeSkipped => collectionNews is null || GameManager.instance.gameLogic.winningAnimations.hasShownWinningAnimationCollectionPopup;
+    public bool canBeSkipped => animCollectionName == "" || GameManager.instance.gameLogic.winningAnimations.hasShownWinningAnimationCollectionPopup;
     public bool canBeAutoSkipped => true;
 
     /// <summary>From the words to the take-off of the cards, in seconds.</summary>
     public float cardAnimationDelay { get; set; }
 
-    /// <summary>Tells that the animation is a new one, if it is, and how long the cards will play before they leave.</summary>
-    public Action? collectionNews { get; set; }
+    /// <summary>The new animation, if it is one, and how long the cards will take.</summary>
+    public string animCollectionName { get; set; } = "";
     public float animCollectionDelay { get; set; }
 
     static UIManager UI => UIManager.instance;
@@ -39,8 +42,9 @@ public sealed class GildrunQuickVictoryAnimationSequence(
         if (xpEarned > 0) ShowExperience();
         victoryUI.Show(headerText, subHeaderText, gotNewRecord);
         sequenceOutroTimer = KTRTimerManager.instance.StartCountdownTimer(victoryUI.outroTimerDuration, _ => victoryUI.Leave(Finish));
-        if (collectionNews is { } tell)
-            animationCollectionTimer = KTRTimerManager.instance.StartCountdownTimer(cardAnimationDelay + animCollectionDelay, _ => tell());
+        if (animCollectionName != "")
+            animationCollectionTimer = KTRTimerManager.instance.StartCountdownTimer(
+                cardAnimationDelay + animCollectionDelay - CollectionPopupLead, _ => UI.ShowWinAnimationCollectionPopup(animCollectionName));
         if (cardAnimationDelay > 0) cardAnimationDelayTimer = KTRTimerManager.instance.StartCountdownTimer(cardAnimationDelay, _ => Complete());
         else Complete();
     }

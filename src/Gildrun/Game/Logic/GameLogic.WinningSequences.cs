@@ -16,15 +16,15 @@ public sealed partial class GameLogic
     // The words come first, then the cards take off.
     const float QuickVictoryCardAnimationDelay = 0.4f;
 
-    // As long as it takes to read the news of the collection when the cards have gone.
-    const float CollectionPause = 2;
+    // The news of the collection outlasts the cards.
+    const float CollectionPause = 1;
 
     const int WINNING_ANIMATION_COLLECTION_POPUP_LEVEL = 3;
 
     readonly KTRWinningSequenceQueue winningSequencesQueue = new();
     GildrunQuickVictoryAnimationSequence? victorySequenceInstance;
 
-    /// <summary>This win brings a new animation, and the player hears of it when the cards leave.</summary>
+    /// <summary>This win brings a new animation, and the player hears of it while the cards still fly.</summary>
     public bool showingCollectionPopupFlag { get; private set; }
 
     public KTRWinningAnimations winningAnimations { get; } = new(KTRWinningAnimationsList.Default);
@@ -155,16 +155,9 @@ public sealed partial class GameLogic
         victory.cardAnimationDelay = animation.ignoreAnimationDelay ? 0 : QuickVictoryCardAnimationDelay;
         Log.Info($"The cards celebrate: {kind.name}{animation.GetAdditionalDescription()}");
         var timeLimit = QUICK_VICTORY_ANIM_DURATION - victory.cardAnimationDelay;
-        MakeWinningAnimation(animation, playfield.deck, timeLimit);
         showingCollectionPopupFlag = isNew && ShouldShowWinningAnimationPopup() && winningAnimations.GetWinningAnimationPackIndexWithAnimation(kind.name) >= 0;
-        if (showingCollectionPopupFlag) (victory.collectionNews, victory.animCollectionDelay) = (TellOfCollection, timeLimit - animation.GetCancelDuration());
-        return animation;
-
-        void TellOfCollection()
-        {
-            Hud.ShowWinAnimationCollectionPopup(kind.name);
-            animation.PassInFront();
-        }
+        if (showingCollectionPopupFlag) (victory.animCollectionName, victory.animCollectionDelay) = (kind.name, timeLimit);
+        return MakeWinningAnimation(animation, playfield.deck, timeLimit);
     }
 
     // Beginners have other things to discover.

@@ -35,13 +35,6 @@ public sealed class KTRDailyStreakPromptController : PopupUI<KTRDailyStreakPromp
         popup.laterButton.Clicked.Add(() => Answer(onCloseButtonPressed));
     });
 
-    /// <summary>Says no, as the button does.</summary>
-    public override bool HandleBackButtonPressed()
-    {
-        currentlyDisplayedElement.laterButton.Clicked.Invoke();
-        return true;
-    }
-
     void Answer(Action answer)
     {
         Dismiss();
