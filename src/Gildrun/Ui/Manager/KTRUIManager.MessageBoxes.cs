@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Ui;
 
@@ -69,11 +70,11 @@ public partial class KTRUIManager
     }
 
     /// <summary>Asks before a new deal ends the game in progress. With <paramref name="isGoalsRedeal"/> it is the same deal again.</summary>
-    public void ShowDealForfeitPopup(Action deal, bool isGoalsRedeal = false) => CreateMessageBox()
+    public void ShowDealForfeitPopup(Action deal, bool isGoalsRedeal = false, Wording answer = default) => CreateMessageBox()
         .SetTitle(LocKey.KTR.DEAL_IN_PROGRESS_TITLE)
         .SetMainText(isGoalsRedeal ? LocKey.KTR.GOAL_DEAL_IN_PROGRESS_MESSAGE : LocKey.KTR.DEAL_IN_PROGRESS_MESSAGE)
         .SetImage(MessageBoxImages.Warning)
         .SetButton1(LocKey.KTR.CANCEL)
-        .SetButton2(isGoalsRedeal ? LocKey.KTR.REDEAL : LocKey.KTR.NEW_DEAL, deal)
+        .SetButton2(!answer.IsEmpty ? answer : isGoalsRedeal ? LocKey.KTR.REDEAL : LocKey.KTR.NEW_DEAL, deal)
         .Show();
 }
