@@ -54,7 +54,7 @@ public sealed class KTRWinningAnimationObject(string name, LocKey.KTR title) : K
     public Dancer[] dancers { get; init; } = [];
 
     /// <summary>For more than one: how much more the camera must see.</summary>
-    public float cameraSensorSize { get; init; } = 1;
+    public float cameraSensorSize { get; init; } = 1.8f;
 
     /// <summary>For <see cref="HardCodedAnimType.RANDOM_POINTS"/>: the cards shrink in the end, in place of fading.</summary>
     public bool shrinkAtEnd { get; init; }

@@ -16,8 +16,8 @@ public sealed class KTRWinningAnimationCastleCollapse : KTRWinningAnimationSimpl
     const float BlastShare = 0.1f;
     const float LongestDelay = 0.5f;
 
-    // The speed at which the cannonball rolls back.
-    const float Recoil = 200;
+    // The speed at which the cannonball goes on, and how far behind the castle's cards.
+    const float Recoil = 200, RecoilDepth = 50;
 
     readonly List<FlyingCard> activeProjectiles = [];
 
@@ -67,6 +67,7 @@ public sealed class KTRWinningAnimationCastleCollapse : KTRWinningAnimationSimpl
             var distance = Math.Clamp(from.Length() / reach, BlastShare, 1);
             var speed = BlastShare * playfieldRect.Width / distance;
             var isCannonball = i >= cardDestinations.Count - CannonballCards;
+            if (isCannonball) place.destination.LocalPosition += new Vector3(0, 0, RecoilDepth);
             activeProjectiles.Add(isCannonball
                 ? new(place, new(-Recoil * unit, 0), LongestDelay * BlastShare)
                 : new(place, new(from.X < 0 ? -speed : speed, from.Y < 0 ? -speed : speed), LongestDelay * distance));

@@ -11,8 +11,9 @@ public class KTRWinningAnimationSimpleCastle : KTRWinningAnimationCascade
     const int BattlementRows = 2;
     const float WallShare = 2 / 3f;
 
-    // The wave runs the faster the wider the playfield is: by one column in the time in which this many pixels of it count one radian.
-    const float WaveWidth = 60, WaveHeight = 15;
+    // The wave passes a column a second for each so many pixels of the playfield's width.
+    const float WaveWidth = 60;
+    const float WaveHeight = 15;
     const float RowDelay = 0.2f, ColumnDelay = 0.05f;
     const float LeavingShare = 0.2f;
 

@@ -43,7 +43,7 @@ static partial class KTRWinningAnimationSVGParser
 
     /// <summary>The scale of the first card; zero when there is none.</summary>
     public static Vector3 ParseCardSize(string text, KTRDeck deck, Rect cardRect) =>
-        ParseShape(text, deck, cardRect) is [var first, ..] ? first.scale : Vector3.Zero;
+        ParseShape(text, deck, cardRect, usesLegacyParser: true) is [var first, ..] ? first.scale : Vector3.Zero;
 
     static IEnumerable<XElement> ImagesOf(string text) => KTRUtil.LoadDocumentFromXmlString(text).Descendants(svg + "image");
 
