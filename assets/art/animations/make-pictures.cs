@@ -21,8 +21,10 @@ const double UsualMoment = 2.6;
 Dictionary<string, double> moments = new()
 {
     ["Spider"] = 1.5, ["FirTree"] = 1.7, ["Snowflake"] = 1.7, ["LeapingFish"] = 2, ["BouncingBall"] = 2.4, ["SimpleCastle"] = 2, ["BounceTrails"] = 2,
-    ["CastleCollapse"] = 2.9, ["RandomZoomOut"] = 3, ["PathEight"] = 3.2, ["RandomPoints"] = 3.2, ["SquareZoomIn"] = 3.4, ["PacMan"] = 2.3, ["Fireworks"] = 2,
-    ["CardDancer"] = 2.6, ["DanceForTwo"] = 2.9, ["HouseOfCards"] = 2.9, ["Lighthouse"] = 3.4, ["BigWheel"] = 3.4, ["SpiralStairs"] = 3.6,
+    ["CastleCollapse"] = 2.9, ["RandomZoomOut"] = 3, ["RandomPoints"] = 3.2, ["SquareZoomIn"] = 3.4, ["PacMan"] = 2.3, ["Fireworks"] = 2,
+    ["PathZ"] = 4, ["PathEight"] = 4, ["PathSquare"] = 4, ["Star"] = 4, ["Honeycomb"] = 4, ["RoundDance"] = 4,
+    ["SnailShell"] = 2.2, ["WindingBrook"] = 2.2, ["LoopTheLoop"] = 2.2, ["CompassStar"] = 2.2,
+    ["CardDancer"] = 2.6, ["DanceForTwo"] = 2.9, ["HouseOfCards"] = 3.8, ["Lighthouse"] = 3.4, ["BigWheel"] = 3.4, ["SpiralStairs"] = 3.6,
 };
 
 Folders.Data = Directory.CreateTempSubdirectory("pictures").FullName;

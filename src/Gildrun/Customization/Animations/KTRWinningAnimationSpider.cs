@@ -10,11 +10,12 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     const float SPIDER_LEG_RETRACT_MIN_PATH_LENGTH = 0.65f;
     const float StepTime = 0.5f, StepStagger = 0.05f;
 
-    // Where it sets out, in heights of the window above the middle.
+    // Where it sets out, in heights of the playfield above its middle: farther up the words of praise would hide it.
     const float offsetFromTopMultiplier = 0.4f;
 
-    // How many cards beside one another the spider takes, and how many above the place from which it is measured.
-    static readonly Vector2 reach = new(11.5f, 0.95f);
+    // How many cards beside and above one another it takes with some room to walk, and how many above the place from which it is measured.
+    static readonly Vector2 reach = new(11.5f, 7);
+    const float Top = 0.95f;
 
     /// <summary>In sizes of a card: where a leg begins, how high and how far it reaches, and the card of the body beside it.</summary>
     readonly record struct Leg(Vector2 Root, Vector2 Peak, Vector2 Foot, Vector2 Body, int Stagger);
@@ -39,8 +40,7 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     public override void Initialize(KTRDeck newDeck, Rect newPlayfieldRect, Rect newScreenRect, Rect newCardRect)
     {
         base.Initialize(newDeck, newPlayfieldRect, newScreenRect, newCardRect);
-        // All of it is seen before it walks.
-        var room = screenRect.Size * new Vector2(1, 0.5f - offsetFromTopMultiplier) / (reach * cardRect.Size);
+        var room = playfieldRect.Size / (reach * cardRect.Size);
         cardScale = MathF.Min(1, MathF.Min(room.X, room.Y));
         cardRect = new(cardRect.Min * cardScale, cardRect.Size * cardScale);
     }
@@ -63,15 +63,15 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
         if (!isRunning) return;
 
         elapsedTime += timeVals.deltaGameTime * HasteFor(GetDuration());
-        Show();
-        if (elapsedTime >= GetDuration()) Cleanup(performCallback: true);
+        var walkingTime = elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME;
+        var walked = screenRect.Height * MathF.Max(0, walkingTime / SPIDER_LEG_WALKING_TIME);
+        var middle = playfieldRect.Center + new Vector2(0, offsetFromTopMultiplier * playfieldRect.Height - walked);
+        Show(middle, walkingTime);
+        if (middle.Y + Top * cardRect.Height < screenRect.Bottom) Cleanup(performCallback: true);
     }
 
-    void Show()
+    void Show(Vector2 middle, float walkingTime)
     {
-        var walkingTime = elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME;
-        var walked = MathF.Max(0, walkingTime / SPIDER_LEG_WALKING_TIME);
-        var middle = new Vector2(0, screenRect.Height * (offsetFromTopMultiplier - walked));
         // It grows out of the middle of the window.
         var formed = MathF.Min(1, elapsedTime / SPIDER_BODY_FORM_TIME);
         foreach (var card in cards) card.Transform.LocalScale = card.GetNormalScale() * new Vector3(cardScale * formed, cardScale * formed, 1);
