@@ -84,12 +84,14 @@ public sealed class KTRWinningAnimationSpaceInvaders : KTRWinningAnimationArcade
     void FlyBullets(float deltaTime)
     {
         var reach = cardRect.Size * new Vector2(0.6f, SmallScale / 2);
+        // Above the block there is nothing left to hit.
+        var end = PlaceOf(enemies[0]).Y + 0.4f * cardRect.Height;
         for (var i = firedBullets.Count - 1; i >= 0; i--)
         {
             var bullet = firedBullets[i];
             var at = PlaceOf(bullet) + new Vector2(0, BulletSpeed * playfieldRect.Height * deltaTime);
             bullet.Move(at);
-            if (!TryHit(at, reach) && at.Y < screenRect.Height) continue;
+            if (!TryHit(at, reach) && at.Y < end) continue;
 
             Hide(bullet);
             firedBullets.RemoveAt(i);
