@@ -57,7 +57,7 @@ public sealed class FigureTests : IDisposable
     {
         var places = Play(new("", default)
         {
-            animType = KTRWinningAnimationObject.AnimType.MULTIPLE_RIGGED_3D_MODELS,
+            animType = KTRWinningAnimationObject.AnimType.MULTIPLE_RIGGED_3D_MODELS, cameraSensorSize = 1,
             dancers = [new(Cavalier.Template, Dances.His, modelYRotation: 180), new(Ballerina.Template, Dances.Hers, modelYRotation: 90)],
         }).Select(static figure => figure.rigged3DModelTransform.Position).ToArray();
         Assert.Equal(-places[0].X, places[1].X, 0.001f);
