@@ -50,15 +50,16 @@ public sealed partial class KTRDynamicContentManager
         // It lies over the edge of the box, where corners would stick out.
         var picture = Photo.CutRound(photo);
         photo.Destroy();
-        UIManager.instance.ShowMessageBox(UIManager.instance.CreateMessageBox()
+        UIManager.instance.CreateMessageBox()
             .SetTitle(promo.popupTitle)
             .SetMainText(promo.popupBody)
             .SetImage(new Sprite(picture))
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.MAYBE_LATER), PutOff)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.CUSTOMIZE), () =>
+            .SetButton1(LocKey.KTR.MAYBE_LATER, PutOff)
+            .SetButton2(LocKey.KTR.CUSTOMIZE, () =>
                 UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)?.ScrollToItemWithId(promo.targetBackgroundIds[0]))
             .SetCancelAction(PutOff)
-            .SetOnDismissedCompleteAction(picture.Destroy));
+            .SetOnDismissedCompleteAction(picture.Destroy)
+            .Show();
 
         void PutOff()
         {

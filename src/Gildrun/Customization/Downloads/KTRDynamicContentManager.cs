@@ -76,10 +76,11 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
         // Who has left the picker can try again there. And when the connection is lost, several fail at once.
         if (!KTRUIManager.instance.IsShowingUI<KTRCustomizePickerController>() || KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>()) return;
 
-        KTRUIManager.instance.ShowMessageBox(KTRUIManager.instance.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(LocKey.KTR.CUSTOMIZATION_DOWNLOAD_FAILED_TITLE))
-            .SetMainText(KTRLocalization.Get(LocKey.KTR.CUSTOMIZATION_DOWNLOAD_FAILED_BODY))
-            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
-            .SetButton1(KTRLocalization.Get(LocKey.KTR.OK)));
+        KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.CUSTOMIZATION_DOWNLOAD_FAILED_TITLE)
+            .SetMainText(LocKey.KTR.CUSTOMIZATION_DOWNLOAD_FAILED_BODY)
+            .SetImage(MessageBoxImages.Warning)
+            .SetButton1(LocKey.KTR.OK)
+            .Show();
     }
 }
