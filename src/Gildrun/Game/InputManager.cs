@@ -19,9 +19,9 @@ public sealed class InputManager : KTRTouchInputManager
     {
         if (cards.LastOrDefault(static card => card.myStack is WasteCardStack)?.myStack is { } waste)
         {
-            // A drawn card can be played before it has arrived, but only where it is going.
+            // A drawn card can be played before it has arrived, but only where it is going. One that makes room for it can not.
             var top = waste.GetTopCard()!;
-            return !top.IsMoving() || waste.GetHitRect().Contains(touchWorldCoord) ? top : null;
+            return !top.IsMoving() || waste == WasteA && waste.GetHitRect().Contains(touchWorldCoord) ? top : null;
         }
         // The stock lies under the first waste pile.
         if (cards.Any(static card => card.myStack is StockCardStack)) return WasteA.GetTopCard();
@@ -41,11 +41,10 @@ public sealed class InputManager : KTRTouchInputManager
 
     protected override void OnEmptyStackTapped(KTRCardStack stack)
     {
-        if (stack is StockCardStack) stack = WasteA;
-        if (stack is not WasteCardStack) return;
+        if (stack is not StockCardStack && stack != WasteA) return;
 
-        if (stack.GetTopCard() is { } card) GameLogic.HandleCardClicked(card);
-        else if (stack == WasteA) GameLogic.OnMoveStockButtonPressed();
+        if (WasteA.GetTopCard() is { } card) GameLogic.HandleCardClicked(card);
+        else GameLogic.OnMoveStockButtonPressed();
     }
 
     protected override void OnCardsDragStarted(KTRTouchCardGroup group)

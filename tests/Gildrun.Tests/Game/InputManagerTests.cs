@@ -18,6 +18,7 @@ public sealed class InputManagerTests : IDisposable
     {
         foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun))
         {
+            while (IsMakingRoom(step.First) || IsMakingRoom(step.Second)) stage.RunFrame();
             var beginsAnew = !Logic.CanDrawCard();
             if (step.First is not { } first) Logic.OnMoveStockButtonPressed();
             else if (step.Second is not { } second) Tap(Find(first));
@@ -28,6 +29,19 @@ public sealed class InputManagerTests : IDisposable
         }
         stage.RunFor(2);
         Assert.Equal(1, Logic.stats.numGamesEverWon);
+    }
+
+    [Fact]
+    public void A_card_can_be_taken_on_its_way_to_the_first_pile_but_not_to_the_second()
+    {
+        stage.FinishDeal();
+        var makesRoom = Logic.playfield.wasteStacks[0].GetTopCard()!;
+        Logic.OnMoveStockButtonPressed();
+        Send(MoveTo(makesRoom), HostEvent.Press);
+        Assert.False(KTRTouchInputManager.instance.IsTouchingCardGroup());
+        Send(HostEvent.Release);
+        Send(MoveTo(Logic.playfield.wasteStacks[0].GetTopCard()!), HostEvent.Press);
+        Assert.True(KTRTouchInputManager.instance.IsTouchingCardGroup());
     }
 
     [Fact]
@@ -66,6 +80,9 @@ public sealed class InputManagerTests : IDisposable
         Assert.Equal(card.myStack!.GetPositionForCard(card), card.Transform.LocalPosition);
         Assert.Equal(0, Logic.logicState.movesMade);
     }
+
+    static bool IsMakingRoom(int? dealtCard) =>
+        dealtCard is { } dealt && Find(dealt) is var card && card.myStack == Logic.playfield.wasteStacks[1] && card.IsMoving();
 
     static KTRCard Find(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!;
 
