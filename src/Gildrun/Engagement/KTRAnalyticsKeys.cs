@@ -127,6 +127,9 @@ public static class KTRAnalyticsKeys
     public const string CALENDAR_PLAY_DC = "CalendarPlayDC";
     public const string FTUE_DAILY = "FTUE_Daily";
     public const string DAILY_DEAL_DEALT = "DailyDealDealt";
+    public const string RD_AFTER_DC = "RD_after_DC";
+    public const string WD_AFTER_DC = "WD_after_DC";
+    public const string DC_AFTER_DC = "DC_after_DC";
     public const string DAILY_CHALLENGE_BADGE = "DailyChallengeBadge";
     public const string EARNED_BRONZE_TROPHY = "EarnedBronzeTrophy";
     public const string EARNED_SILVER_TROPHY = "EarnedSilverTrophy";

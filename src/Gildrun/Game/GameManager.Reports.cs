@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gildrun.Ads;
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
@@ -59,6 +60,10 @@ public sealed partial class GameManager
 
         data["parameter_gamemode"] = deal.type.ToString();
         data["parameter_game_type"] = gameLogic.logicState.isCurrGameReplay ? "Replay" : "NewGame";
+        if (deal.type != KTRDealBase.Type.Daily) return;
+
+        data["parameter_is_future_dc"] = deal.date >= KTRDailyChallengesManager.instance.lastDailyChallengeDealtAtTime;
+        data["parameter_DC_calendar_date"] = deal.date.ToString("d", CultureInfo.InvariantCulture);
     }
 
     static string OnOrOff(bool isOn) => isOn ? "On" : "Off";

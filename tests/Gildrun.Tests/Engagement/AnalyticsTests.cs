@@ -2,6 +2,7 @@ using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using static Gildrun.Engagement.AnalyticsServices;
+using Type = Gildrun.CardGame.KTRDealBase.Type;
 
 namespace Gildrun.Tests.Engagement;
 
@@ -39,6 +40,21 @@ public sealed class AnalyticsTests : IDisposable
         var firstMove = events["Game first move"].Single();
         Assert.Equal("NewGame", firstMove["parameter_game_type"]);
         Assert.Equal((long)events.Sum(static told => told.Count(static one => one.ContainsKey("eventsequence"))) - 1, firstMove["eventsequence"]);
+    }
+
+    [Fact]
+    public void What_players_go_on_with_after_the_deal_of_a_day_is_told()
+    {
+        stage.FinishDeal();
+        var logic = GameManager.instance.gameLogic;
+        var cards = logic.currDeal!.GetEncodedDealOrder();
+        foreach (var day in (int[])[21, 24]) logic.DealGame(Deal.CreateWinningDeal(new() { deck = cards, layout = 7 }, Type.Daily, new(2026, 12, day)), isReplay: false);
+        logic.DealNewRandomGame(7, seed: 1);
+
+        var events = GameStage.TakeEvents();
+        Assert.Equal(["DC_after_DC", "RD_after_DC"], events.Select(static told => (string)told["td_session_event"]!).Where(static name => name.EndsWith("_after_DC")));
+        Assert.Equal([false, true], events.Where(static told => told.ContainsKey("parameter_is_future_dc"))
+            .Select(static told => told["parameter_is_future_dc"]).Distinct());
     }
 
     [Theory]

@@ -46,5 +46,6 @@ public abstract partial class KTRGameLogic
         var parameters = NewDealAnalyticsParameters(deal);
         KTRAdManager.instance.TakeAdStatus(parameters);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_DEALT, parameters);
+        ReportWhatFollowsDailyDeal(deal);
     }
 }

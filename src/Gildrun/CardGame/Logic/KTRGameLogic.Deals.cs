@@ -34,6 +34,7 @@ public abstract partial class KTRGameLogic
             KTRLogger.LogError("Attempting to deal a game with an invalid deal; exiting early.");
             return;
         }
+        analyticsComparisonDealType = currDealBase?.type ?? analyticsComparisonDealType;
         PrepareGameLogicForNewDeal(deal, isReplay);
         PrepareUIForNewDeal();
         PreparePlayfieldForNewDeal(deal);

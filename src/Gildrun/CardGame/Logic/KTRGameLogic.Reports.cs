@@ -8,6 +8,9 @@ namespace Gildrun.CardGame;
 // What is reported of each deal, at its beginning and at its end.
 public abstract partial class KTRGameLogic
 {
+    // Of the deal before the present one.
+    KTRDealBase.Type analyticsComparisonDealType;
+
     static Dictionary<string, string> GameDealtAnalyticsParameters(KTRDealBase deal)
     {
         var parameters = new Dictionary<string, string>
@@ -22,6 +25,19 @@ public abstract partial class KTRGameLogic
         // Of the day on which it is played, not of the deal's own.
         if (deal.type == KTRDealBase.Type.Daily) parameters["DailyChallengeDate"] = KTRDateTime.Now.ToString("d", CultureInfo.InvariantCulture);
         return parameters;
+    }
+
+    /// <summary>Whether the deal of a day leads on to more.</summary>
+    void ReportWhatFollowsDailyDeal(KTRDealBase deal)
+    {
+        var follows = analyticsComparisonDealType != KTRDealBase.Type.Daily ? null : deal.type switch
+        {
+            KTRDealBase.Type.Random => KTRAnalyticsKeys.RD_AFTER_DC,
+            KTRDealBase.Type.Winning => KTRAnalyticsKeys.WD_AFTER_DC,
+            KTRDealBase.Type.Daily => KTRAnalyticsKeys.DC_AFTER_DC,
+            _ => null,
+        };
+        if (follows is not null) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, follows);
     }
 
     /// <summary>What also says how the player's other undertakings stand.</summary>

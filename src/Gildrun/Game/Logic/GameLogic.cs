@@ -7,6 +7,7 @@ namespace Gildrun.Game;
 public sealed partial class GameLogic : KTRGameLogic
 {
     const float DEFAULT_CARD_TRAVEL_TIME = 0.25f;
+    const string LaunchEntryPoint = "Launch";
 
     public GildrunPlayfield playfield = null!;
 
@@ -60,6 +61,7 @@ public sealed partial class GameLogic : KTRGameLogic
         logicState.gameInProgress = false;
         playfield.ClearAllStacks();
         SetUIForNoGameInProgress();
+        SetLastKnownEntryPoint(LaunchEntryPoint);
         if (GameManager.instance.isFreshInstall && !isTrial) DealTutorialGame();
     }
 
