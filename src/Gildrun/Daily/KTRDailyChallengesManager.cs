@@ -70,6 +70,14 @@ public sealed partial class KTRDailyChallengesManager : KTRSingletonManagerBehav
         lastDailyChallengeDealtAtTime = lastDailyChallengeCalendarViewTime = now;
     }
 
+    public void PopulatePlayerData(IDictionary<string, object> playerData)
+    {
+        playerData["setting_dailynotifications"] = notificationsEnabled;
+        playerData["stat_totaldailychallengeswon"] = archives.totalChallengesCompleted;
+        playerData["stat_totaldailychallengetrophies"] = archives.GetTotalNumberOfTrophiesEarned();
+        if (lastDailyChallengeDealtAtTime != default) playerData["last_daily_challenge_date"] = lastDailyChallengeDealtAtTime.SecondsSinceEpoch();
+    }
+
     /// <summary>Keeps a won day, and tells what it has brought.</summary>
     public KTRDailyChallengeResults OnGameWon(Deal deal, KTRGameWonResult result)
     {

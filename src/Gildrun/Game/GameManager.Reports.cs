@@ -56,6 +56,7 @@ public sealed partial class GameManager
         gameLogic.stats.AddPlayerStatsToDictionary(data);
         if (KTRProgressionManager.IsProgressionEnabled()) KTRProgressionManager.instance.PopulatePlayerData(data);
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);
+        KTRDailyChallengesManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;
 
         data["parameter_gamemode"] = deal.type.ToString();

@@ -1,3 +1,4 @@
+using Gildrun.Daily;
 using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -14,6 +15,7 @@ public sealed partial class GildrunStatistics
     [
         .. EntriesForMode(LocKey.Game.STANDARD_MODE, StandardMode),
         .. EntriesForMode(LocKey.Game.HARD_MODE, HardMode),
+        .. KTRDailyChallengesManager.instance.Exists() ? EntriesForDays() : [],
         .. KTRProgressionManager.IsProgressionEnabled() ? EntriesForLevels() : [],
     ];
 
@@ -39,20 +41,30 @@ public sealed partial class GildrunStatistics
             new() { ID = id, name = name, stat = GetRecord<Record>(record + mode)!.ValueString };
     }
 
+    static IEnumerable<KTRListViewEntryModelBase> EntriesForDays()
+    {
+        var days = KTRDailyChallengesManager.instance.archives;
+        return
+        [
+            new KTRListViewEntryModelHeader { ID = "DailyChallenge", header = LocKey.KTR.DAILY_CHALLENGE, isCollapsible = false },
+            Number("Crowns", LocKey.KTR.CROWNS, () => days.totalChallengesCompleted.ToDelimitedString()),
+            Number("Trophies", LocKey.KTR.TROPHIES, () => days.GetTotalNumberOfTrophiesEarned().ToDelimitedString()),
+        ];
+    }
+
     static IEnumerable<KTRListViewEntryModelBase> EntriesForLevels()
     {
         var levels = KTRProgressionManager.instance;
         return
         [
             new KTRListViewEntryModelHeader { ID = "LEVELING", header = LocKey.KTR.LEVELING, isCollapsible = false },
-            Entry("LEVEL", LocKey.KTR.LEVEL, levels.GetPlayerLevel),
-            Entry("TOTAL_XP", LocKey.KTR.TOTAL_XP, levels.GetTotalPlayerExp),
-            Entry("XP_TO_NEXT_LEVEL", LocKey.KTR.XP_TO_NEXT_LEVEL, levels.GetRemainingExpThresholdForNextPlayerLevel),
+            Number("LEVEL", LocKey.KTR.LEVEL, () => levels.GetPlayerLevel().ToDelimitedString()),
+            Number("TOTAL_XP", LocKey.KTR.TOTAL_XP, () => levels.GetTotalPlayerExp().ToDelimitedString()),
+            Number("XP_TO_NEXT_LEVEL", LocKey.KTR.XP_TO_NEXT_LEVEL, () => levels.GetRemainingExpThresholdForNextPlayerLevel().ToDelimitedString()),
         ];
-
-        static KTRListViewEntryModelStat Entry(string id, Wording name, Func<uint> number) =>
-            new() { ID = id, name = name, stat = () => number().ToDelimitedString() };
     }
+
+    static KTRListViewEntryModelStat Number(string id, Wording name, Func<string> number) => new() { ID = id, name = name, stat = number };
 
     string GamesWon(string mode)
     {
