@@ -62,11 +62,15 @@ public sealed partial class UIManager
     {
         if (!Days.IsChallengeInProgress() || Logic.IsGameBeingReplayed()) return;
 
-        var date = KTRUtil.GetCultureAppropriateDateTimeString(Logic.currDeal!.date);
+        var day = Logic.currDeal!.date;
+        var date = KTRUtil.GetCultureAppropriateDateTimeString(day);
         var text = Logic.gameState == KTRGameLogic.State.Dealing
             ? KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_TOAST, date)
             : KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RESUME_TOAST, date);
-        toastManager.EnqueueToast(KTRToastManager.ToastType.DailyChallenge, new(text, DAILY_CHALLENGE_TOAST_SHOW_DURATION) { icon = Icons.Calendar });
+        toastManager.EnqueueToast(KTRToastManager.ToastType.DailyChallenge, new(text, DAILY_CHALLENGE_TOAST_SHOW_DURATION)
+        {
+            icon = Icons.Calendar, IsStillValid = () => Days.IsChallengeInProgress(day),
+        });
     }
 
     /// <summary>Covers the screen until the server has said which day it is, or that can't be known.</summary>
