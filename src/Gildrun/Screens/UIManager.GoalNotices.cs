@@ -8,6 +8,8 @@ namespace Gildrun.Screens;
 public sealed partial class UIManager
 {
     const float GoalNoticeDuration = 4;
+    // Then it sets out for the button.
+    const float NewGoalsNoticeDuration = 3;
 
     /// <summary>Tells that one of the goals was reached, unless another one has taken its place by then.</summary>
     /// <param name="goalNumber">From 1, the easiest.</param>
@@ -21,7 +23,7 @@ public sealed partial class UIManager
 
     /// <summary>Tells that there are new goals, and ends in the button that leads to them.</summary>
     public void ShowNewGoalsToast(Action? showing = null, Action? dismissed = null) => toastManager.EnqueueToast(
-        KTRToastManager.ToastType.NewGoals, new(KTRLocalization.Get(LocKey.KTR.NEW_GOALS_TOAST), GoalNoticeDuration)
+        KTRToastManager.ToastType.NewGoals, new(KTRLocalization.Get(LocKey.KTR.NEW_GOALS_TOAST), NewGoalsNoticeDuration)
         {
             icon = Icons.Goals, canBeDismissedEarly = false, fliesInto = FlyToGoalsButton,
             showingCB = () =>

@@ -8,7 +8,7 @@ sealed class KTRToastController : Component, IRectListener
 {
     const float Height = 112;
     const float SlideDuration = 0.3f;
-    const float FlightDuration = 0.5f;
+    const float FlightDuration = 0.5f, ArrivalFade = 0.1f;
 
     // From the upper edge; in a tall window the header stands there.
     const float LandscapeTop = 90, PortraitTop = 210;
@@ -40,14 +40,13 @@ sealed class KTRToastController : Component, IRectListener
         isFlying = true;
         Vector3 start = Transform.Position, end = target.Position;
         var bend = start + (end - start) * new Vector3(0.75f, 0.25f, 1);
-        var group = Object.Add<Group>();
         slide = new KTRGenericTweener(factor =>
         {
             Transform.Position = Vector3.Lerp(Vector3.Lerp(start, bend, factor), Vector3.Lerp(bend, end, factor), factor);
             Transform.LocalScale = new(1 - 0.8f * factor);
-            group.Alpha = MathF.Min(1, (1 - factor) * 5);
-        }, new(FlightDuration, Easing: Easing.QuadIn));
+        }, new(FlightDuration, Easing: Easing.QuadOut));
         slide.Start();
+        Object.Add<Group>().FadeTo(0, ArrivalFade, delay: FlightDuration - ArrivalFade);
     }
 
     // The window may have been turned.
