@@ -134,10 +134,10 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     {
         KTRLinkManager.instance.OnNotificationReceived(userInfo);
         if (int.TryParse($"{userInfo.GetValueOrDefault(IdKey)}", out var code)) smartNotificationsScheduler?.OnNotificationOpened((KTRRequestCodes)code);
-        var parameters = new Dictionary<string, string>();
-        foreach (var key in (ReadOnlySpan<string>)[IdKey, IntervalKey])
-            if (userInfo.TryGetValue(key, out var value)) parameters[key] = $"{value}";
-        if (parameters.ContainsKey(IdKey)) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NOTIFICATION_CLICKED, parameters);
+        if (!userInfo.ContainsKey(IdKey)) return;
+
+        KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.NOTIFICATION_CLICKED,
+            userInfo.Where(static told => told.Key is IdKey or IntervalKey).ToDictionary());
     }
 
     /// <summary>For who stays away for weeks. Each start of the game puts them off.</summary>
