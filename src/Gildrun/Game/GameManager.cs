@@ -191,10 +191,13 @@ public sealed partial class GameManager : KTRGameManagerBase
     }
 
     bool ShowFeaturePrompts() =>
-        UIManager.instance.AttemptShowDailyStreakHubStartup()
+        UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon)
         || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
         || UIManager.instance.AttemptToShowCustomizationOptionsReset()
         || ShowNewsOfTheDay();
+
+    // The streak's hub needs no answer, and must not cost the player the news of the day.
+    void ShowOtherStartupPromptsSoon() => KTRTimerManager.instance.StartCountdownTimer(0.2f, _ => ShowStartupPrompts());
 
     bool ShowNewsOfTheDay() =>
         KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()

@@ -22,21 +22,22 @@ public sealed partial class UIManager
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
 
     /// <summary>After a day that a freeze has kept. Tells whether the hub opened.</summary>
-    public bool AttemptShowDailyStreakHubStartup()
+    public bool AttemptShowDailyStreakHubStartup(Action onDismissed)
     {
         if (!Streak.ShouldShowStreakHubStartup()) return false;
 
-        ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.Opening);
+        ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.Opening, onDismissed);
         Streak.SetStreakHubSeenToday();
         return true;
     }
 
-    public void ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint entryPoint)
+    public void ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint entryPoint, Action? onDismissed = null)
     {
         if (dailyStreakHubController.Exists()) return;
 
         dailyStreakHubController = InstantiateMultiLayoutUI<KTRDailyStreakHubController>();
         dailyStreakHubController.Configure(entryPoint);
+        dailyStreakHubController.onDismissed = onDismissed;
         ShowView(dailyStreakHubController);
         KTRCoreAudioHooks.instance.dailyStreakHubShown.Play();
         // It says all that the first words on the streak would.

@@ -3,18 +3,24 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Screens;
 
 public sealed class StreakScreenTests : IDisposable
 {
-    readonly GameStage stage = new(arguments: ["--last-pair"]);
+    readonly string parameters = Path.Combine(Folders.Data, "parameters.json");
+    GameStage stage = new(arguments: ["--last-pair"]);
 
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
     static UIManager UI => UIManager.instance;
     static bool IsCelebrating => UI.uiRoot.Object.GetInChildren<KTRDailyStreakEndGameController>() is not null;
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose()
+    {
+        stage.Dispose();
+        File.Delete(parameters);
+    }
 
     [Fact]
     public void A_celebration_waits_until_its_reward_has_been_explained()
@@ -65,6 +71,24 @@ public sealed class StreakScreenTests : IDisposable
         stage.RunFor(2);
         Assert.True(UI.IsShowingUI<KTRDailyStreakPromptController>());
         Assert.False(Streak.AttemptToShowDailyStreakNotification());
+    }
+
+    [Fact]
+    public void The_news_of_the_day_come_after_the_freeze_that_kept_the_streak()
+    {
+        File.WriteAllText(parameters, """{"DCC_EventID": "try", "DCC_StartDate": "1/1/2026", "DCC_EndDate": "1/1/2027"}""");
+        stage.Host.Start = stage.Host.Start.AddDays(-2);
+        Streak.AttemptRestoreStreakFromUrl("6", KTRUtil.CalcMD5("6b71e04c9a5d"));
+        Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: true, refreshNotifications: false);
+        GameManager.instance.OnPause(true);
+        stage.RunFor(1);
+        stage.Dispose();
+        stage = new(isNewPlayer: false);
+        stage.RunFor(1);
+        Assert.True(UI.IsShowingUI<KTRDailyStreakHubController>());
+
+        PressEscape();
+        Assert.True(UI.GetTopmostUI() is KTRMessageBoxController);
     }
 
     /// <summary>The seventh day in a row, which earns a freeze.</summary>

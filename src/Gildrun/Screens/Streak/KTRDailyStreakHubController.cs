@@ -28,6 +28,8 @@ public sealed class KTRDailyStreakHubController : PopupUI<KTRDailyStreakHubEleme
     Picture? flyingFreeze;
     bool hasFreezeLanded;
 
+    public Action? onDismissed { get; set; }
+
     protected override IReadOnlyList<Template<KTRDailyStreakHubElements>> layoutPrefabs => [StreakHubView.Any];
 
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
@@ -70,6 +72,12 @@ public sealed class KTRDailyStreakHubController : PopupUI<KTRDailyStreakHubEleme
     }
 
     public override void ViewWillBeDismissed() => countdownToFreeze?.Stop();
+
+    public override void ViewWasDismissed()
+    {
+        base.ViewWasDismissed();
+        onDismissed?.Invoke();
+    }
 
     protected override void Connect(KTRDailyStreakHubElements popup) =>
         Bind(popup.remindersToggle, static () => Streak.areRemindersEnabled, Streak.SetRemindersEnabled);
