@@ -1,4 +1,6 @@
+using Engine.Tests.Web;
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Progression;
@@ -132,6 +134,25 @@ public sealed class GoalsScreenTests : IDisposable
         stage.Host.Send(new(HostEventKind.PointerMoved, new(place.X, place.Y)), HostEvent.Press, HostEvent.Release);
         stage.RunFor(2);
         Assert.True(UIManager.instance.IsShowingUI<KTRResultsController>());
+    }
+
+    // Its deal may not come, and a random one need not be welcome.
+    [Fact]
+    public void A_daily_challenge_for_a_goal_ends_what_follows_a_win()
+    {
+        GoalTests.Give("GOAL_EASY_11", "GOAL_MEDIUM_02", "GOAL_HARD_02");
+        var days = KTRDailyChallengesManager.instance;
+        days.archives.SetDataForDay(KTRDateTime.Today, KTRDailyChallengeStatus.CompletedOnTime, 0, 0, 0);
+        using var server = new LocalServer("");
+        days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        WinWithLastPair();
+        stage.RunFor(12);
+        Screen.goalViews[0].buttonPlay.Clicked.Invoke();
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return UIManager.instance.IsShowingUI<KTRMessageBoxController>(); }, 30_000));
+        stage.RunFor(1);
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(1);
+        Assert.True(UIManager.IsToolbarButtonsActive());
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Progression;
 using Gildrun.Services;
 
@@ -46,6 +47,13 @@ public sealed partial class GameLogic
             Hud.SetTapToSkipVisibility(false);
             Hud.ShowPlayMenu();
         });
+    }
+
+    /// <summary>For a player who has chosen the next game before the results came.</summary>
+    public void ForceCancelWinningSequences()
+    {
+        CancelAllWinningSequences();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.CONGRATS_NOT_SHOWN);
     }
 
     public override void OnTouchStarted(Vector3 position)

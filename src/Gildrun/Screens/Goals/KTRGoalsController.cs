@@ -2,6 +2,7 @@ using System.Text;
 using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Customization;
+using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -132,6 +133,8 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     void DealGoalGame(int slot)
     {
         Dismiss();
+        // Its deal may not come, and what follows the win would wait for ever.
+        if (shouldAwardGoalsIfNeeded) GameManager.instance.gameLogic.ForceCancelWinningSequences();
         Goals.DealGameForGoalAtIndex(slot);
     }
 
