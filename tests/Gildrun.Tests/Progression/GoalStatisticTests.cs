@@ -105,6 +105,20 @@ public sealed class GoalStatisticTests : IDisposable
         Assert.False(stat.EvaluateGameWin(Logic));
     }
 
+    [Theory]
+    [InlineData(119.6f, "2:00")]
+    [InlineData(125.4f, "2:05")]
+    public void An_average_time_is_kept_exactly_and_read_in_seconds(float seconds, string text)
+    {
+        var saved = new KTRDictionaryStorage();
+        saved.SetFloat("AVERAGE TIME", seconds);
+        var stat = new GildrunGoalStatAverageTime();
+        stat.LoadMyData(saved);
+        var arguments = new List<string>();
+        stat.GetDescriptionFormatParams(arguments);
+        Assert.Equal([text], arguments);
+    }
+
     [Fact]
     public void An_event_has_a_goal_only_while_it_lasts()
     {

@@ -210,7 +210,7 @@ public sealed class GoalsScreenTests : IDisposable
     {
         GoalTests.Give(reachedByLastPair);
         Goals.SetGoalAnimationsEnabled(false);
-        WinWithLastPair();
+        Assert.Equal(0, WinWithLastPair());
         Assert.True(UIManager.instance.IsShowingUI<KTRResultsController>());
         Assert.Null(KTRProgressionManager.instance.PeekProgressionDeltaQueue());
         Assert.Equal(4u, KTRProgressionManager.instance.GetPlayerLevel());
@@ -222,17 +222,22 @@ public sealed class GoalsScreenTests : IDisposable
         stage.RunFor(1);
     }
 
-    /// <summary>Until the goals are there, or the results.</summary>
-    void WinWithLastPair()
+    /// <summary>Until the goals are there, or the results. Returns how often a new level was told of.</summary>
+    int WinWithLastPair()
     {
+        var levels = 0;
         var logic = GameManager.instance.gameLogic;
         var last = logic.playfield.tableaus.First(static stack => !stack.IsEmpty).stackIndex;
         logic.HandleMoveMade(new(last, GameLogic.NoStack, 1, 0, (int)GameLogic.MoveType.Match, isUndo: false));
         for (var i = 0; i < 60 && !UIManager.instance.IsShowingUI<KTRResultsController>() && Open is null; i++)
         {
             stage.RunFor(0.5f);
-            if (UIManager.instance.IsLevelUpViewShowing()) UIManager.instance.OnAndroidBackButtonPressed();
+            if (!UIManager.instance.IsLevelUpViewShowing()) continue;
+
+            UIManager.instance.OnAndroidBackButtonPressed();
+            levels++;
         }
+        return levels;
     }
 
     /// <summary>Says yes to what is asked.</summary>

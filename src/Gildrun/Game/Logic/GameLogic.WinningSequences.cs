@@ -124,7 +124,8 @@ public sealed partial class GameLogic
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
         if (showingCollectionPopupFlag) sequences.Add(MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, CollectionPause));
         var progression = KTRProgressionManager.instance;
-        if (progression.GetDeltaWillLevel())
+        // Who wants no animated goals goes on to the results without news of a level, too.
+        if (progression.GetDeltaWillLevel() && KTRGoalsManager.instance.goalAnimationsEnabled)
         {
             victory.PreventProgressionUIFromHiding();
             sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));

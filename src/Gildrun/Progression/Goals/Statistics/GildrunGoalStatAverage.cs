@@ -11,7 +11,7 @@ public abstract class GildrunGoalStatAverage(string record, string storageKey) :
     /// <summary>Fewer games make no average.</summary>
     public int requiredAverageRecordNumber { get; init; } = 5;
 
-    protected int average { get; private set; }
+    protected float average { get; set; }
 
     KTRStatistics.AverageRecord Record => GameManager.instance.gameLogic.stats.GetAverage(record);
 
@@ -20,7 +20,7 @@ public abstract class GildrunGoalStatAverage(string record, string storageKey) :
     // There is a result from the win until the next deal.
     public override bool IsAchieved() => GameManager.instance.gameLogic.gameWonResult is { } result && IsBetter(result);
 
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetInt(storageKey, average);
+    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetInt(storageKey, (int)average);
     public override void LoadMyData(KTRIStorageReader reader) => average = reader.GetInt(storageKey, 0);
 
     protected abstract bool IsBetter(KTRGameWonResult result);
@@ -28,6 +28,9 @@ public abstract class GildrunGoalStatAverage(string record, string storageKey) :
     protected override void DetermineDynamicGoalInfo()
     {
         saveGoalStatData = true;
-        average = Record.intValue;
+        average = Read(Record);
     }
+
+    /// <summary>Whole numbers, as the player reads them.</summary>
+    protected virtual float Read(KTRStatistics.AverageRecord record) => record.intValue;
 }

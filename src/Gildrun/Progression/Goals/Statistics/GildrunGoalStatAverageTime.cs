@@ -1,12 +1,18 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Services;
 
 namespace Gildrun.Progression;
 
-/// <summary>A win in less time than usual.</summary>
-public sealed class GildrunGoalStatAverageTime() : GildrunGoalStatAverage(GildrunStatistics.AverageTime, "AVERAGE TIME")
+/// <summary>A win in less time than usual. Parts of a second count, although the player reads whole ones.</summary>
+public sealed class GildrunGoalStatAverageTime() : GildrunGoalStatAverage(GildrunStatistics.AverageTime, AVG_TIME)
 {
-    public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(KTRLocalization.ToTimeString(average));
+    const string AVG_TIME = "AVERAGE TIME";
+
+    public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(KTRLocalization.ToTimeString((int)MathF.Round(average)));
+    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetFloat(AVG_TIME, average);
+    public override void LoadMyData(KTRIStorageReader reader) => average = reader.GetFloat(AVG_TIME, 0);
     protected override bool IsBetter(KTRGameWonResult result) => result.time < average;
+    protected override float Read(KTRStatistics.AverageRecord record) => record.value;
 }
