@@ -16,6 +16,7 @@ public sealed partial class GameLogic
         results.SetupButtonOne(LocKey.KTR.MENU, OnResultsScreenMenuButtonPressed);
         if (currDeal is { type: KTRDealBase.Type.Daily }) results.SetupButtonTwo(LocKey.KTR.NEXT_DEAL, OnResultScreenDailyNextButtonPressed);
         else results.SetupButtonTwo(LocKey.KTR.NEW_DEAL, OnResultScreenNewDealButtonPressed);
+        if (currDeal is { type: KTRDealBase.Type.Daily, date: var day }) results.SetCrown(Days.archives.GetStatusForDay(day));
         if (result.winningDealLeaderboardResults is { } places)
             results.SetupLeaderboardButton(places.numRankedLeaderboards, Hud.OnResultsLeaderboardButtonPressed);
         ConfigureResultsScreen(result, results);

@@ -12,6 +12,9 @@ public sealed class KTRResultsController : PanelUI<KTRResultsElements>
 
     protected override IReadOnlyList<Template<KTRResultsElements>> layoutPrefabs => [ResultsView.Any];
 
+    /// <summary>For the deal of a day, which has brought this one.</summary>
+    public void SetCrown(KTRDailyChallengeStatus status) => ForEachLayout(results => results.resultIcon.Sprite = CalendarParts.CrownFor(status));
+
     public void SetSubHeaderText(string text) => ForEachLayout(results => Show(results.subHeaderLabel, text));
     public void SetInfoText(string text) => ForEachLayout(results => Show(results.infoLabel, text));
     public void InsertTableEntries(KTRResultsData data) => ForEachLayout(results => results.InsertTableEntries(data));

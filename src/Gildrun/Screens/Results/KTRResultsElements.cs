@@ -9,6 +9,7 @@ public sealed class KTRResultsElements : PanelElements
 {
     const float StarTurn = KTRTweenerBase.TimeToRest;
 
+    public Medallion resultIcon = null!;
     public Label subHeaderLabel = null!;
     public Label infoLabel = null!;
     public Label leftColumnTitle = null!;

@@ -27,6 +27,7 @@ static class ResultsView
     public static readonly Template<KTRResultsElements> Any = Template.For<KTRResultsElements>("Results", static results =>
     {
         var panel = results.AddPanel(LocKey.KTR.RESULTS, Style.MenuWidth, Resources.Load<Sprite>("Images/Interface/pictures/won"));
+        results.resultIcon = panel.Get<Medallion>()!;
         // The buttons lead on; there is nothing to go back to.
         results.closeButton.Object.Active = false;
         results.leaderboardButton = panel.AddCornerButton(Icons.Leaderboard);
