@@ -59,6 +59,21 @@ public sealed class WinningTests : IDisposable
         Assert.True(UIManager.instance.IsShowingUI<KTRPlayMenuController>());
     }
 
+    [Fact]
+    public void The_bar_of_experience_stays_until_the_results()
+    {
+        // There is no news of a level then, after which it would go.
+        KTRGoalsManager.instance.SetGoalAnimationsEnabled(false);
+        TakeLastPair();
+        AwaitWin();
+        for (var i = 0; i < 400 && !UIManager.instance.IsShowingUI<KTRResultsController>(); i++)
+        {
+            Assert.True(UIManager.instance.progressionBarController.visible);
+            stage.RunFrame();
+        }
+        Assert.True(UIManager.instance.IsShowingUI<KTRResultsController>());
+    }
+
     static void TakeLastPair() => Logic.HandleCardClicked(Logic.playfield.tableaus[0].GetTopCard()!);
 
     void AwaitWin()

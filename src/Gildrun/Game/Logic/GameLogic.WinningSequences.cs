@@ -120,21 +120,16 @@ public sealed partial class GameLogic
     {
         var xpEarned = result.expResult?.GetTotalExpApplied() ?? 0;
         var subHeader = xpEarned > 0 ? KTRLocalization.Get(LocKey.KTR.ADD_XP, xpEarned.ToDelimitedString()) : KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON);
-        var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, result.newPersonalBest, xpEarned);
+        var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, ShouldShowPersonalBest(result), xpEarned);
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
         if (showingCollectionPopupFlag) sequences.Add(MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, CollectionPause));
         var progression = KTRProgressionManager.instance;
         // Who wants no animated goals goes on to the results without news of a level, too.
-        if (progression.GetDeltaWillLevel() && KTRGoalsManager.instance.goalAnimationsEnabled)
-        {
-            victory.PreventProgressionUIFromHiding();
-            sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));
-        }
-        if (ShouldShowDailyStreakWinningSequence())
-        {
-            victory.PreventProgressionUIFromHiding();
-            sequences.Add(new KTRDailyStreakAnimationSequence());
-        }
+        var isLevelTold = progression.GetDeltaWillLevel() && KTRGoalsManager.instance.goalAnimationsEnabled;
+        if (isLevelTold) sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));
+        // The bar also counts the days in a row, and then stays until the results.
+        if (isLevelTold || KTRDailyStreakManager.IsFeatureAvailable()) victory.PreventProgressionUIFromHiding();
+        if (ShouldShowDailyStreakWinningSequence()) sequences.Add(new KTRDailyStreakAnimationSequence());
         if (dailyChallengeResults.DidEarnCrown())
             sequences.Add(new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation));
         if (dailyChallengeResults.DidEarnTrophy())
@@ -182,9 +177,13 @@ public sealed partial class GameLogic
 
     /// <summary>What was special about the win; often nothing.</summary>
     string GetQuickVictoryHeader(KTRGameWonResult result) =>
-        GetPlacesAmongOthers(result) is { newBestOnLeaderboards: true } places ? GetLeaderboardRankMessage(places)
-        : result.newPersonalBest ? KTRLocalization.Get(GetGameWonMessage(result))
+        ShouldShowPersonalBest(result) ? KTRLocalization.Get(GetGameWonMessage(result))
+        : GetPlacesAmongOthers(result) is { newBestOnLeaderboards: true } places ? GetLeaderboardRankMessage(places)
         : result.expResult is { } experience ? string.Join('\n', GetBonusTexts(experience)) : "";
+
+    /// <summary>A new place on a leaderboard says more.</summary>
+    bool ShouldShowPersonalBest(KTRGameWonResult result) =>
+        result.newPersonalBest && GetPlacesAmongOthers(result) is not { newBestOnLeaderboards: true };
 
     static IEnumerable<string> GetBonusTexts(KTRGameWonExpResult result) =>
         from bonus in result.bonusesApplied
