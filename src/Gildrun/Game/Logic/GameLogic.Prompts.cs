@@ -42,8 +42,8 @@ public sealed partial class GameLogic
         || Days.inGameReminder.AttemptToShow()
         || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
             && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())
-        || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
         || GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow()
+        || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
         || CheckForAnimationCollectionPopupOnGameWon();
 
     /// <summary>Tells once that winning animations are collected.</summary>
