@@ -137,13 +137,14 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         cardCamera.OrNull()?.Destroy();
         var onDone = delOnAnimationDone;
         delOnAnimationDone = null;
-        // The next step begins here: whether the bars come back depends on it.
+        // The next step begins here, and may have hidden the bars for itself.
         if (performCallback) onDone?.Invoke();
         animTimer?.Stop();
         animTimeLimitTimer?.Stop();
         animTimer = animTimeLimitTimer = null;
         SetAllCardsVisibility(false);
-        if (!isDisplayingPreview) UIManager.instance.ShowHUD(GameManager.instance.gameLogic.currDeal is not { isEventDeal: true });
+        if (!isDisplayingPreview && !GameManager.instance.gameLogic.IsCrownShowing())
+            UIManager.instance.ShowHUD(GameManager.instance.gameLogic.currDeal is not { isEventDeal: true });
         KTRFrameRateLimiter.Current.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
     }
 

@@ -43,6 +43,7 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
 
     protected override void Play()
     {
+        UIManager.instance.ShowHUD(false);
         Sounds.crownAppear.Play();
         Victory.SetCrownView(KTRDailyChallengesManager.instance.archives.GetStatusForDay(day));
         Run(Victory.MakeTweener(KTRDailyChallengeVictoryAnimation.CLIP_HALF_A_ANIM, ShowCalendar));

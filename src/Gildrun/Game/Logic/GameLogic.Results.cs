@@ -26,6 +26,7 @@ public sealed partial class GameLogic
     void OnResultsScreenSkipped()
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.CONGRATS_NOT_SHOWN);
+        Hud.ShowHUD(true);
         Hud.ShowPlayMenu(CheckForEndGamePrompts);
     }
 

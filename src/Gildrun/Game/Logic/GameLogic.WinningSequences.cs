@@ -32,6 +32,9 @@ public sealed partial class GameLogic
 
     public override bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying();
 
+    /// <summary>The crown of a won day has the window for itself, until the results.</summary>
+    public bool IsCrownShowing() => winningSequencesQueue.currWinningSequence is KTRCrownVictoryAnimationSequence;
+
     /// <summary>Whether a tap leads on now. The first animation that is collected can't be missed: its news must have come.</summary>
     public bool CanSkipWinningSequence() =>
         IsDoingWinningSequence() && (victorySequenceInstance is not { canBeSkipped: false } || Hud.IsShowingUI<KTRAnimationCollectionPopupController>());
@@ -95,6 +98,7 @@ public sealed partial class GameLogic
 
     void CancelAllWinningSequences()
     {
+        if (IsDoingWinningSequence()) Hud.ShowHUD(true);
         winningSequencesQueue.CancelAllSequences(performComplete: false);
         EndVictoryWords();
         DismissCollectionPopup();
