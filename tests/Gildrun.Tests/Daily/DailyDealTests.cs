@@ -6,6 +6,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Game;
+using Gildrun.Screens;
 using Gildrun.Ui;
 using static Gildrun.Daily.KTRDailyChallengeStatus;
 
@@ -33,16 +34,25 @@ public sealed class DailyDealTests : IDisposable
     public void The_solution_of_a_day_wins_its_deal_and_a_crown(string date, KTRDailyChallengeStatus crown)
     {
         var day = DateTime.Parse(date);
-        Deal(day);
-        foreach (var move in Logic.currDeal!.GetSolutionMoves()!)
-        {
-            Assert.True(Logic.HandleMoveMade(move));
-            while (Logic.IsMoveUnderWay() && !Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
-        }
-        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
-
+        Win(day);
         Assert.Equal(crown, Days.archives.GetStatusForDay(day));
         Assert.Equal(crown, Logic.dailyChallengeResults.crownEarned);
+    }
+
+    [Fact]
+    public void The_bars_around_the_table_leave_for_the_crown_and_come_back_for_the_next_deal()
+    {
+        Win(new(2026, 12, 22));
+        for (var i = 0; i < 600 && !Logic.IsCrownShowing(); i++)
+        {
+            stage.RunFrame();
+            UIManager.instance.OnAndroidBackButtonPressed();
+        }
+        Assert.True(Logic.IsCrownShowing());
+        Assert.False(UIManager.instance.IsHUDSetToShow);
+
+        Logic.DealNewRandomGame();
+        Assert.True(UIManager.instance.IsHUDSetToShow);
     }
 
     [Fact]
@@ -126,6 +136,17 @@ public sealed class DailyDealTests : IDisposable
         // The signature is the last parameter.
         Assert.Contains(server.Questions, static question =>
             Regex.IsMatch(question, @"^GET /deal\?g=0&v=0&l=8&statRows=100&statTabs=3&p=android&c=2026-12-01&signature=[0-9a-f]{32} "));
+    }
+
+    void Win(DateTime day)
+    {
+        Deal(day);
+        foreach (var move in Logic.currDeal!.GetSolutionMoves()!)
+        {
+            Assert.True(Logic.HandleMoveMade(move));
+            while (Logic.IsMoveUnderWay() && !Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+        }
+        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
     }
 
     void Deal(DateTime day)
