@@ -104,7 +104,7 @@ public sealed partial class UIManager
     void DealSelectedDay(DateTime day)
     {
         if (Days.CanPlayChallenge(day, Days.now)) Logic.DealDailyChallenge(day);
-        else if (!KTRDailyChallengesManager.IsAhead(day, Days.now) || !Days.CanPlayFutureDailyChallenges()) dailyChallengesMenu!.SelectDay(Days.now);
+        else if (!KTRDailyChallengesManager.IsAhead(day, Days.now) || !Days.CanPlayFutureDailyChallenges()) dailyChallengesMenu!.SelectMonth(Days.now);
         else if (Days.ShouldShowRVForDate(day)) Logic.DealDailyChallengeAfterRV(day, CalendarFutureEntryPoint);
         else Logic.DealDailyChallenge(day);
     }

@@ -44,6 +44,17 @@ public sealed class CalendarTests : IDisposable
     }
 
     [Fact]
+    public void A_day_that_closed_while_the_calendar_was_open_gives_way_to_the_next_open_one()
+    {
+        Open();
+        Screen.SelectDay(new(2026, 11, 5));
+        Manager.archives.SetDataForDay(new(2027, 1, 2), CompletedOnTime, 500, 90, 40);
+        stage.RunFrame((float)TimeSpan.FromDays(11).TotalSeconds);
+        Shown.playButton.Clicked.Invoke();
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Screen.selectedDay == new DateTime(2027, 1, 1); }, 5000));
+    }
+
+    [Fact]
     public void The_chosen_day_is_dealt_and_the_calendar_makes_way()
     {
         var day = Manager.now.Date.AddDays(-3);
