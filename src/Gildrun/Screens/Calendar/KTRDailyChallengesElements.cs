@@ -19,6 +19,7 @@ public sealed class KTRDailyChallengesElements : PanelElements
     public Label todayLabel = null!, dateLabel = null!, solvedStateLabel = null!;
     public Toggle notificationsToggle = null!;
     public KTRTMPButton helpButton = null!, leaderboardButton = null!, playButton = null!;
+    public KTRImageFlasher playButtonFlasher = null!;
 
     /// <summary>Takes the place of the other one for a day still to come, which costs a video.</summary>
     public KTRTMPButton futureDaysButton = null!;
@@ -56,6 +57,7 @@ public sealed class KTRDailyChallengesElements : PanelElements
         var (isRedeal, isAhead) = (status.IsCompleted() || Manager.IsChallengeInProgress(date), KTRDailyChallengesManager.IsAhead(date, today));
         playButton.label.Text = KTRLocalization.Get(isRedeal ? LocKey.KTR.REDEAL : LocKey.KTR.PLAY);
         playButton.Object.Active = !isAhead;
+        if (!isAhead) playButtonFlasher.SetFlashing(true, fullIntensityValue: 0.9f, cycleLength: 1.5f, fullIntensityTime: 0.2f);
         leaderboardButton.Object.Active = Manager.CanViewLeaderboardForChallenge(date, today);
         futureDaysButton.label.Text = KTRLocalization.Get(isRedeal ? LocKey.KTR.REDEAL : LocKey.KTR.DAILY_CHALLENGE_RV_PLAY_FUTURE);
         futureDaysButton.Object.Active = isAhead && Manager.CanPlayFutureDailyChallenges();
