@@ -18,6 +18,7 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
     const float GHOST_CROWN_POSITION_ANIMATION_DURATION = 0.7f;
     const float GHOST_CROWN_POSITION_ANIMATION_DELAY = 0.6f;
     const float GHOST_CROWN_FADE_OUT_ANIMATION_DURATION = 0.2f;
+    const float SPARKLE_END_DELAY = 0.3f;
     const float DISMISS_PAUSE_DURATION = 1.5f;
 
     // The crown is on its way to a place, or has arrived there. It keeps to it also when the window changes meanwhile.
@@ -61,7 +62,7 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
     void DropCrown()
     {
         Sounds.crownDrop.Play();
-        Fly(DayCrown, new(CROWN_TO_CALENDAR_ANIMATION_DURATION, Easing: Easing.QuadIn, OnComplete: LandOnDay));
+        Fly(DayCrown, new(CROWN_TO_CALENDAR_ANIMATION_DURATION, OnComplete: LandOnDay));
     }
 
     void LandOnDay()
@@ -97,9 +98,10 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
             new(GHOST_CROWN_POSITION_ANIMATION_DURATION, Easing: Easing.QuadIn, OnComplete: FillMeter)));
     }
 
+    // The shadow rests at the end of the bar while that begins to grow.
     void FillMeter()
     {
-        Run(new PictureAlphaTweener(0, Victory.ghostCrown, new(GHOST_CROWN_FADE_OUT_ANIMATION_DURATION)));
+        Run(new PictureAlphaTweener(0, Victory.ghostCrown, new(GHOST_CROWN_FADE_OUT_ANIMATION_DURATION, SPARKLE_END_DELAY)));
         Run(Calendar.trophyMeter.AnimateState(day, () => Wait(DISMISS_PAUSE_DURATION, Leave)));
     }
 
