@@ -9,6 +9,9 @@ public sealed class KTRDailyStreakCalendarDay : Component
 
     const float fadeDuration = 0.5f;
 
+    // Under the ice, the box is seen until that is there.
+    const float BoxFadeDuration = 1;
+
     public Group checkMarkCanvas = null!, iceCubeCanvas = null!, giftBoxCanvas = null!, boxBackground = null!;
 
     /// <summary>Opens the gift.</summary>
@@ -23,12 +26,12 @@ public sealed class KTRDailyStreakCalendarDay : Component
         Show(checkMarkCanvas, state is StreakDayState.Completed or StreakDayState.RewardCompleted, animate);
         Show(iceCubeCanvas, state == StreakDayState.Frozen, animate);
         Show(giftBoxCanvas, state is StreakDayState.Reward or StreakDayState.RewardCompleted, animate);
-        Show(boxBackground, state is StreakDayState.Empty or StreakDayState.Completed, animate);
+        Show(boxBackground, state is StreakDayState.Empty or StreakDayState.Completed, animate, BoxFadeDuration);
     }
 
-    static void Show(Group part, bool isShown, bool animate)
+    static void Show(Group part, bool isShown, bool animate, float duration = fadeDuration)
     {
         var alpha = isShown ? 1 : 0;
-        if (part.Alpha != alpha || animate) part.FadeTo(alpha, animate ? fadeDuration : 0, Easing.IOSEaseInOut);
+        if (part.Alpha != alpha || animate) part.FadeTo(alpha, animate ? duration : 0, Easing.IOSEaseInOut);
     }
 }
