@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Screens;
 
 namespace Gildrun.Daily;
 
@@ -46,6 +47,7 @@ public sealed partial class KTRDailyStreakManager
 
         streakSubscriptionInventory.Configure(new(frequency, subscriptionOffset), times);
         streakFreezeInventory.Configure(new(frequency, offset), unlock, capacity);
+        UIManager.instance.progressionBarController.OrNull()?.UpdateDailyStreakUITracker();
 
         bool IsSameDay(int freeze) => subscriptionOffset >= 0 && subscriptionOffset % frequency == freeze % frequency;
     }
