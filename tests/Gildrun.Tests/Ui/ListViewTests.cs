@@ -60,6 +60,16 @@ public sealed class ListViewTests : IDisposable
     }
 
     [Fact]
+    public void Rows_that_unfold_at_the_end_of_a_long_list_come_into_sight()
+    {
+        var rows = Enumerable.Range(0, 20).Select(static _ => new KTRListViewEntryModelLink { name = "Row" }).ToArray();
+        menu.AddEntries([.. rows, new KTRListViewEntryModelHeader { header = "Last", isCollapsed = true }, .. rows[..4]]);
+        menu.ScrollPosition = 0;
+        Click("Last");
+        Assert.Equal(0, menu.ScrollPosition, 0.01f);
+    }
+
+    [Fact]
     public void One_of_several_rows_stays_chosen()
     {
         Click("Choice 2");

@@ -53,7 +53,9 @@ sealed class ListFrame : LayoutGroup
         Above.Enabled = Below.Enabled = Thumb.Enabled = Grip.Enabled = hidden > 1;
         if (hidden <= 1) return;
 
-        var above = Math.Clamp(View.Content.AnchoredPosition.Y, 0, hidden);
+        // The list may grow from its lower end at the moment.
+        var top = View.Content.AnchoredPosition.Y + (1 - View.Content.Pivot.Y) * all;
+        var above = Math.Clamp(top, 0, hidden);
         Show(Above, Edge.Top, TopFadeHeight, above);
         Show(Below, Edge.Bottom, FadeHeight, hidden - above);
         var length = MathF.Max(ShortestThumb, seen * seen / all);

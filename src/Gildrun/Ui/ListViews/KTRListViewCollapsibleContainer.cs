@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
@@ -50,8 +51,23 @@ sealed class KTRListViewCollapsibleContainer : Component
         heading.collapsibleStatusChanged?.Invoke(isCollapsed);
         float start = openness, end = isCollapsed ? 0 : 1;
         tweener?.Remove();
-        tweener = new KTRGenericTweener(factor => Open(float.Lerp(start, end, factor)), new(COLLAPSE_TWEEN_DURATION, Easing: Easing.IOSEaseInOut));
+        // Rows that unfold far down would do so out of sight.
+        HoldList(atItsEnd: !isCollapsed && IsInLowerHalf);
+        tweener = new KTRGenericTweener(factor => Open(float.Lerp(start, end, factor)),
+            new(COLLAPSE_TWEEN_DURATION, Easing: Easing.IOSEaseInOut, OnComplete: () => HoldList(atItsEnd: false)));
         tweener.Start();
+    }
+
+    ScrollView List => Object.GetInParents<ScrollView>()!;
+
+    bool IsInLowerHalf =>
+        List.Content.Size.Y > List.Viewport.Size.Y && Rect.GetWorldSpaceRect().Center.Y < List.Viewport.GetWorldSpaceRect().Center.Y;
+
+    /// <summary>Which end of the list stays where it is while its height changes.</summary>
+    void HoldList(bool atItsEnd)
+    {
+        Layout.RebuildAll();
+        List.Content.SetPivotAndKeepPosition(List.Content.Pivot with { Y = atItsEnd ? 0 : 1 });
     }
 
     void Open(float share)
