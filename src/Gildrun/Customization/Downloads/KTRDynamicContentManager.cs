@@ -80,7 +80,7 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
             .SetTitle(LocKey.KTR.CUSTOMIZATION_DOWNLOAD_FAILED_TITLE)
             .SetMainText(LocKey.KTR.CUSTOMIZATION_DOWNLOAD_FAILED_BODY)
             .SetImage(MessageBoxImages.Warning)
-            .SetButton1(LocKey.KTR.OK)
+            .SetButton2(LocKey.KTR.OK)
             .Show();
     }
 }

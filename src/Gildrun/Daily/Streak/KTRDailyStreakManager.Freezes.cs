@@ -1,6 +1,5 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
-using Gildrun.Screens;
 
 namespace Gildrun.Daily;
 
@@ -53,6 +52,6 @@ public sealed partial class KTRDailyStreakManager
 
         // Who has the game open sees it without the hub.
         if (TryUseAvailableStreakFreezes()) SetStreakHubSeenToday();
-        UIManager.instance.progressionBarController.OrNull()?.UpdateDailyStreakUITracker();
+        UpdateUITracker();
     }
 }

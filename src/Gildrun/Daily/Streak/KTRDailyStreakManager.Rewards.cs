@@ -38,8 +38,11 @@ public sealed partial class KTRDailyStreakManager
     public void HideUITrackerBadge()
     {
         showUiTrackerBadge = false;
-        UIManager.instance.progressionBarController.OrNull()?.UpdateDailyStreakUITracker();
+        UpdateUITracker();
     }
+
+    // The flame in the bar of experience.
+    static void UpdateUITracker() => UIManager.instance.progressionBarController.OrNull()?.UpdateDailyStreakUITracker();
 
     void AwardRewardsOfToday()
     {

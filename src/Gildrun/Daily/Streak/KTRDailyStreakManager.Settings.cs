@@ -1,5 +1,4 @@
 using Gildrun.Core;
-using Gildrun.Screens;
 
 namespace Gildrun.Daily;
 
@@ -47,7 +46,7 @@ public sealed partial class KTRDailyStreakManager
 
         streakSubscriptionInventory.Configure(new(frequency, subscriptionOffset), times);
         streakFreezeInventory.Configure(new(frequency, offset), unlock, capacity);
-        UIManager.instance.progressionBarController.OrNull()?.UpdateDailyStreakUITracker();
+        UpdateUITracker();
 
         bool IsSameDay(int freeze) => subscriptionOffset >= 0 && subscriptionOffset % frequency == freeze % frequency;
     }

@@ -14,9 +14,12 @@ public sealed partial class GameLogic
     {
         var results = Hud.ShowResultsUI(CheckForEndGamePromptsWhenRead);
         results.SetupButtonOne(LocKey.KTR.MENU, OnResultsScreenMenuButtonPressed);
-        if (currDeal is { type: KTRDealBase.Type.Daily }) results.SetupButtonTwo(LocKey.KTR.NEXT_DEAL, OnResultScreenDailyNextButtonPressed);
+        if (currDeal is { type: KTRDealBase.Type.Daily, date: var day })
+        {
+            results.SetupButtonTwo(LocKey.KTR.NEXT_DEAL, OnResultScreenDailyNextButtonPressed);
+            results.SetCrown(Days.archives.GetStatusForDay(day));
+        }
         else results.SetupButtonTwo(LocKey.KTR.NEW_DEAL, OnResultScreenNewDealButtonPressed);
-        if (currDeal is { type: KTRDealBase.Type.Daily, date: var day }) results.SetCrown(Days.archives.GetStatusForDay(day));
         if (result.winningDealLeaderboardResults is { } places)
             results.SetupLeaderboardButton(places.numRankedLeaderboards, Hud.OnResultsLeaderboardButtonPressed);
         ConfigureResultsScreen(result, results);
