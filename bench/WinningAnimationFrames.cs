@@ -1,7 +1,7 @@
 using BenchmarkDotNet.Attributes;
 using Gildrun.CardGame;
+using Gildrun.Celebrations;
 using Gildrun.Core;
-using Gildrun.Customization;
 using Gildrun.Game;
 using SkiaSharp;
 

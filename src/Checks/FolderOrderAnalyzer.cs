@@ -31,7 +31,8 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
         ],
         // The features deal games, and the game calls them back.
         [
-            "Gildrun/Game", "Gildrun/Screens", "Gildrun/Engagement/Notifications", "Gildrun/Online", "Gildrun/Progression", "Gildrun/Daily", "Gildrun/Customization",
+            "Gildrun/Game", "Gildrun/Screens", "Gildrun/Engagement/Notifications", "Gildrun/Online", "Gildrun/Progression", "Gildrun/Daily", "Gildrun/Celebrations",
+            "Gildrun/Customization", "Gildrun/Trial",
         ],
     ];
 

@@ -2,6 +2,7 @@ using System.Runtime;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Services;
+using Gildrun.Trial;
 using Gildrun.Ui.Kit;
 
 (string Usage, string Effect)[] options =

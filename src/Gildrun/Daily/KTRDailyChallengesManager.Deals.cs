@@ -3,6 +3,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Online;
+using Gildrun.Trial;
 
 namespace Gildrun.Daily;
 

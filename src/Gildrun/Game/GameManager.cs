@@ -8,6 +8,7 @@ using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Trial;
 using Gildrun.Ui;
 
 namespace Gildrun.Game;

@@ -1,3 +1,5 @@
+using Gildrun.Daily;
+
 namespace Gildrun.Screens;
 
 public sealed partial class UIManager

@@ -1,5 +1,5 @@
+using Gildrun.Celebrations;
 using Gildrun.Core;
-using Gildrun.Customization;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;

@@ -1,4 +1,4 @@
-using Gildrun.Customization;
+using Gildrun.Celebrations;
 using Gildrun.Game;
 
 namespace Gildrun.Tests.Customization;

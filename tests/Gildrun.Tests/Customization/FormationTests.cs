@@ -1,5 +1,5 @@
 using Gildrun.CardGame;
-using Gildrun.Customization;
+using Gildrun.Celebrations;
 using Gildrun.Game;
 using static Gildrun.CardGame.KTRCard;
 

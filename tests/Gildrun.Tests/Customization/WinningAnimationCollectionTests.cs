@@ -1,5 +1,5 @@
+using Gildrun.Celebrations;
 using Gildrun.Core;
-using Gildrun.Customization;
 
 namespace Gildrun.Tests.Customization;
 

@@ -3,6 +3,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Game;
+using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Ui;
 

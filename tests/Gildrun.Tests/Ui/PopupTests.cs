@@ -2,6 +2,7 @@ using Engine.Input;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Services;
+using Gildrun.Trial;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Ui;

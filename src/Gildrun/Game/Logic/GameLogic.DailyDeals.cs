@@ -2,6 +2,7 @@ using System.Globalization;
 using Gildrun.Ads;
 using Gildrun.Daily;
 using Gildrun.Engagement;
+using Gildrun.Trial;
 
 namespace Gildrun.Game;
 

@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Online;
+using Gildrun.Trial;
 
 namespace Gildrun.Game;
 

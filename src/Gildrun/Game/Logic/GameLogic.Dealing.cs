@@ -2,6 +2,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
+using Gildrun.Trial;
 
 namespace Gildrun.Game;
 

@@ -1,4 +1,4 @@
-using Gildrun.Customization;
+using Gildrun.Celebrations;
 
 namespace Gildrun.Game;
 

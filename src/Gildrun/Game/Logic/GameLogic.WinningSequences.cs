@@ -1,10 +1,11 @@
 using Gildrun.CardGame;
+using Gildrun.Celebrations;
 using Gildrun.Core;
-using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
 using Gildrun.Services;
+using Gildrun.Trial;
 
 namespace Gildrun.Game;
 

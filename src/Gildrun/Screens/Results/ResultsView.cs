@@ -1,3 +1,4 @@
+using Gildrun.Daily;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
 

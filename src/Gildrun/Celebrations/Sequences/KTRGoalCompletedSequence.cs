@@ -1,0 +1,35 @@
+using Gildrun.Core;
+using Gildrun.Progression;
+using Gildrun.Screens;
+
+namespace Gildrun.Celebrations;
+
+/// <summary>Shows what the goals bring that were reached, and waits until the player has closed their screen.</summary>
+public sealed class KTRGoalCompletedSequence : KTRIWinningSequence
+{
+    public bool canBeSkipped => false;
+    public bool canBeAutoSkipped => false;
+
+    public void StartSequence(Action? onComplete)
+    {
+        var ui = UIManager.instance;
+        ui.ShowGoalsUI(onComplete, shouldAwardGoals: true);
+        // The bar may be there from the step before. What the goals bring flies into it.
+        ui.ShowProgressionUI(withInteraction: false);
+        if (ui.IsTapToSkipWinAnimEnabled()) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
+    }
+
+    /// <summary>Ends what the screen shows, but not the screen.</summary>
+    public static void PerformTapToSkip()
+    {
+        if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.GetShowingUI<KTRGoalsController>()?.SkipAwards();
+    }
+
+    public void CancelSequence(bool performCallback, bool immediate) { }
+    public void SkipSequence() { }
+
+    /// <summary>As long as the player likes.</summary>
+    public float GetDuration() => float.MaxValue;
+    public void DoFirstUpdate() { }
+    public void DoUpdate(KTRTimeVals timeVals) { }
+}

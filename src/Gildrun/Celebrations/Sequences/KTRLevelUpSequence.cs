@@ -1,0 +1,38 @@
+using Gildrun.Core;
+using Gildrun.Progression;
+using Gildrun.Screens;
+
+namespace Gildrun.Celebrations;
+
+/// <summary>Tells of a new level, and waits until the player has read it.</summary>
+public sealed class KTRLevelUpSequence(uint newLevel, uint previousLevel) : KTRIWinningSequence
+{
+    public bool canBeSkipped => false;
+    public bool canBeAutoSkipped => false;
+
+    public void StartSequence(Action? onComplete)
+    {
+        var ui = UIManager.instance;
+        ui.ShowLevelUpDialog(newLevel, KTRProgressionManager.instance.GetRewardTextForPlayerLevel(newLevel, previousLevel), () =>
+        {
+            ui.HideProgressionUI();
+            if (ShouldAskForTitleForm()) ui.ShowGenderPickerDialog(onComplete);
+            else onComplete?.Invoke();
+        });
+        ui.SetProgressUIInteractable(true);
+        ui.progressionBarController.titlePopupOpened = () => ui.levelUpController.OrNull()?.TitleListShown();
+        ui.SetTapToSkipVisibility(false);
+    }
+
+    /// <summary>Once, with the first title that reads differently for women and men.</summary>
+    bool ShouldAskForTitleForm() => KTRProgressionManager.instance is var progress
+        && progress.GetTitleGenderSelected() == KTRGender.Unknown && progress.TitlesForLevelAreGenderNeutral(newLevel) == false;
+
+    public void CancelSequence(bool performCallback, bool immediate) { }
+    public void SkipSequence() { }
+
+    /// <summary>As long as the player likes.</summary>
+    public float GetDuration() => float.MaxValue;
+    public void DoFirstUpdate() { }
+    public void DoUpdate(KTRTimeVals timeVals) { }
+}

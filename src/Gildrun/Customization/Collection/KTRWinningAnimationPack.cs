@@ -1,4 +1,0 @@
-namespace Gildrun.Customization;
-
-/// <summary>Winning animations that are collected together.</summary>
-public readonly record struct KTRWinningAnimationPack(string packName, KTRWinningAnimationObject[] winningAnimations);

@@ -1,4 +1,0 @@
-namespace Gildrun.Screens;
-
-/// <summary>What a leaderboard says of one result.</summary>
-public readonly record struct LeaderboardLine(string Name, string Value, bool IsHighlighted);

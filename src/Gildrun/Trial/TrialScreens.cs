@@ -1,0 +1,177 @@
+using Gildrun.Ads;
+using Gildrun.Core;
+using Gildrun.Customization;
+using Gildrun.Daily;
+using Gildrun.Game;
+using Gildrun.Progression;
+using Gildrun.Screens;
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Trial;
+
+/// <summary>Shows windows that nothing in the game opens yet: start with "--show" and one of these names.</summary>
+static class TrialScreens
+{
+    static readonly Dictionary<string, Action> screens = new()
+    {
+        ["boxes"] = ShowBoxes,
+        ["turned"] = static () => KTRUIManager.instance.ShowOrientationLockSettingRemovedPopup(),
+        ["network"] = static () => KTRUIManager.instance.ShowRepeatableNetworkNotAvailableMessageBox(static () => false, static () => { }),
+        ["long"] = ShowLongBox,
+        ["blue"] = ShowBlueBox,
+        ["input"] = ShowInput,
+        ["list"] = ShowList,
+        ["toast"] = ShowToasts,
+        ["video"] = static () => KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: ShowToasts),
+        ["help"] = ShowHelp,
+        ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
+        ["progress"] = ShowProgress,
+        ["streak"] = static () => UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu),
+        ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
+        ["starters"] = static () => KTRGoalsManager.instance.ResetToStarterGoals(),
+        ["reward"] = static () => GameManager.instance.unlockableRewards.AttemptToUnlockCardBackReward("gilt", showMessage: true),
+        ["animations"] = TrialAnimations.Show,
+        ["avatar"] = static () => ShowAvatars(nickname: null),
+        ["profile"] = static () => ShowAvatars("Ada"),
+        ["deals"] = ShowWinningDeals,
+        ["best-games"] = ShowBestGames,
+        ["faces"] = static () =>
+            UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),
+        ["looks"] = TrialLooks.Show,
+        ["loading"] = static () => KTRUIManager.instance.StartLoading(),
+    };
+
+    public static IEnumerable<string> Names => screens.Keys;
+
+    public static void Show(string? wanted) => screens.GetValueOrDefault(wanted ?? "")?.Invoke();
+
+    static void ShowAvatars(string? nickname)
+    {
+        var selector = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRAvatarSelectorController>();
+        selector.LoadWithAvatarDefinitions(Avatars.All);
+        selector.SetEditNameText(nickname);
+        selector.onEditNameButtonPressed = ShowInput;
+        selector.onDoneButtonPressed = static id => Log.Info($"Picture {id} was chosen");
+        KTRUIManager.instance.ShowView(selector);
+    }
+
+    static void ShowWinningDeals()
+    {
+        var part = 0.25f;
+        UIManager.instance.ShowWinningDealsSettingMenu(() => part, value => part = value);
+    }
+
+    static void ShowBestGames()
+    {
+        var boards = GameManager.instance.localLeaderboards;
+        boards.RegisterLeaderboard(0);
+        for (var i = 0; i < 12; i++)
+            boards.UpdateLeaderboardsForGameWonResult(0, new(false, score: 900 * (i + 5) % 7000, time: 90, moves: 60, 0, 0, false, false, false));
+        UIManager.instance.ShowLocalLeaderboard(0);
+    }
+
+    static void ShowBoxes() => UIManager.instance.CreateMessageBox()
+        .SetTitle(LocKey.KTR.GAME_OVER_TITLE)
+        .SetMainText(LocKey.KTR.GAME_OVER_MAIN_TEXT)
+        .SetImage("Interface/pictures/no-pairs")
+        .SetButton1(LocKey.KTR.GAME_OVER_NO, UIManager.instance.ShowQuitPopup)
+        .SetButton2(LocKey.KTR.GAME_OVER_YES, UIManager.instance.ShowQuitPopup)
+        .SetTextLink(LocKey.KTR.HOW_TO_PLAY, ShowHelp)
+        .SetDismissOnButton1Click(false)
+        .Show();
+
+    static void ShowLongBox()
+    {
+        var text = string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));
+        UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.GOAL_SKIP_IN_PROGRESS_MESSAGE)
+            .SetImage("Interface/pictures/won")
+            .SetMainText(text)
+            .SetButton1(LocKey.KTR.CANCEL)
+            .SetButton2(LocKey.KTR.OK)
+            .SetCancelable(false)
+            .Show();
+    }
+
+    static void ShowBlueBox()
+    {
+        var box = UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.GAME_OVER_TITLE)
+            .SetImage("Interface/pictures/won")
+            .SetMainText(LocKey.KTR.GAME_OVER_MAIN_TEXT)
+            .SetSecondaryText(LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE, LocKey.KTR.ROYAL_GARDEN_INFO_1)
+            .SetCheckBox(LocKey.KTR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT, isChecked: false)
+            .SetButton2(LocKey.KTR.OK, UIManager.instance.ShowQuitPopup)
+            .SetTextLink(LocKey.KTR.HOW_TO_PLAY, ShowHelp);
+        box.SetBlueTheme(true);
+        box.GodRaysEnabled(true);
+        box.DotBlurEnabled(true);
+        box.SetButton2Badge("3");
+        box.Show();
+    }
+
+    static void ShowInput()
+    {
+        var box = UIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.PLAY_MENU_NUMBERED_DEAL)
+            .SetMainText(LocKey.KTR.NUMBERED_DEAL_BODY)
+            .SetButton1(LocKey.KTR.CANCEL)
+            .SetButton2(LocKey.KTR.OK);
+        box.SetInputField(TextKind.Digits, text => box.SetInputErrorTextActive(text.StartsWith('0'))).SetInputFieldCharacterLimit(9);
+        box.SetInputErrorText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_ERROR, 1, 999_999_999.ToDelimitedString()));
+        box.SetInputErrorTextActive(false);
+        box.Show();
+    }
+
+    static void ShowHelp() => UIManager.instance.ShowTutorialView(keepOpenUntilEnd: true, startingPage: 0);
+
+    static void ShowToasts()
+    {
+        var manager = KTRUIManager.instance;
+        manager.ShowDealNumberToast(1234);
+        UIManager.instance.toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, true);
+        UIManager.instance.ShowGoalProgressToast(2, static () => true);
+        UIManager.instance.ShowNewGoalsToast();
+    }
+
+    static void ShowProgress()
+    {
+        var ui = UIManager.instance;
+        var gained = KTRProgressionManager.instance.AddExpForGameWon().GetTotalExpApplied();
+        ui.ShowHUD(false);
+        ui.progressionBarController.ShowShortenedAnimationGradient(withAnimation: true);
+        ui.ShowProgressionUI(withInteraction: false, () => ui.StartProgressionAnimation(ui.uiRoot, gained, () =>
+        {
+            KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
+            ui.progressionBarController.ReloadView();
+            ui.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);
+            ui.ShowLevelUpDialog(KTRProgressionManager.instance.GetPlayerLevel(), KTRProgressionManager.instance.GetRewardTextForPlayerLevel(
+                KTRProgressionManager.instance.GetPlayerLevel(), 1));
+            ui.SetProgressUIInteractable(true);
+        }));
+    }
+
+    // Rows of the kinds that the settings don't have.
+    static void ShowList()
+    {
+        var manager = GameManager.instance;
+        KTRUIManager.instance.ShowView(KTRUIManager.instance.CreateSettingsMenu(LocKey.KTR.ORIENTATION,
+        [
+            Choice(KTRScreenOrientation.Portrait, LocKey.KTR.PORTRAIT),
+            Choice(KTRScreenOrientation.Landscape, LocKey.KTR.LANDSCAPE),
+            Choice(KTRScreenOrientation.Auto, LocKey.KTR.AUTO),
+            new KTRListViewEntryModelSpacer(),
+            new KTRListViewEntryModelLink { name = LocKey.KTR.SUPPORT, icon = Icons.Mail, onSelected = ShowHelp, onLongPressed = ShowBoxes },
+            new KTRListViewEntryModelLink { name = LocKey.KTR.LEVEL, description = "12", icon = Icons.Star },
+        ], "Trial"));
+
+        KTRListViewEntryModelToggle Choice(KTRScreenOrientation choice, Wording name) => new()
+        {
+            name = name, displayAsRadioButton = true,
+            getCheckBoxValue = () => manager.GetSupportedScreenOrientation() == choice,
+            setCheckBoxValue = _ => manager.SetSupportedScreenOrientation(choice),
+        };
+    }
+}
