@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gildrun.Ads;
+using Gildrun.CardGame;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Trial;
@@ -14,8 +15,6 @@ public sealed partial class GameLogic
 
     /// <summary>What the last win has brought.</summary>
     public KTRDailyChallengeResults dailyChallengeResults { get; private set; }
-
-    static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
 
     public void DealDailyChallenge(DateTime challengeDay) => LoadChallengeForDay(challengeDay, DealLoadedChallenge);
 
@@ -69,6 +68,15 @@ public sealed partial class GameLogic
     // Who has tried the deal before knows its cards.
     void DealLoadedChallenge(Deal deal) =>
         DealGame(deal, isReplay: Days.archives.GetNumTimesDealAttempted(deal.date, useDealTypeFromCurrentDeal: false) > 0);
+
+    KTRDailyChallengeResults WinDay(Deal daily, KTRGameWonResult result)
+    {
+        Days.UpdateWinningDealLeaderboards(daily, result);
+        var won = Days.OnGameWon(daily, result);
+        if (!daily.isDealReplay)
+            KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.DailyChallengeCompleted, Days.archives.totalChallengesCompleted);
+        return won;
+    }
 
     void OfferFutureDays() => Hud.ShowDailyChallengeFutureDaysMessageBox(
         () =>

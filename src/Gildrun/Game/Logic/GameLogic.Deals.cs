@@ -1,8 +1,6 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
-using Gildrun.Daily;
 using Gildrun.Engagement;
-using Gildrun.Progression;
 
 namespace Gildrun.Game;
 
@@ -68,7 +66,7 @@ public sealed partial class GameLogic
         // A deal that is won but for the flight of its last card counts as won.
         if (IsWaitingOnAnimationForGameWon()) OnGameWon();
         CancelAllWinningSequences();
-        KTRGoalsManager.instance.FinishShowingAwards();
+        Goals.FinishShowingAwards();
         Hud.DismissResultsUI();
         Hud.DismissDailyChallengesUI();
         Hud.DismissPlayMenu();
@@ -91,11 +89,9 @@ public sealed partial class GameLogic
         gameWonResult = null;
         KTRAdManager.instance.ResetRvsWatchedInGame();
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
-        KTRGoalsManager.instance.GameDealt();
-        KTRDailyStreakManager.instance.OnGameDealt();
+        TellOfDeal(deal, isReplay);
         if (IsGameBeingReplayed()) return;
 
-        Days.OnGameDealt(deal, isReplay);
         stats.UpdateGameStartedStatistics();
         KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesDealt, stats.numGamesEverStarted);
     }

@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Engagement;
-using Gildrun.Progression;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -82,13 +81,13 @@ public sealed partial class GameLogic
             logicState.runsMadeOnLastMatch = logicState.stockPileRunsMade;
             logicState.numWasteCardsOnLastMatch = WasteB.cards.Count;
         }
-        KTRGoalsManager.instance.MoveRecorded();
+        Goals.MoveRecorded();
     }
 
     // The first cards fly now.
     protected override void ReportFirstMove()
     {
-        if (currDeal is { type: KTRDealBase.Type.Daily, date: var day }) Days.archives.MarkChallengeAttempted(day);
+        TellOfFirstMove();
         GildrunAnalyticsManager.gameInstance.QueueEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_FIRST_MOVE);
     }
 
@@ -100,7 +99,7 @@ public sealed partial class GameLogic
         wereHouseRulesEnabled |= IsHouseRulesCoveredCardsEnabled();
         hintManager.ClearUsefulMovesList();
         if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
-        KTRGoalsManager.instance.MovePerformed();
+        Goals.MovePerformed();
         SaveSoon();
     }
 

@@ -1,6 +1,4 @@
-using Gildrun.CardGame;
 using Gildrun.Core;
-using Gildrun.Daily;
 using Gildrun.Screens;
 
 namespace Gildrun.Game;
@@ -35,16 +33,6 @@ public sealed partial class GameLogic
         Hud.ShowNicknameUpdate();
         return true;
     }
-
-    /// <summary>The first that has something to say is the only one.</summary>
-    bool ShowAfterGamePrompts() =>
-        KTRDailyStreakManager.IsFeatureAvailable() && KTRDailyStreakManager.instance.AttemptToShowDailyStreakNotification()
-        || Days.inGameReminder.AttemptToShow()
-        || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
-            && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())
-        || GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow()
-        || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
-        || CheckForAnimationCollectionPopupOnGameWon();
 
     /// <summary>Tells once that winning animations are collected.</summary>
     bool CheckForAnimationCollectionPopupOnGameWon()

@@ -1,7 +1,5 @@
 using Gildrun.Core;
-using Gildrun.Daily;
 using Gildrun.Engagement;
-using Gildrun.Progression;
 
 namespace Gildrun.Game;
 
@@ -63,25 +61,6 @@ public sealed partial class GameLogic
 
         savedGameState = new();
         savedGameState.LoadMyData(reader);
-    }
-
-    public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
-    {
-        base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        KTRGoalsManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
-        GameManager.instance.unlockableRewards.MergeNewDataFromCloud(newDataFromCloud);
-        Days.MergeNewDataFromCloud(newDataFromCloud);
-        KTRDailyStreakManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-    }
-
-    public override void ResetPlayerAccountData()
-    {
-        base.ResetPlayerAccountData();
-        KTRGoalsManager.instance.ResetPlayerAccountData();
-        winningAnimations.ResetPlayerAccountData();
-        Days.ResetPlayerAccountData();
-        KTRDailyStreakManager.instance.ResetPlayerAccountData();
     }
 
     /// <summary>What is still under way comes to its end, so that a save finds a table at rest.</summary>

@@ -1,7 +1,4 @@
-using System.Globalization;
 using Gildrun.CardGame;
-using Gildrun.Core;
-using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
 
@@ -23,8 +20,7 @@ public sealed partial class GameLogic
             return;
         }
         playfield.RemoveCardHighlighting();
-        if (KTRDailyStreakManager.IsFeatureAvailable() && !KTRDailyStreakManager.instance.ShouldAvoidLoggingStreakForCurrentDeal())
-            KTRDailyStreakManager.instance.LogDailyWinStreak(KTRDateTime.Now, awardRewards: true, refreshNotifications: true);
+        TellOfWin();
         base.OnGameWon();
         if (stats.numGamesEverWon == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_1);
         if (stats.numGamesEverWon == 100) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_100);
@@ -37,16 +33,7 @@ public sealed partial class GameLogic
         gameWonPendingCardAnim = null;
         gameWonResult = stats.UpdateGameWonStatistics(logicState,
             CalcFinalScore(CalculateGameScore(), logicState.movesMade, (int)gameplayTime, (GildrunPlayfield.Layouts)logicState.currDeal!.layoutId));
-        dailyChallengeResults = default;
-        if (currDeal is { type: KTRDealBase.Type.Daily } daily)
-        {
-            Days.UpdateWinningDealLeaderboards(daily, gameWonResult);
-            dailyChallengeResults = Days.OnGameWon(daily, gameWonResult);
-            if (!daily.isDealReplay)
-                KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.DailyChallengeCompleted, Days.archives.totalChallengesCompleted);
-        }
-        if (KTRProgressionManager.IsProgressionEnabled()) gameWonResult.expResult = KTRProgressionManager.instance.AddExpForGameWon(dailyChallengeResults);
-        KTRGoalsManager.instance.GameWon();
+        AwardWin(gameWonResult);
         KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesWon, stats.numGamesEverWon);
     }
 
@@ -62,15 +49,8 @@ public sealed partial class GameLogic
         ShowScoreAndMoves(gameWonResult!.score, gameWonResult.moves);
     }
 
-    protected override Dictionary<string, string> GameWonAnalyticsParameters()
+    static void AddProgressionParameters(Dictionary<string, string> parameters)
     {
-        var parameters = base.GameWonAnalyticsParameters();
-        KTRGoalsManager.instance.AddGoalsParameters(parameters);
-        parameters["totalDailyChallengeJeweledCrowns"] = Days.archives.GetNumberOfJeweledCrowns().ToString(CultureInfo.InvariantCulture);
-        if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.AddGameWonParameters(parameters);
-        if (!KTRProgressionManager.IsProgressionEnabled()) return parameters;
-
         foreach (var (key, value) in KTRProgressionManager.instance.GetProgressionEventInformation()) parameters.TryAdd(key, value);
-        return parameters;
     }
 }

@@ -128,29 +128,22 @@ public sealed partial class GameLogic
         var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, ShouldShowPersonalBest(result), xpEarned);
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
         if (showingCollectionPopupFlag) sequences.Add(MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, CollectionPause));
-        var progression = KTRProgressionManager.instance;
-        // Who wants no animated goals goes on to the results without news of a level, too.
-        var isLevelTold = progression.GetDeltaWillLevel() && KTRGoalsManager.instance.goalAnimationsEnabled;
-        if (isLevelTold) sequences.Add(new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel()));
         // The bar also counts the days in a row, and then stays until the results.
-        if (isLevelTold || KTRDailyStreakManager.IsFeatureAvailable()) victory.PreventProgressionUIFromHiding();
-        if (ShouldShowDailyStreakWinningSequence()) sequences.Add(new KTRDailyStreakAnimationSequence());
-        if (dailyChallengeResults.DidEarnCrown())
-            sequences.Add(new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation));
-        if (dailyChallengeResults.DidEarnTrophy())
-            sequences.Add(new KTRTrophyVictoryAnimationSequence(dailyChallengeResults.trophyEarned, Hud.dailyChallengeVictoryAnimation));
-        if (KTRGoalsManager.instance.IsAnyGoalAwarded()) sequences.Add(GetGoalSequence());
+        if (IsLevelTold() || KTRDailyStreakManager.IsFeatureAvailable()) victory.PreventProgressionUIFromHiding();
+        sequences.AddRange(GetStepsAfterCards());
         return sequences;
     }
 
-    static bool ShouldShowDailyStreakWinningSequence() =>
-        KTRDailyStreakManager.IsFeatureAvailable() && KTRDailyStreakManager.instance is var streak
-        && !streak.HasSeenDailyStreakAnimationsToday() && streak.IsActivityLogged(KTRDateTime.Now);
+    // A player who wants no animated goals goes on to the results without news of a level, too.
+    static bool IsLevelTold() => KTRProgressionManager.instance.GetDeltaWillLevel() && Goals.goalAnimationsEnabled;
 
-    static KTRIWinningSequence GetGoalSequence() => KTRGoalsManager.instance.goalAnimationsEnabled ? new KTRGoalCompletedSequence()
+    static bool ShouldShowDailyStreakWinningSequence() =>
+        KTRDailyStreakManager.IsFeatureAvailable() && !Streak.HasSeenDailyStreakAnimationsToday() && Streak.IsActivityLogged(KTRDateTime.Now);
+
+    static KTRIWinningSequence GetGoalSequence() => Goals.goalAnimationsEnabled ? new KTRGoalCompletedSequence()
         : new KTRSequenceableAction(static done =>
         {
-            KTRGoalsManager.instance.FinishShowingAwards();
+            Goals.FinishShowingAwards();
             done();
         }, null, canBeSkipped: false, canBeAutoSkipped: false);
 
@@ -206,7 +199,7 @@ public sealed partial class GameLogic
     {
         EndVictoryWords();
         DismissCollectionPopup();
-        if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.OnWinningSequencesCompleted();
+        if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.OnWinningSequencesCompleted();
         playfield.deck.SetCardsVisiblity(false);
         Hud.HideProgressionUI();
         if (Settings.showResultsScreen || currDeal is { isEventDeal: true }) ShowCongrats(gameWonResult!);

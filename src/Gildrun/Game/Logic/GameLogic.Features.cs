@@ -1,0 +1,113 @@
+using System.Globalization;
+using Gildrun.CardGame;
+using Gildrun.Celebrations;
+using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Progression;
+
+namespace Gildrun.Game;
+
+// Where the features stand in the rules: who is told what, shows what and asks what, each list in its order.
+public sealed partial class GameLogic
+{
+    static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
+    static KTRGoalsManager Goals => KTRGoalsManager.instance;
+    static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
+
+    protected override void HandleGameLeft(bool isReplayingSameDeal) => Goals.GameLost(isReplayingSameDeal);
+
+    /// <summary>A deal has begun, and its cards are about to lie down.</summary>
+    void TellOfDeal(KTRDealBase deal, bool isReplay)
+    {
+        Goals.GameDealt();
+        Streak.OnGameDealt();
+        if (!IsGameBeingReplayed()) Days.OnGameDealt(deal, isReplay);
+    }
+
+    void TellOfFirstMove()
+    {
+        if (currDeal is { type: KTRDealBase.Type.Daily, date: var day }) Days.archives.MarkChallengeAttempted(day);
+    }
+
+    /// <summary>A game is won, before it counts anywhere.</summary>
+    static void TellOfWin()
+    {
+        if (KTRDailyStreakManager.IsFeatureAvailable() && !Streak.ShouldAvoidLoggingStreakForCurrentDeal())
+            Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: true, refreshNotifications: true);
+    }
+
+    /// <summary>Gives what the win brings, and notes it in its result.</summary>
+    void AwardWin(KTRGameWonResult result)
+    {
+        dailyChallengeResults = currDeal is { type: KTRDealBase.Type.Daily } daily ? WinDay(daily, result) : default;
+        if (KTRProgressionManager.IsProgressionEnabled()) result.expResult = KTRProgressionManager.instance.AddExpForGameWon(dailyChallengeResults);
+        Goals.GameWon();
+    }
+
+    /// <summary>What a won game leads to once the cards have celebrated, one step after another.</summary>
+    IEnumerable<KTRIWinningSequence> GetStepsAfterCards()
+    {
+        var progression = KTRProgressionManager.instance;
+        if (IsLevelTold()) yield return new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel());
+        if (ShouldShowDailyStreakWinningSequence()) yield return new KTRDailyStreakAnimationSequence();
+        if (dailyChallengeResults.DidEarnCrown())
+            yield return new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation);
+        if (dailyChallengeResults.DidEarnTrophy())
+            yield return new KTRTrophyVictoryAnimationSequence(dailyChallengeResults.trophyEarned, Hud.dailyChallengeVictoryAnimation);
+        if (Goals.IsAnyGoalAwarded()) yield return GetGoalSequence();
+    }
+
+    /// <summary>Questions after a game. The first that has something to say is the only one.</summary>
+    bool ShowAfterGamePrompts() =>
+        KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification()
+        || Days.inGameReminder.AttemptToShow()
+        || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
+            && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())
+        || GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow()
+        || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
+        || CheckForAnimationCollectionPopupOnGameWon();
+
+    protected override Dictionary<string, string> NewDealAnalyticsParameters(KTRDealBase deal)
+    {
+        var parameters = base.NewDealAnalyticsParameters(deal);
+        Goals.AddGoalsParameters(parameters);
+        return parameters;
+    }
+
+    protected override Dictionary<string, string> GameEndAnalyticsParameters()
+    {
+        var parameters = base.GameEndAnalyticsParameters();
+        AddTableParameters(parameters);
+        if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.AddGameEndParameters(parameters);
+        return parameters;
+    }
+
+    protected override Dictionary<string, string> GameWonAnalyticsParameters()
+    {
+        var parameters = base.GameWonAnalyticsParameters();
+        Goals.AddGoalsParameters(parameters);
+        parameters["totalDailyChallengeJeweledCrowns"] = Days.archives.GetNumberOfJeweledCrowns().ToString(CultureInfo.InvariantCulture);
+        if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.AddGameWonParameters(parameters);
+        if (KTRProgressionManager.IsProgressionEnabled()) AddProgressionParameters(parameters);
+        return parameters;
+    }
+
+    public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    {
+        base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        Goals.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
+        GameManager.instance.unlockableRewards.MergeNewDataFromCloud(newDataFromCloud);
+        Days.MergeNewDataFromCloud(newDataFromCloud);
+        Streak.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+    }
+
+    public override void ResetPlayerAccountData()
+    {
+        base.ResetPlayerAccountData();
+        Goals.ResetPlayerAccountData();
+        winningAnimations.ResetPlayerAccountData();
+        Days.ResetPlayerAccountData();
+        Streak.ResetPlayerAccountData();
+    }
+}
