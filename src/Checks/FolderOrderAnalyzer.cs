@@ -29,10 +29,12 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
             "Gildrun/Core/GameManager", "Gildrun/Core/AbTests", "Gildrun/Core/RemoteConfig", "Gildrun/Ads/Display", "Gildrun/Services/Loading",
             "Gildrun/CardGame/Logic", "Gildrun/CardGame/Touch",
         ],
+        // They know no event: whose levels they show, says what they need.
+        ["Gildrun/Maps"],
         // The features deal games, and the game calls them back.
         [
             "Gildrun/Game", "Gildrun/Screens", "Gildrun/Engagement/Notifications", "Gildrun/Online", "Gildrun/Progression", "Gildrun/Daily", "Gildrun/Celebrations",
-            "Gildrun/Customization", "Gildrun/Trial",
+            "Gildrun/Customization", "Gildrun/Events", "Gildrun/Trial",
         ],
     ];
 
