@@ -28,6 +28,16 @@ static class DrawList
     static readonly PanelOrder cover = new();
     static Place[] seenByDistance = [];
 
+    /// <summary>All live ones, in the order in which they draw.</summary>
+    public static IReadOnlyList<Camera> Cameras
+    {
+        get
+        {
+            SortCameras();
+            return cameras;
+        }
+    }
+
     public static void Add(Camera camera) => cameras.Add(camera);
     public static void Remove(Camera camera) => cameras.Remove(camera);
 

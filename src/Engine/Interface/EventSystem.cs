@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
 
@@ -147,15 +148,22 @@ public sealed class EventSystem : Component
 
     void FindTarget()
     {
-        var hit = Canvas.FindAt(pointer.Position);
+        var (target, camera) = FindAt(pointer.Position);
         // A drag goes on in the view in which it began.
-        if (!isDown) pointer.Camera = hit?.Canvas?.Camera;
-        var target = hit?.Object;
+        if (!isDown) pointer.Camera = camera;
         if (target == pointer.Target) return;
 
         pointer.Target = target;
         Leave(target);
         Enter(target);
+    }
+
+    static (SceneObject? Target, Camera? Camera) FindAt(Vector2 point)
+    {
+        if (Canvas.FindAt(point) is { } graphic) return (graphic.Object, graphic.Canvas?.Camera);
+
+        var (box, camera) = HitBox.FindForPointer(point);
+        return (box?.Object, camera);
     }
 
     void Leave(SceneObject? next)

@@ -112,6 +112,34 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void The_world_takes_the_pointer_where_no_canvas_lies_over_it()
+    {
+        SceneObject Box(string name, float depth, SceneObject? parent = null, bool takesPointer = true)
+        {
+            var box = new SceneObject(name, parent);
+            box.Transform.Position = new(0, 0, depth);
+            box.Add<HitBox>(b => (b.Size, b.TakesPointer) = (new(5, 5, 0), takesPointer));
+            return box;
+        }
+        screen.Camera.Transform.Position = new(0, 0, -10);
+        var map = Box("map", 2);
+        map.Add<DragNotes>();
+        Box("place", 1, map).Add<PressNotes>();
+        Box("card", 0, takesPointer: false).Add<PressNotes>();
+        var panel = screen.Make("panel", 0, 0, 100, 45);
+        panel.Add<HitArea>();
+
+        screen.Click(50, 50);
+        screen.Click(50, 40);
+        screen.Press(50, 50);
+        screen.Move(50, 70);
+        screen.Release();
+
+        Assert.Equal(
+            ["place down", "place up", "place click", "place down", "map begin drag", "place up", "map drag", "map end drag"], Notes.Taken);
+    }
+
+    [Fact]
     public void What_comes_and_goes_below_a_resting_pointer_is_entered_and_left()
     {
         var panel = screen.Make("panel", 0, 0, 100, 100);
