@@ -1,6 +1,8 @@
 using Gildrun.CardGame;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Ui;
+using static Gildrun.Screens.KTRResultsElements;
 
 namespace Gildrun.Tests.Screens;
 
@@ -17,6 +19,17 @@ public sealed class ResultsTests : IDisposable
     static GameLogic Logic => GameManager.instance.gameLogic;
 
     public void Dispose() => stage.Dispose();
+
+    /// <summary>What a feature adds.</summary>
+    sealed class Extra : KTRMultiLayoutElementBase, KTRResultsController.IModularContent
+    {
+        public readonly List<string> Heard = [];
+
+        public void Init(KTRResultsController results) => Heard.Add("made");
+        public void ContainerWasShown(KTRResultsController results) => Heard.Add("shown");
+        public void ContainerWillBeDismissed(KTRResultsController results) => Heard.Add("leaves");
+        public void ContainerWasDismissed(KTRResultsController results) => Heard.Add("gone");
+    }
 
     [Fact]
     public void The_table_counts_up_marks_a_record_and_leads_to_the_next_deal()
@@ -62,5 +75,29 @@ public sealed class ResultsTests : IDisposable
         Assert.Equal(("Top 10 in score and moves", "Deal 42"), (Results.subHeaderLabel.Text, Results.infoLabel.Text));
         Assert.Equal(["2,000 Rank 2", "0:40 Rank 2", "60 Rank 1"],
             Results.resultRows.Select(static row => $"{row.rightColumnValue.Text} {row.leaderboardRanking.Text}"));
+    }
+
+    [Theory]
+    [InlineData(ModularContentSection.Header, ModularContentPlacement.Replacement, "Extra, table")]
+    [InlineData(ModularContentSection.Stats, ModularContentPlacement.Before, "words, Extra, table")]
+    [InlineData(ModularContentSection.Stats, ModularContentPlacement.After, "words, table, Extra")]
+    [InlineData(ModularContentSection.Stats, ModularContentPlacement.Replacement, "words, Extra")]
+    public void A_feature_adds_something_where_it_likes(ModularContentSection section, ModularContentPlacement placement, string expected)
+    {
+        Logic.ShowCongrats(won);
+        Extra? extra = null;
+        UIManager.instance.GetShowingUI<KTRResultsController>()!
+            .AttachCustomContent(section, placement, [Template.For<Extra>("Extra", static _ => { })], made => extra = made);
+        var results = Results;
+        Dictionary<SceneObject, string> names = new()
+        {
+            [results.subHeaderLabel.Object] = "words", [results.embeddedContentStats[0]] = "table", [extra!.Object] = "Extra",
+        };
+        Assert.Equal(expected, string.Join(", ", extra.Object.Parent!.Children.Where(static part => part.Active).Where(names.ContainsKey).Select(part => names[part])));
+
+        stage.RunFor(1);
+        results.buttonOne.Clicked.Invoke();
+        stage.RunFor(1);
+        Assert.Equal(["made", "shown", "leaves", "gone"], extra.Heard);
     }
 }

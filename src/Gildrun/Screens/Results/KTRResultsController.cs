@@ -5,7 +5,7 @@ using Gildrun.Ui.Kit;
 namespace Gildrun.Screens;
 
 /// <summary>Shows how a won game compares, and leads to the next one. It is filled while it comes in.</summary>
-public sealed class KTRResultsController : PanelUI<KTRResultsElements>
+public sealed partial class KTRResultsController : PanelUI<KTRResultsElements>
 {
     Action? delOnButtonOnePressed;
     Action? delOnButtonTwoPressed;
@@ -55,9 +55,20 @@ public sealed class KTRResultsController : PanelUI<KTRResultsElements>
     {
         SetNextDealButtonFlashing(true);
         ForEachLayout(static results => results.StartNewRecordAnimations());
+        Tell(content => content.ContainerWasShown(this));
     }
 
-    public override void ViewWillBeDismissed() => SetNextDealButtonFlashing(false);
+    public override void ViewWillBeDismissed()
+    {
+        SetNextDealButtonFlashing(false);
+        Tell(content => content.ContainerWillBeDismissed(this));
+    }
+
+    public override void ViewWasDismissed()
+    {
+        Tell(content => content.ContainerWasDismissed(this));
+        base.ViewWasDismissed();
+    }
 
     public override bool HandleBackButtonPressed()
     {

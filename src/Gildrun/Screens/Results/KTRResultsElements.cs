@@ -6,7 +6,7 @@ using Gildrun.Ui.Kit;
 namespace Gildrun.Screens;
 
 /// <summary>What the results show and change.</summary>
-public sealed class KTRResultsElements : PanelElements
+public sealed partial class KTRResultsElements : PanelElements
 {
     const float StarTurn = KTRTweenerBase.TimeToRest;
 

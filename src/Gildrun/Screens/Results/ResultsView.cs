@@ -34,15 +34,28 @@ static class ResultsView
         results.leaderboardButton = panel.AddCornerButton(Icons.Leaderboard);
         results.leaderboardButton.Object.Active = false;
         results.streak = AddStreak(panel);
+        results.contentTopContainer = AddRoom(panel);
         results.subHeaderLabel = panel.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
         results.infoLabel = panel.AddBody("", Style.SoftInk);
-        AddTable(results, panel.AddColumn(Style.Tight));
+        results.embeddedContentHeaders = [results.subHeaderLabel.Object, results.infoLabel.Object];
+        var table = panel.AddColumn(Style.Tight);
+        results.embeddedContentStats = [table];
+        AddTable(results, table);
+        results.contentBottomContainer = AddRoom(panel);
 
         var buttons = panel.AddButtonRow();
         results.buttonOne = buttons.AddButton(ButtonStyle.Ivory, "");
         results.buttonTwo = buttons.AddButton(ButtonStyle.Green, "", Icons.NewDeal);
         results.nextDealFlasher = results.buttonTwo.AddFlasher(Style.LightGold * 0.3f);
     });
+
+    // Takes no place until there is something in it.
+    static SceneObject AddRoom(SceneObject panel)
+    {
+        var room = panel.AddColumn();
+        room.Active = false;
+        return room;
+    }
 
     static StreakBadge AddStreak(SceneObject panel)
     {
