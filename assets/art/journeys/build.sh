@@ -1,0 +1,3 @@
+#!/bin/sh
+# Rewrites the pictures of the garden.
+cd "$(dirname "$0")" && for f in flowers garden garden_grounds garden_things; do PYTHONDONTWRITEBYTECODE=1 ${PYTHON:-/usr/bin/python3} $f.py; done
