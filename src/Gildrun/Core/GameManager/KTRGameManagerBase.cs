@@ -61,6 +61,14 @@ public abstract partial class KTRGameManagerBase : Component, KTRISaveable, IEac
         KTRFrameRateLimiter.OnFrameRateLimiterStopped.Subscribe(HandleFrameRateLimiterStopped);
     }
 
+    /// <summary>Whatever outlives the game must let go of it, or its whole table stays in memory.</summary>
+    protected override void OnDestroyed()
+    {
+        KTRFrameRateLimiter.OnFrameRateLimiterStarted.Unsubscribe(HandleFrameRateLimiterStarted);
+        KTRFrameRateLimiter.OnFrameRateLimiterStopped.Unsubscribe(HandleFrameRateLimiterStopped);
+        KTRFirebaseHandler.RemoveOnFirebaseInitializedListener(InitializeRemoteConfig);
+    }
+
     protected static void LogEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null,
         AnalyticsServices services = AnalyticsServices.TreasureData)
     {

@@ -24,6 +24,11 @@ public static class KTRFirebaseHandler
         }
     }
 
+    public static void RemoveOnFirebaseInitializedListener(Action listener)
+    {
+        lock (gate) onFirebaseInitialized.Remove(listener);
+    }
+
     /// <summary>Begins to check, on another thread, whether the service can run.</summary>
     public static void Initialize() => Task.Run(() => Finish(PlatformService.Check()));
 
