@@ -15,7 +15,12 @@ sealed class GameStage : IDisposable
         GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
 
     /// <param name="isNewPlayer">Off: the game goes on with what was saved last.</param>
-    public GameStage(bool isNewPlayer, int width = 1280, int height = 800, params string[] arguments)
+    public GameStage(bool isNewPlayer, int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer, null, width, height, arguments) { }
+
+    /// <summary>The saved game goes on at another time.</summary>
+    public GameStage(DateTime start, int width, int height, params string[] arguments) : this(isNewPlayer: false, start, width, height, arguments) { }
+
+    GameStage(bool isNewPlayer, DateTime? start, int width, int height, string[] arguments)
     {
         if (isNewPlayer)
         {
@@ -23,6 +28,7 @@ sealed class GameStage : IDisposable
             Preferences.DeleteAll();
         }
         Host = new(width, height) { Paints = false };
+        if (start is { } time) Host.Start = time;
         Loop = new(Host, new(arguments));
         Assets.Provide();
         Scenes.Register(MainScene.Name, MainScene.Build);

@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
+using Gildrun.Events;
 using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Screens;
@@ -76,6 +77,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRGoalsManager.instance,
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
+        TrialEventManager.instance.OrNull(),
+        KTREventsHubManager.instance.OrNull(),
     ];
 
     /// <summary>A feature whose progress support can give back is one more line here.</summary>
@@ -123,6 +126,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
+        TrialEventManager.instance.OrNull()?.DoFirstUpdate();
+        KTREventsHubManager.instance.OrNull()?.DoFirstUpdate();
         KTRGoalsManager.instance.DoFirstUpdate();
         KTRDailyStreakManager.instance.DoFirstUpdate();
         KTRNotificationManager.instance.DoFirstUpdate();
@@ -144,6 +149,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
+        TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
         KTRDailyStreakManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);
         KTRServerTimeManager.instance.DoUpdate(timeVals);

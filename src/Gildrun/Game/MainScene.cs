@@ -3,10 +3,12 @@ using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
+using Gildrun.Events;
 using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Trial;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
@@ -36,6 +38,7 @@ static class MainScene
         managers.Add<KTRDailyStreakManager>();
         managers.Add<KTRNotificationManager>();
         managers.Add<KTRDynamicContentManager>();
+        AddEvents(new("Events", managers));
         new SceneObject("Audio", managers).Add<AudioManager>();
         managers.Add<InputManager>();
         var ui = AddInterface(root, managers);
@@ -48,6 +51,15 @@ static class MainScene
             logic.playCustomizationOptions = new GildrunCustomizationOptions();
         });
         managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic) = (camera, playfield, logic));
+    }
+
+    // No door may lead into an empty room: without an event there is no hub either.
+    static void AddEvents(SceneObject events)
+    {
+        if (!TrialEventManager.IsWanted) return;
+
+        events.Add<KTREventsHubManager>();
+        events.Add<TrialEventManager>();
     }
 
     static void AddDealServer(SceneObject managers)

@@ -1,0 +1,47 @@
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+/// <summary>A badge that grows in steps.</summary>
+public class BadgeRewardsStatus : KTRIEventRewardsStatus
+{
+    const string BADGE_STATUS_KEY = "BadgeStatus";
+    const string NEWLY_EARNED_BADGE_KEY = "NewlyEarnedBadge";
+    const string BADGE_EARNED_DATE_KEY = "BadgeEarnedDate";
+
+    bool isNewlyEarned;
+    DateTime earnedDate;
+
+    /// <summary>How many steps are reached.</summary>
+    public int badgeStep { get; set; }
+
+    public bool IsRewardEarned() => badgeStep > 0;
+    public int GetCurrentRewardStatusValue() => badgeStep;
+    public bool IsNewlyEarned() => isNewlyEarned;
+    public void SetNewlyEarned(bool isNew) => isNewlyEarned = isNew;
+    public DateTime GetRewardEarnedDateTime() => earnedDate;
+    public void SetRewardEarnedDateTime(DateTime date) => earnedDate = date;
+
+    /// <summary>Earns a further step, which is new on the shelf; false when it is none.</summary>
+    public bool Reach(int step)
+    {
+        if (step <= badgeStep) return false;
+
+        (badgeStep, isNewlyEarned, earnedDate) = (step, true, KTRDateTime.Now);
+        return true;
+    }
+
+    public virtual void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetInt(BADGE_STATUS_KEY, badgeStep);
+        writer.SetBool(NEWLY_EARNED_BADGE_KEY, isNewlyEarned);
+        writer.SetDateTime(BADGE_EARNED_DATE_KEY, earnedDate);
+    }
+
+    public virtual void LoadMyData(KTRIStorageReader reader)
+    {
+        badgeStep = reader.GetInt(BADGE_STATUS_KEY, 0);
+        isNewlyEarned = reader.GetBool(NEWLY_EARNED_BADGE_KEY, false);
+        earnedDate = reader.GetDateTime(BADGE_EARNED_DATE_KEY, DateTime.MinValue);
+    }
+}

@@ -1,0 +1,68 @@
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+/// <summary>Remembers each past occurrence of an event once.</summary>
+public abstract class KTREventArchiveCollection<TEventArchive, TEventInstance>(string eventsTypePrefix) : KTRIEventArchiveCollection, KTRISaveable
+    where TEventArchive : KTREventArchive<TEventInstance>
+    where TEventInstance : KTRIEventInstance
+{
+    protected readonly List<TEventArchive> eventArchives = [];
+
+    string CountKey => eventsTypePrefix + "NumArchives";
+
+    /// <summary>An empty one.</summary>
+    public abstract TEventArchive CreatEventArchive();
+
+    /// <summary>Adds an archive, or puts it in the place of one with less progress. False when it brings nothing new.</summary>
+    public bool AddOrUpdateEventArchive(TEventArchive archive)
+    {
+        var place = eventArchives.FindIndex(stored => IsSameEventArchive(stored, archive));
+        if (place < 0) eventArchives.Add(archive);
+        else if (CompareArchiveProgress(archive, eventArchives[place]) > 0) eventArchives[place] = archive;
+        else return false;
+        return true;
+    }
+
+    public bool HasEventArchives() => eventArchives.Count > 0;
+    public IReadOnlyList<TEventArchive> GetEventArchivesTyped() => eventArchives;
+    public virtual List<KTRIEventArchive> GetEventArchives() => [.. eventArchives];
+    public virtual List<KTRIEventArchive> GetEventArchivesForYear(DateTime date) => [.. eventArchives.Where(archive => archive.startTime.Year == date.Year)];
+    public virtual List<KTRIEventArchive> GetEventArchivesForDate(DateTime date) => [.. eventArchives.Where(archive => archive.startTime <= date && date <= archive.endTime)];
+    public virtual int GetTotalNumCompletedEvents() => eventArchives.Count(static archive => archive.eventCompleted);
+    public int GetNumRewardsEarned() => eventArchives.Count(static archive => archive.rewardsStatus.IsRewardEarned());
+
+    public virtual DateTime GetOldestViewableYear(DateTime currentTime)
+    {
+        var oldest = KTRUtil.GetFirstDayOfYear(HasEventArchives() ? eventArchives.Min(static archive => archive.startTime) : currentTime);
+        return oldest < KTRDateTime.Now ? oldest : KTRDateTime.Now;
+    }
+
+    public virtual DateTime GetNewestViewableYear(DateTime currentTime) => currentTime;
+
+    public virtual void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetInt(CountKey, eventArchives.Count);
+        for (var i = 0; i < eventArchives.Count; i++) writer.SaveMyDataWithPrefix(eventArchives[i], PrefixOf(i));
+    }
+
+    public virtual void LoadMyData(KTRIStorageReader reader)
+    {
+        eventArchives.Clear();
+        var count = reader.GetInt(CountKey, 0);
+        for (var i = 0; i < count; i++)
+        {
+            var archive = CreatEventArchive();
+            reader.LoadMyDataWithPrefix(archive, PrefixOf(i));
+            eventArchives.Add(archive);
+        }
+    }
+
+    protected virtual bool IsSameEventArchive(TEventArchive a, TEventArchive b) =>
+        (a.eventDefinitionId, a.startTime.Ticks, a.endTime.Ticks) == (b.eventDefinitionId, b.startTime.Ticks, b.endTime.Ticks);
+
+    /// <summary>Above 0 when the first one got further.</summary>
+    protected virtual int CompareArchiveProgress(TEventArchive a, TEventArchive b) => a.eventCompleted.CompareTo(b.eventCompleted);
+
+    string PrefixOf(int index) => $"{eventsTypePrefix}Archive_{index}";
+}

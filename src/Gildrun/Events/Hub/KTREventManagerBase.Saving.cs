@@ -1,0 +1,80 @@
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+// What it saves, and the record of what is over.
+public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDefinition, TArchive>
+{
+    KTREventArchiveCollection<TArchive, TEventInstance> archives = null!;
+
+    public KTRIEventArchiveCollection eventArchiveCollection => archives;
+
+    protected virtual string LATEST_DATE_TIME_EVER_KEY => AppendEventsTypePrefix("LatestDateTimeEver");
+
+    // By the names of their keys.
+    (string Name, List<TEventInstance> Events)[] SavedEvents => [("Upcoming", upcomingEvents), ("Active", activeEvents), ("Expired", expiredEvents)];
+
+    /// <summary>Forgets all that is over, with another player at the latest.</summary>
+    public void ResetEventArchives() => archives = CreateEventArchives(EVENTS_TYPE_PREFIX);
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        LoadEvents(reader);
+        archives.LoadMyData(reader);
+        eventPopupSuppression.LoadMyData(reader, EVENTS_TYPE_PREFIX);
+        clock.Load(reader.GetDateTime(LATEST_DATE_TIME_EVER_KEY, KTRDateTime.Now));
+    }
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        SaveEvents(writer);
+        archives.SaveMyData(writer);
+        eventPopupSuppression.SaveMyData(writer, EVENTS_TYPE_PREFIX);
+        writer.SetDateTime(LATEST_DATE_TIME_EVER_KEY, clock.latestDateTimeEver);
+    }
+
+    protected virtual void LoadEvents(KTRIStorageReader reader)
+    {
+        foreach (var (name, events) in SavedEvents)
+        {
+            events.Clear();
+            var count = reader.GetInt(AppendEventsTypePrefix($"Num{name}"), 0);
+            for (var i = 0; i < count; i++)
+            {
+                var instance = CreateEventInstance(GetEventDefinitionByIdTyped);
+                reader.LoadMyDataWithPrefix(instance, AppendEventsTypePrefix($"{name}_{i}"));
+                events.Add(instance);
+            }
+        }
+    }
+
+    protected virtual void SaveEvents(KTRIStorageWriter writer)
+    {
+        foreach (var (name, events) in SavedEvents)
+        {
+            writer.SetInt(AppendEventsTypePrefix($"Num{name}"), events.Count);
+            for (var i = 0; i < events.Count; i++) writer.SaveMyDataWithPrefix(events[i], AppendEventsTypePrefix($"{name}_{i}"));
+        }
+    }
+
+    protected string AppendEventsTypePrefix(string key) => EVENTS_TYPE_PREFIX + key;
+
+    /// <summary>An empty collection, whose keys begin with the prefix.</summary>
+    protected abstract KTREventArchiveCollection<TArchive, TEventInstance> CreateEventArchives(string prefix);
+
+    /// <summary>False when it brings nothing new.</summary>
+    protected virtual bool RecordEventArchive(TEventInstance instance) => archives.AddOrUpdateEventArchive(CreateEventArchive(instance));
+
+    protected virtual TArchive CreateEventArchive(TEventInstance instance)
+    {
+        var archive = archives.CreatEventArchive();
+        archive.SetDataTyped(instance);
+        return archive;
+    }
+
+    protected virtual bool IsSameEvent(TEventInstance a, TEventInstance b) =>
+        (a.eventDefinitionId, a.GetEventStartTime(), a.GetEventEndTime()) == (b.eventDefinitionId, b.GetEventStartTime(), b.GetEventEndTime());
+
+    /// <summary>Above 0 when the player got further in the first one.</summary>
+    protected virtual int CompareProgress(TEventInstance a, TEventInstance b) => a.GetEventProgress().CompareTo(b.GetEventProgress());
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+// Which occurrence comes, runs or is over.
+public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDefinition, TArchive>
+{
+    protected readonly EventClock clock = new();
+
+    float secondsSinceCheck;
+
+    protected virtual float UPDATE_INTERVAL => 1;
+
+    /// <summary>From one start to the next.</summary>
+    protected virtual TimeSpan eventInterval => TimeSpan.FromDays(7);
+    protected virtual TimeSpan eventDuration => eventInterval;
+    protected virtual DayOfWeek eventRefreshDayOfWeek => DayOfWeek.Sunday;
+    protected virtual int eventRefreshHour => 0;
+
+    /// <summary>The first start after the day of a date.</summary>
+    public virtual DateTime GetNextRefreshDate(DateTime date) =>
+        KTRUtil.FindNextDayAfterDate(date.Date, eventRefreshDayOfWeek).AddHours(eventRefreshHour);
+
+    /// <summary>From 1 on; weeks begin on Sundays.</summary>
+    public static int GetWeekIndexForDate(DateTime date) => KTRUtil.GetWeekOfYear(date, CalendarWeekRule.FirstFullWeek, DayOfWeek.Sunday);
+
+    /// <summary>
+    /// What an occurrence with this start is made from; null when there is none. A definition whose number is a Sunday, such as
+    /// 20261220, is for that week. In all other weeks they take turns through the year.
+    /// </summary>
+    protected virtual TDefinition? DefinitionFor(DateTime start)
+    {
+        var sunday = start.Date.AddDays(-(int)start.DayOfWeek);
+        return GetEventDefinitionByIdTyped(KTRUtil.ConvertDateToInt(sunday))
+            ?? (GetEventDefinitionsTyped() is { Count: > 0 } all ? all[(GetWeekIndexForDate(sunday) - 1) % all.Count] : null);
+    }
+
+    public override void DoUpdate(KTRTimeVals timeVals)
+    {
+        if (!IsFeatureAvailable()) return;
+
+        secondsSinceCheck += timeVals.deltaRealTime;
+        // An event that ended now would take the deal away, and its win with it.
+        if (secondsSinceCheck <= UPDATE_INTERVAL || Logic.IsWaitingOnAnimationForGameWon() || Logic.IsDoingWinningSequence()) return;
+
+        secondsSinceCheck = 0;
+        CheckEventsStatus();
+    }
+
+    protected virtual void CheckEventsStatus()
+    {
+        // First, or an event of three days would begin anew the moment it ends.
+        clock.UpdateLatestDateTimeEver();
+        // Their definition may have gone with an older version.
+        upcomingEvents.RemoveAll(static upcoming => !upcoming.IsValid());
+        activeEvents.RemoveAll(static active => !active.IsValid());
+        CheckForExpiredEvents();
+        CheckForActiveEvents();
+        CheckForUpcomingEvents();
+    }
+
+    void CheckForExpiredEvents()
+    {
+        if (activeEvent is not { } ended || !ended.IsEventExpired()) return;
+
+        expiredEvents.Clear();
+        expiredEvents.Add(ended);
+        activeEvents.Remove(ended);
+        HandleEventExpired(ended);
+    }
+
+    void CheckForActiveEvents()
+    {
+        if (activeEvent is not null) return;
+
+        var begun = upcomingEvent is { } next && next.IsEventInProgress() ? next : MakeRunningEvent();
+        if (begun is null) return;
+
+        upcomingEvents.Remove(begun);
+        activeEvents.Add(begun);
+        HandleEventStarted(begun);
+    }
+
+    void CheckForUpcomingEvents()
+    {
+        upcomingEvents.RemoveAll(static next => !next.IsEventUpcoming());
+        if (upcomingEvent is not null || MakeEvent(GetNextRefreshDate(clock.latestDateTimeEver)) is not { } next) return;
+
+        upcomingEvents.Add(next);
+        HandleEventQueued(next);
+    }
+
+    /// <summary>The occurrence that began while the game was closed, if it still runs.</summary>
+    TEventInstance? MakeRunningEvent()
+    {
+        var start = GetNextRefreshDate(clock.latestDateTimeEver - eventInterval);
+        return clock.latestDateTimeEver > start && clock.latestDateTimeEver < start + eventDuration ? MakeEvent(start) : null;
+    }
+
+    TEventInstance? MakeEvent(DateTime start)
+    {
+        if (DefinitionFor(start) is not { } definition) return null;
+
+        var made = CreateEventInstance(definition);
+        made.SetEventStartTime(start);
+        made.SetEventEndTime(start + eventDuration);
+        return made;
+    }
+}

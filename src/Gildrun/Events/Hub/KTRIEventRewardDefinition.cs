@@ -1,0 +1,4 @@
+namespace Gildrun.Events;
+
+/// <summary>Something that an event awards.</summary>
+public interface KTRIEventRewardDefinition;

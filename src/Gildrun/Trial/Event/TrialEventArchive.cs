@@ -1,0 +1,8 @@
+using Gildrun.Events;
+
+namespace Gildrun.Trial;
+
+sealed class TrialEventArchive : KTREventArchive<TrialEventInstance>
+{
+    protected override KTRIEventRewardsStatus CreateEventRewardStatus() => new BadgeRewardsStatus();
+}

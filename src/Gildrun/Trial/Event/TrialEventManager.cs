@@ -1,0 +1,67 @@
+using Gildrun.Events;
+using Gildrun.Services;
+
+namespace Gildrun.Trial;
+
+/// <summary>An event that comes every few minutes, to try with "--show event" what all events have in common.</summary>
+sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEventInstance, TrialEventDefinition, TrialEventArchive>
+{
+    /// <summary>Asked before the screens of "--show" are there.</summary>
+    public static bool IsWanted => App.Arguments["show"] == "event";
+
+    public override string EVENTS_TYPE_PREFIX => "TrialEvents";
+    protected override string MULTI_RESTORE_KEY => "trial";
+    protected override DateTime dateFeatureIntroduced { get; } = new(2026, 1, 1);
+    protected override TimeSpan eventInterval { get; } = TimeSpan.FromMinutes(5);
+    protected override TimeSpan eventDuration { get; } = TimeSpan.FromMinutes(4);
+
+    public override DateTime GetNextRefreshDate(DateTime date) => new((date.Ticks / eventInterval.Ticks + 1) * eventInterval.Ticks);
+
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        CheckEventsStatus();
+    }
+
+    public override bool IsEventViewDisplayed() => false;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        eventDefinitionCollection = new()
+        {
+            eventDefinitions =
+            [
+                new("frost") { definitionId = 1, eventName = LocKey.KTR.HOLIDAY_EVENTS_NAME_WEEK_1 },
+                new("lantern") { definitionId = 2, eventName = LocKey.KTR.HOLIDAY_EVENTS_NAME_WEEK_2 },
+                new("bird") { definitionId = 3, eventName = LocKey.KTR.HOLIDAY_EVENTS_NAME_WEEK_3 },
+            ],
+        };
+    }
+
+    // They take turns.
+    protected override TrialEventDefinition DefinitionFor(DateTime start) =>
+        eventDefinitionCollection!.eventDefinitions[(int)(start.Ticks / eventInterval.Ticks % eventDefinitionCollection.eventDefinitions.Count)];
+
+    protected override TrialEventInstance CreateEventInstance(TrialEventDefinition definition) => new(definition);
+    protected override TrialEventInstance CreateEventInstance(Func<int, TrialEventDefinition?> findDefinition) => new(findDefinition);
+    protected override TrialEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
+
+    protected override void CompleteRestoredEvent(TrialEventInstance restored)
+    {
+        restored.SetEventProgress(restored.GetNumberOfLevelsInEvent());
+        restored.rewardsStatus.badgeStep = restored.GetNumberOfLevelsInEvent();
+    }
+
+    protected override void ShowEventView(string entryPoint) => PlayLevel(activeEvent);
+    protected override void HandleEventSelectedTyped(TrialEventInstance instance) => PlayLevel(instance);
+
+    // There is nothing to play: who comes here has won a level.
+    static void PlayLevel(TrialEventInstance? instance)
+    {
+        if (instance is null) return;
+
+        instance.MarkEventAttempted();
+        if (instance.IncrementEventProgress()) instance.rewardsStatus.Reach(instance.GetEventProgress());
+    }
+}
