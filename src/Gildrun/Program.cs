@@ -21,6 +21,7 @@ using Gildrun.Ui.Kit;
     ("--agree", "agrees to what the first view says, so that scripts begin at the table"),
     ("--events FILE", "writes down what the game reports, a line of JSON for each event"),
     ("--gallery", "shows every control of the interface"),
+    ("--wins N", "for trials of maps: how many levels are won"),
     ("--show options", $"opens a window for trial: {string.Join(", ", TrialScreens.Names)}"),
 ];
 

@@ -16,6 +16,9 @@ public sealed class SpriteRenderer : Renderer
 
     public Material? Material { get; set => Show(out field, value); }
 
+    /// <summary>Lies on whole pixels also while it moves, so that what scrolls as a whole neither blurs nor shows its joints.</summary>
+    public bool KeepsToPixels { get; set => Show(out field, value); }
+
     public override void Draw(Painter painter)
     {
         if (!Sprite.Exists()) return;
@@ -32,6 +35,6 @@ public sealed class SpriteRenderer : Renderer
             Vector3.Transform(new(min, 0), place), Vector3.Transform(new(min.X, max.Y, 0), place),
             Vector3.Transform(new(max, 0), place), Vector3.Transform(new(max.X, min.Y, 0), place),
         ];
-        painter.Quad(corners, Sprite.Coordinates, Sprite.Texture, Material.OrNull(), Color, isAtRest);
+        painter.Quad(corners, Sprite.Coordinates, Sprite.Texture, Material.OrNull(), Color, isAtRest || KeepsToPixels);
     }
 }

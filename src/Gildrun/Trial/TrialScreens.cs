@@ -40,6 +40,7 @@ static class TrialScreens
         ["faces"] = static () =>
             UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),
         ["looks"] = TrialLooks.Show,
+        ["map"] = TrialMap.Show,
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

@@ -1,0 +1,114 @@
+using System.Text;
+using Gildrun.Core;
+using Gildrun.Services;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Maps;
+
+/// <summary>A barrier across the way to a locked level, with the time after which it opens.</summary>
+public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
+{
+    const float blockAnimationDuration = 0.4f, BreakTime = 0.6f;
+
+    // From the middle of the level.
+    const float Below = 170;
+
+    // The middle of the beam.
+    static readonly Vector2 Beam = new(384, 132);
+
+    // Where the halves fall to.
+    static readonly Vector3 Fallen = new(150, -40, 0);
+    const float Turn = 20;
+
+    static readonly Vector2 TimerArea = new(320, 80);
+    const float TimerAbove = 110;
+
+    readonly StringBuilder timerStringBuilder = new();
+    SpriteRenderer whole = null!;
+    SpriteRenderer[] halves = [];
+    TextRenderer timerText = null!;
+    DateTime unblockTime;
+    Action onBlockerTimerReachedZero = null!;
+
+    internal void Init(MapPictures pictures, Action timeIsUp)
+    {
+        onBlockerTimerReachedZero = timeIsUp;
+        whole = Object.AddPicture("Barrier", pictures.Part("blocker", Beam), MapOrder.Blocker);
+        halves = [AddHalf("left"), AddHalf("right")];
+        var timer = new SceneObject("Timer", Object) { Active = false };
+        timer.Transform.LocalPosition = new(0, TimerAbove, 0);
+        timerText = timer.Add<TextRenderer>(static text =>
+            (text.Order, text.Area, text.Style, text.Color) = (MapOrder.Blocker, TimerArea, Style.ValueText with { Align = TextAlign.Center }, Style.Ivory));
+        ResetBlocker();
+
+        SpriteRenderer AddHalf(string side) => Object.AddPicture(side, pictures.Part($"blocker-{side}", Beam), MapOrder.Blocker);
+    }
+
+    /// <param name="level">None below 1.</param>
+    public void SetBlockedLevel(int level)
+    {
+        Object.Active = level > 0;
+        if (level > 0) Transform.LocalPosition = new(MapPlan.PlaceOf(level) - new Vector2(0, Below), 0);
+    }
+
+    public void SetUnblockTime(DateTime time)
+    {
+        unblockTime = time;
+        timerText.Object.Active = true;
+    }
+
+    public void CancelUnblockTimer() => timerText.Object.Active = false;
+
+    /// <summary>Breaks it; it takes as long as <see cref="BreakTime"/>.</summary>
+    public FrameTask PlayUnblockAnimation() => Run(Break());
+
+    /// <summary>Puts it up.</summary>
+    public void PlayBlockAnimation()
+    {
+        Transform.LocalScale = new(0, 0, 1);
+        Transform.ScaleTo(1, blockAnimationDuration, Easing.BackOut);
+    }
+
+    void IEachFrame.EachFrame()
+    {
+        if (!timerText.Object.Active) return;
+
+        var left = unblockTime - KTRDateTime.Now;
+        timerStringBuilder.Clear();
+        KTRLocalization.AppendTimeStringHours(Math.Max(0, (int)left.TotalSeconds), timerStringBuilder);
+        if (!timerStringBuilder.Equals(timerText.Text)) timerText.Text = timerStringBuilder.ToString();
+        if (left > TimeSpan.Zero) return;
+
+        CancelUnblockTimer();
+        onBlockerTimerReachedZero.InvokeNullCheck();
+    }
+
+    IEnumerator<Wait> Break()
+    {
+        CancelUnblockTimer();
+        KTRCoreAudioHooks.instance.sagaMapBlockerBreak.Play();
+        whole.Enabled = false;
+        for (var i = 0; i < halves.Length; i++)
+        {
+            var side = i * 2 - 1;
+            halves[i].Enabled = true;
+            halves[i].Transform.MoveTo(Fallen with { X = Fallen.X * side }, BreakTime, Easing.CubeOut);
+            halves[i].Transform.TurnTo(new(0, 0, -Turn * side), BreakTime, Easing.CubeOut);
+        }
+        yield return Wait.Seconds(BreakTime);
+
+        ResetBlocker();
+    }
+
+    void ResetBlocker()
+    {
+        CancelUnblockTimer();
+        whole.Enabled = true;
+        foreach (var half in halves)
+        {
+            half.Enabled = false;
+            half.Transform.MoveTo(default, 0);
+            half.Transform.TurnTo(default, 0);
+        }
+    }
+}

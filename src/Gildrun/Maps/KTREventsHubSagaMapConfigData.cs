@@ -1,0 +1,34 @@
+namespace Gildrun.Maps;
+
+/// <summary>What a map shows. Its owner tells it all: a map knows no event. Levels count from 1.</summary>
+public sealed class KTREventsHubSagaMapConfigData
+{
+    /// <summary>For a map that never ends.</summary>
+    public const int Endless = int.MaxValue;
+
+    public required MapScenery scenery { get; init; }
+    public required int totalNumLevels { get; init; }
+
+    /// <summary>The lock of the map, if it has one.</summary>
+    public KTRSagaMapBlockerDefinition? blockerDefinition { get; init; }
+
+    /// <summary>Looks out of the marker, as its player does.</summary>
+    public Sprite? markerSprite { get; init; }
+
+    /// <summary>By level, as are the next two. All others are normal ones.</summary>
+    public Dictionary<int, KTREventsHubSagaMapLevelNode.NodeType> specialNodeLocations { get; } = [];
+
+    public Dictionary<int, KTREventsHubSagaMapBadgeNodeConfigData> badgeNodeLevelConfigData { get; } = [];
+
+    /// <summary>What the player earns with a level and then finds beside it: one of the pictures "decoration-…".</summary>
+    public Dictionary<int, string> decorationNodeLevelConfigData { get; } = [];
+
+    /// <summary>The next level of a kind, or -1.</summary>
+    public int GetNextNodeOfType(int level, KTREventsHubSagaMapLevelNode.NodeType type, bool inclusive)
+    {
+        var next = -1;
+        foreach (var (place, kind) in specialNodeLocations)
+            if (kind == type && (place > level || inclusive && place == level) && (next < 0 || place < next)) next = place;
+        return next;
+    }
+}

@@ -1,0 +1,165 @@
+using Gildrun.CardGame;
+using Gildrun.Services;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Maps;
+
+/// <summary>A level on the map: a coin with its number, or the badge that it brings. What else the player earns there stands beside it.</summary>
+public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
+{
+    public enum NodeType { Base = 0, Normal = 1, Badge = 2, Decoration = 3, Challenge = 4, TravelSouvenirBadge = 5 }
+
+    public enum NodeState { Default = 0, Locked = 1, Unlocked = 2, Achieved = 3 }
+
+    /// <summary>Of the level that is played next.</summary>
+    const float selectedNodeScale = 1.15f;
+
+    const float HoverScale = 1.24f, PressedScale = 1.06f, HoverTime = 0.12f;
+    const float ShakeTime = 0.35f, ShakeReach = 9, OpenTime = 0.5f;
+    const int Shakes = 4;
+    const float Reach = 230;
+
+    // From this level on numbers are smaller.
+    const int reducedNodeFontSizeLevelStart = 1000;
+    const float defaultNodeFontSize = 76, reducedNodeFontSize = 60;
+
+    static readonly Vector2 NumberArea = new(190, 120);
+
+    KTREventsHubSagaMapWorldSpaceController map = null!;
+    SceneObject coin = null!;
+    SpriteRenderer place = null!, badge = null!, border = null!;
+    TextRenderer number = null!;
+    Particles sparks = null!;
+    MapDecoration decoration = null!;
+
+    public int levelNumber { get; private set; }
+
+    public NodeState currentState { get; private set; }
+
+    NodeType Type => map.sagaMapConfigData.specialNodeLocations.GetValueOrDefault(levelNumber, NodeType.Normal);
+
+    internal void Init(KTREventsHubSagaMapWorldSpaceController owner)
+    {
+        map = owner;
+        Object.Add<HitBox>(static box => (box.Size, box.TakesPointer) = (new(Reach, Reach, 0), true));
+        decoration = new SceneObject("Decoration", Object).Add<MapDecoration>();
+        decoration.Init(map.pictures);
+        coin = new("Coin", Object);
+        place = coin.AddPicture("Place", null, MapOrder.Place);
+        badge = coin.AddPicture("Badge", null, MapOrder.Place);
+        border = coin.AddPicture("Rim", null, MapOrder.Place);
+        number = new SceneObject("Number", coin).Add<TextRenderer>(static text => (text.Order, text.Area) = (MapOrder.Number, NumberArea));
+        sparks = AddSparks();
+        onPointerClickEvent.Add(_ => map.OnNodeClicked(levelNumber));
+    }
+
+    /// <summary>Makes it another level.</summary>
+    public void SetLevelData(int level)
+    {
+        levelNumber = level;
+        Object.Name = $"Level {level}";
+        Transform.LocalPosition = new(MapPlan.PlaceOf(level) - new Vector2(0, MapPlan.FootOf(MapPlan.ElementOf(level))), 0);
+        number.Text = level.ToDelimitedString();
+        decoration.SetLevel(level, map.sagaMapConfigData.decorationNodeLevelConfigData.GetValueOrDefault(level));
+        UpdateActiveNodeButton();
+    }
+
+    /// <summary>Shows the level as the map has it now.</summary>
+    public void UpdateActiveNodeButton()
+    {
+        UpdateVisualState(map.GetStateOf(levelNumber));
+        decoration.Show(currentState is NodeState.Unlocked or NodeState.Achieved);
+        coin.Transform.ScaleTo(SizeAtRest, 0);
+    }
+
+    /// <summary>Opens the level before the player's eyes.</summary>
+    public FrameTask PlayUnlockAnimation() => Run(Unlock());
+
+    public override void OnPointerEnter(PointerEvent pointer) => ScaleIfPlayable(HoverScale);
+    public override void OnPointerExit(PointerEvent pointer) => ScaleIfPlayable(selectedNodeScale);
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        base.OnPointerDown(pointer);
+        ScaleIfPlayable(PressedScale);
+    }
+
+    public override void OnPointerUp(PointerEvent pointer)
+    {
+        base.OnPointerUp(pointer);
+        ScaleIfPlayable(selectedNodeScale);
+    }
+
+    float SizeAtRest => currentState == NodeState.Unlocked ? selectedNodeScale : 1;
+
+    IEnumerator<Wait> Unlock()
+    {
+        coin.Transform.Shake(new(ShakeReach, 0, 0), Shakes, ShakeTime);
+        yield return Wait.Seconds(ShakeTime);
+
+        var hooks = KTRCoreAudioHooks.instance;
+        (Type == NodeType.Challenge ? hooks.challengeLevelUnlockOpen : hooks.sagaMapUnlockOpen).Play();
+        UpdateVisualState(NodeState.Unlocked);
+        coin.Transform.LocalScale = new(1 / selectedNodeScale, 1 / selectedNodeScale, 1);
+        coin.Transform.ScaleTo(selectedNodeScale, OpenTime, Easing.BackOut);
+        sparks.Play();
+        yield return Wait.Seconds(OpenTime);
+
+        if (decoration.HasPicture)
+        {
+            decoration.Reveal();
+            yield return Wait.Seconds(MapDecoration.RevealTime);
+        }
+    }
+
+    void UpdateVisualState(NodeState state)
+    {
+        currentState = state;
+        var badgeData = map.sagaMapConfigData.badgeNodeLevelConfigData.GetValueOrDefault(levelNumber);
+        ShowBadge(badgeData);
+        place.Sprite = map.pictures.PlaceIn(PlaceName);
+        number.Enabled = badgeData is null;
+        number.Color = state == NodeState.Unlocked && Type != NodeType.Challenge ? Style.DarkInk : Style.Ivory;
+        number.Style = Style.NumberText with
+        {
+            Size = levelNumber < reducedNodeFontSizeLevelStart ? defaultNodeFontSize : reducedNodeFontSize, Align = TextAlign.Center,
+        };
+    }
+
+    string PlaceName => (Type, currentState) switch
+    {
+        (NodeType.Challenge, NodeState.Locked) => "challenge-locked",
+        (NodeType.Challenge, NodeState.Unlocked) => "challenge",
+        (NodeType.Challenge, _) => "challenge-won",
+        (_, NodeState.Locked) => "locked",
+        (_, NodeState.Unlocked) => "current",
+        _ => "won",
+    };
+
+    void ShowBadge(KTREventsHubSagaMapBadgeNodeConfigData? data)
+    {
+        badge.Sprite = currentState == NodeState.Achieved ? data?.badgeSprite : data?.badgeLockedSprite;
+        border.Sprite = currentState == NodeState.Achieved ? data?.borderSprite : null;
+        badge.Size = border.Size = new(BadgeSize);
+    }
+
+    const float BadgeSize = 230;
+
+    void ScaleIfPlayable(float size)
+    {
+        if (currentState == NodeState.Unlocked && map.isInteractable) coin.Transform.ScaleTo(size, HoverTime, Easing.CubeOut);
+    }
+
+    Particles AddSparks()
+    {
+        var holder = new SceneObject("Sparks", Object);
+        holder.Add<ParticleRenderer>(static renderer =>
+            (renderer.Order, renderer.Material) = (MapOrder.Flying, new(ShaderProgram.Particle) { Texture = Occasions.Spark.Texture }));
+        return holder.Add<Particles>(static sparks =>
+        {
+            (sparks.Burst, sparks.Duration, sparks.Lifetime) = (16, 0.1f, new(0.4f, 0.9f));
+            (sparks.Shape, sparks.Radius, sparks.StartSpeed, sparks.StartSize) = (ParticleShape.Circle, 90, new(200, 520), new(24, 60));
+            (sparks.Drag, sparks.ColorOverLife) = (2, [Color.White, Color.White, Color.White.WithAlpha(0)]);
+        });
+    }
+}

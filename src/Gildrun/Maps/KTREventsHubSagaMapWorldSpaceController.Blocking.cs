@@ -1,0 +1,104 @@
+using Gildrun.Core;
+using static Gildrun.Maps.KTRSagaMapBlockerDefinition;
+
+namespace Gildrun.Maps;
+
+// What is in the way: a barrier before a locked level, and clouds over what is still to be found.
+public sealed partial class KTREventsHubSagaMapWorldSpaceController
+{
+    KTREventsHubSagaMapBlocker blocker = null!;
+    KTREventsHubSagaMapClouds? clouds;
+
+    /// <summary>Raised whenever a level may have been locked or opened.</summary>
+    public KTREvent onLevelBlockerStateUpdated { get; } = new();
+
+    KTRSagaMapBlockerDefinition? Definition => sagaMapConfigData.blockerDefinition;
+
+    public bool IsLevelBlocked(int level) => Definition?.IsLevelBlocked(level) ?? false;
+
+    /// <summary>Puts the barrier where its definition has it now, and the marker on the player's level if that is free.</summary>
+    public void RefreshLevelBlocker()
+    {
+        UpdateBlockedLevel(animate: false);
+        RefreshLevelMarker(animate: false);
+    }
+
+    /// <summary>Breaks the barrier, and sets up the next one.</summary>
+    /// <param name="completed">Told in any case.</param>
+    public void UnblockLevel(Action? completed = null)
+    {
+        if (!IsLevelBlocked(currentDisplayedLevel))
+        {
+            completed.InvokeNullCheck();
+            return;
+        }
+        Definition!.blockerTimerState = BlockerState.Completed;
+        onLevelBlockerStateUpdated.Trigger();
+        Run(Open(completed));
+    }
+
+    /// <summary>Hides all that lies beyond a level.</summary>
+    public void SetCloudLevel(int level)
+    {
+        if (!clouds.Exists())
+        {
+            clouds = new SceneObject("Clouds", scroller.scrollElementsContainer).Add<KTREventsHubSagaMapClouds>();
+            clouds.Init(pictures);
+        }
+        clouds.SetAttachedLevel(level);
+    }
+
+    public void ClearClouds()
+    {
+        clouds.OrNull()?.Clear();
+        clouds = null;
+    }
+
+    void AddBlocker()
+    {
+        blocker = new SceneObject("Blocker", scroller.scrollElementsContainer).Add<KTREventsHubSagaMapBlocker>();
+        blocker.Init(pictures, timeIsUp: () => UnblockLevel());
+    }
+
+    IEnumerator<Wait> Open(Action? completed)
+    {
+        try
+        {
+            var breaking = blocker.PlayUnblockAnimation();
+            yield return Wait.Until(() => !breaking.IsRunning);
+        }
+        finally
+        {
+            if (this.Exists())
+            {
+                UpdateBlockedLevel(animate: true);
+                RefreshLevelMarker(animate: true);
+            }
+            completed.InvokeNullCheck();
+        }
+    }
+
+    void UpdateBlockedLevel(bool animate)
+    {
+        if (Definition is not { } definition) return;
+
+        if (!definition.IsBlockerEnabled || currentDisplayedLevel <= 1) definition.blockerTimerState = BlockerState.NotStarted;
+        var former = definition.blockerLevel;
+        definition.blockerLevel = definition.GetNextBlockerLevel(currentDisplayedLevel, sagaMapConfigData.totalNumLevels);
+        var isMoved = definition.blockerLevel != former;
+        if (isMoved && definition.blockerTimerState == BlockerState.Completed) definition.blockerTimerState = BlockerState.NotStarted;
+
+        blocker.SetBlockedLevel(definition.blockerLevel);
+        if (isMoved && animate) blocker.PlayBlockAnimation();
+        if (definition.blockerTimerState == BlockerState.InProgress && !isUnlockNextLevelTransitionInProgress) blocker.SetUnblockTime(definition.blockerUnblockTime);
+        else blocker.CancelUnblockTimer();
+        onLevelBlockerStateUpdated.Trigger();
+    }
+
+    // Nobody stands on a locked level.
+    void RefreshLevelMarker(bool animate)
+    {
+        if (IsLevelBlocked(currentDisplayedLevel)) marker.LeaveLevel(animate);
+        else marker.AppearAtLevel(Math.Min(currentDisplayedLevel, sagaMapConfigData.totalNumLevels), animate);
+    }
+}

@@ -1,0 +1,72 @@
+using Gildrun.Core;
+using Gildrun.Services;
+
+namespace Gildrun.Maps;
+
+// The way on, after a level was won.
+public sealed partial class KTREventsHubSagaMapWorldSpaceController
+{
+    const float Pause = 0.25f;
+    const float pathFillDuration = 1;
+    const Easing pathFillTweenCurve = Easing.CubeInOut;
+
+    /// <summary>While it is, the new level is still closed, and the player can only watch.</summary>
+    public bool isUnlockNextLevelTransitionInProgress { get; private set; }
+
+    /// <summary>
+    /// Shows the map as it was, with the marker on the level just won. What else the player has earned can be shown now,
+    /// before <see cref="TransitionFromLastLevelToCurrentLevel"/>.
+    /// </summary>
+    public void PrepareTransitionToCurrentLevel()
+    {
+        isUnlockNextLevelTransitionInProgress = true;
+        scroller.SetInteractable(false);
+        scroller.RefreshLayout();
+        SetSagaMapToLevel(currentDisplayedLevel - 1);
+        UpdateBlockedLevel(animate: false);
+    }
+
+    /// <summary>Leads the player on to the level that is open now.</summary>
+    /// <param name="completed">Told in any case, also when the map goes before it is there.</param>
+    public void TransitionFromLastLevelToCurrentLevel(Action completed) => Run(GoOn(completed));
+
+    IEnumerator<Wait> GoOn(Action completed)
+    {
+        try
+        {
+            yield return Wait.Seconds(Pause);
+            if (currentDisplayedLevel > sagaMapConfigData.totalNumLevels) yield break;
+
+            scroller.SetUpAutoScrollToLevel(currentDisplayedLevel);
+            yield return Wait.Until(() => !scroller.autoScrolling);
+
+            var hooks = KTRCoreAudioHooks.instance;
+            var isChallenge = sagaMapConfigData.specialNodeLocations.GetValueOrDefault(currentDisplayedLevel) == KTREventsHubSagaMapLevelNode.NodeType.Challenge;
+            (isChallenge ? hooks.challengeLevelUnlockMovement : hooks.sagaMapUnlockMovement).Play();
+            scroller.GetPathSegmentStartingAtLevel(currentDisplayedLevel - 1)?.GetPathFillTween(pathFillDuration, pathFillTweenCurve).Start();
+            marker.MoveToLevel(currentDisplayedLevel, pathFillDuration, pathFillTweenCurve);
+            yield return Wait.Seconds(pathFillDuration + KTREventsHubSagaMapLevelMarker.additionalPathTime);
+
+            if (scroller.GetNodeForLevel(currentDisplayedLevel) is not { } level) yield break;
+
+            var opening = level.PlayUnlockAnimation();
+            yield return Wait.Until(() => !opening.IsRunning);
+        }
+        finally
+        {
+            EndTransition(completed);
+        }
+    }
+
+    void EndTransition(Action completed)
+    {
+        isUnlockNextLevelTransitionInProgress = false;
+        if (this.Exists())
+        {
+            scroller.SetInteractable(true);
+            scroller.RefreshLayout();
+            RefreshLevelBlocker();
+        }
+        completed.InvokeNullCheck();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Gildrun.Maps;
+
+/// <summary>The country that a map shows. Its pictures are in a folder of this name, and meet in any order.</summary>
+/// <param name="Ground">The colour beyond their sides.</param>
+public sealed record MapScenery(string Name, Color Ground)
+{
+    public static readonly MapScenery Winter = new("winter", Color.FromHex("#35677D"));
+    public static readonly MapScenery Spring = new("spring", Color.FromHex("#6FA287"));
+    public static readonly MapScenery Summer = new("summer", Color.FromHex("#6B9C56"));
+    public static readonly MapScenery Autumn = new("autumn", Color.FromHex("#54465C"));
+}
