@@ -33,6 +33,9 @@ public class Picture : Graphic, ILayoutElement
     /// <summary>Whether the picture stays as wide for its height as it is, within the rectangle.</summary>
     public bool KeepsAspect { get; set => Reshape(ref field, value); }
 
+    /// <summary>Whether the picture fills the rectangle without being stretched: what is too much of it is cut off.</summary>
+    public bool IsCropped { get; set => Reshape(ref field, value); }
+
     /// <summary>The size of the picture when nobody stretches it.</summary>
     public Vector2 NativeSize =>
         Sprite.Exists() ? Sprite.Size
@@ -88,7 +91,8 @@ public class Picture : Graphic, ILayoutElement
         MakeRoom(border == default ? 1 : MostPieces);
         if (border == default)
         {
-            Put(area, Sprite.Exists() ? Sprite.Coordinates : Coordinates);
+            var whole = Sprite.Exists() ? Sprite.Coordinates : Coordinates;
+            Put(area, IsCropped ? Cropped(whole, area.Size) : whole);
             return;
         }
 
@@ -133,6 +137,16 @@ public class Picture : Graphic, ILayoutElement
 
         var size = native * MathF.Min(area.Width / native.X, area.Height / native.Y);
         return new(area.Min + (area.Size - size) * Rect.Pivot, size);
+    }
+
+    /// <summary>The middle of the picture, in the shape of the area.</summary>
+    Rect Cropped(Rect whole, Vector2 area)
+    {
+        var native = NativeSize;
+        if (native.X <= 0 || native.Y <= 0) return whole;
+
+        var shown = area / (native * MathF.Max(area.X / native.X, area.Y / native.Y));
+        return new(whole.Min + whole.Size * (Vector2.One - shown) / 2, whole.Size * shown);
     }
 
     // Where one side is cut in three. A side that is too short for both borders is shared between them.
