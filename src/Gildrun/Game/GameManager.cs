@@ -177,7 +177,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic.StopHoldUndoBehavior();
     }
 
-    protected override bool DoViewsTakeBackButton() => KTRAdManager.instance.ShouldIgnoreInputBelowAd() || KTRUIManager.instance.OnAndroidBackButtonPressed();
+    protected override bool DoViewsTakeBackButton() => KTRUIManager.instance.OnAndroidBackButtonPressed() || KTRAdManager.instance.ShouldIgnoreInputBelowAd();
 
     protected override void OnFirstUpdateFinished()
     {

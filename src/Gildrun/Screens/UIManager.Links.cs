@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Engagement;
 using Gildrun.Services;
@@ -13,7 +14,7 @@ public sealed partial class UIManager : KTRILinkHandler
 
     /// <summary>Whether a link may open a window now. Features ask this before they serve one.</summary>
     public static LinkStatus CanDeepLinkToView() =>
-        Logic.IsDoingWinningSequence() ? LinkStatus.Wait
+        Logic.IsDoingWinningSequence() || KTRAdManager.instance.isShowingAd ? LinkStatus.Wait
         : ShouldCancelDeepLinkForGameInProgress() ? LinkStatus.Cancel
         : LinkStatus.Handle;
 

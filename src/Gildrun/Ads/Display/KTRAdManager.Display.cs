@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Ui;
 
 namespace Gildrun.Ads;
@@ -56,7 +57,8 @@ public partial class KTRAdManager
             return false;
         }
         CountAd();
-        if (!isShowingSponsorAd) StartAdLoadingScreenAndTimers();
+        // What is there at once needs no waiting for.
+        if (!isShowingSponsorAd && !adLibrary!.isAdDisplaying()) StartAdLoadingScreenAndTimers();
         onAdFinishedDisplaying = argOnAdFinishedDisplaying;
         argOnAdShowStarted();
         return true;
@@ -86,6 +88,8 @@ public partial class KTRAdManager
         var finished = onAdFinishedDisplaying;
         onAdFinishedDisplaying = null;
         finished?.Invoke();
+        // Links have waited, as they do for a view.
+        KTRLinkManager.instance.OrNull()?.OnViewDismissed();
     }
 
     void StartAdLoadingScreenAndTimers()
@@ -101,7 +105,7 @@ public partial class KTRAdManager
         else OnAdNoLongerShowing();
     }
 
-    void StopAdLoadingScreenAndTimers()
+    public void StopAdLoadingScreenAndTimers()
     {
         hideLoadingScreenTimer?.Stop();
         adLoadingScreen.OrNull()?.Destroy();

@@ -1,0 +1,82 @@
+using Gildrun.Ads;
+using Gildrun.Engagement;
+using Gildrun.Game;
+using Gildrun.Screens;
+
+namespace Gildrun.Tests.Ads;
+
+/// <summary>The card that the player sees in place of a video.</summary>
+public sealed class ShortBreakTests : IDisposable
+{
+    readonly GameStage stage = new(arguments: ["--deal", "12"]);
+    readonly List<string> heard = [];
+
+    public ShortBreakTests()
+    {
+        stage.FinishDeal();
+        Logic.OnMoveStockButtonPressed();
+        stage.RunFor(1.2f);
+    }
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static ShortBreakController? Card => UIManager.instance.GetShowingUI<ShortBreakController>();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("wait take take", "rewarded")]
+    [InlineData("resize wait take", "rewarded")]
+    [InlineData("wait escape", "rewarded")]
+    [InlineData("take cross", "skipped")]
+    [InlineData("cross cross escape", "skipped")]
+    [InlineData("cross resize wait", "skipped")]
+    [InlineData("dismissed", "skipped")]
+    public void Each_card_has_one_end_and_costs_the_deal_no_time(string steps, string expected)
+    {
+        var time = Logic.gameplayTime;
+        Ask();
+        Ask();
+        stage.RunFor(1);
+        foreach (var step in steps.Split(' ')) Do(step);
+        stage.RunFor(1);
+
+        Assert.Equal([expected], heard);
+        Assert.False(UIManager.instance.IsViewDisplayed() || KTRAdManager.instance.isShowingAd);
+        Assert.InRange(Logic.gameplayTime, time, MathF.Ceiling(time) + 1);
+    }
+
+    [Fact]
+    public void A_link_waits_until_the_card_has_gone()
+    {
+        Ask();
+        stage.RunFor(0.5f);
+        KTRLinkManager.instance.OnDeepLinkReceived("gildrun://launch?welcomeback");
+        stage.RunFor(0.5f);
+        Assert.Same(Card, UIManager.instance.GetTopmostUI());
+
+        Do("cross");
+        stage.RunFor(1);
+        Assert.True(UIManager.instance.IsViewDisplayed());
+    }
+
+    void Ask() => KTRAdManager.instance.DisplayRewardedVideo(
+        argOnAdRewarded: () => Hear("rewarded"), argOnAdSkipped: () => Hear("skipped"), argOnNoAdShown: () => Hear("none"));
+
+    void Hear(string end)
+    {
+        Assert.Null(UIManager.instance.GetTopmostUI());
+        heard.Add(end);
+    }
+
+    void Do(string step)
+    {
+        var card = Card.OrNull()?.currentlyDisplayedElement;
+        if (step == "wait") stage.RunFor(3);
+        else if (step == "resize") stage.Host.Resize(800, 1280);
+        else if (step == "escape") UIManager.instance.OnAndroidBackButtonPressed();
+        else if (step == "dismissed") UIManager.instance.DismissAllViewsImmediately();
+        else if (step == "take" && card?.takeButton is { Interactable: true } take) take.Clicked.Invoke();
+        else if (step == "cross" && card?.closeButton is { Object.Active: true } cross) cross.Clicked.Invoke();
+        stage.RunFrame();
+    }
+}
