@@ -55,7 +55,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     }
 
     /// <summary>A new manager with a state is one more line here.</summary>
-    protected override IEnumerable<KTRISaveable?> KeptParts =>
+    protected internal override IEnumerable<KTRISaveable?> KeptParts =>
     [
         .. base.KeptParts,
         KTRABTestManager.instance,

@@ -141,6 +141,7 @@ public sealed class CalendarTests : IDisposable
         // No introduction lies over it.
         Manager.hasViewedDailyChallengeMenu = true;
         UIManager.instance.ShowDailyChallengesUI();
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return UIManager.instance.IsShowingUI<KTRDailyChallengesController>(); }, 30_000));
         stage.RunFor(1.5f);
     }
 }

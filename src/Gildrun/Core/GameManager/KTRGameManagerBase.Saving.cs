@@ -37,7 +37,7 @@ public abstract partial class KTRGameManagerBase
     /// Everything with a state that outlives the program, loaded and saved in this order. A game goes on with its managers;
     /// one that this game doesn't have may be null.
     /// </summary>
-    protected virtual IEnumerable<KTRISaveable?> KeptParts => [baseSettings, frameRateLimiter];
+    protected internal virtual IEnumerable<KTRISaveable?> KeptParts => [baseSettings, frameRateLimiter];
 
     public void SetSavingIsAllowed(bool allowSaving) => savingIsAllowed = allowSaving;
 

@@ -47,7 +47,7 @@ public sealed class FailingPartTests : IDisposable
 
         public override KTRUserSettings baseSettings { get; } = new();
 
-        protected override IEnumerable<KTRISaveable?> KeptParts => [Shaky, Sound];
+        protected internal override IEnumerable<KTRISaveable?> KeptParts => [Shaky, Sound];
 
         protected override void OnCreated() { }
     }
