@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
@@ -48,6 +49,12 @@ sealed class GameStage : IDisposable
     public void RunFor(float seconds)
     {
         for (var left = seconds; left > 0; left -= 0.05f) RunFrame();
+    }
+
+    /// <summary>For what comes from another thread, however busy the machine is.</summary>
+    public void RunUntil(Func<bool> happened, [CallerArgumentExpression(nameof(happened))] string what = "")
+    {
+        if (!SpinWait.SpinUntil(() => { RunFrame(); return happened(); }, TimeSpan.FromSeconds(30))) throw new TimeoutException($"Never came: {what}");
     }
 
     /// <summary>Until the player can begin.</summary>

@@ -31,9 +31,9 @@ public sealed class ServerTimeTests
     {
         using var stage = new GameStage();
         var time = KTRServerTimeManager.instance;
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return time.lastRequestSucceeded; }, TimeSpan.FromSeconds(30)));
+        stage.RunUntil(() => time.lastRequestSucceeded);
 
         stage.Host.Start += TimeSpan.FromHours(9);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Math.Abs((time.currentTime - Clock.Now).TotalSeconds) < 2; }, TimeSpan.FromSeconds(30)));
+        stage.RunUntil(() => Math.Abs((time.currentTime - Clock.Now).TotalSeconds) < 2);
     }
 }

@@ -37,10 +37,10 @@ public sealed class DownloadTests : IDisposable
         using var server = new LocalServer(LocalServer.Answer("200 OK", JsonSerializer.Serialize(manifest)));
         File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{server.Address}}list?of=[clientVersion]", "DlcEndpointUrlSecret": "hush"}""");
         Start();
-        RunUntil(static () => KTRDynamicContentManager.KeptFiles.Length > 0);
+        stage!.RunUntil(static () => KTRDynamicContentManager.KeptFiles.Length > 0);
         var isDone = false;
         KTRDynamicContentManager.instance.dlcImageCache.WaitForAllDownloadsToComplete(() => isDone = true);
-        RunUntil(() => isDone);
+        stage!.RunUntil(() => isDone);
         Assert.StartsWith($"GET /list?of={KTRUtil.versionFull}?v=1&h=0&i=", server.Questions.Single());
         Assert.Null(Options.GetBackgroundForId(70));
 
@@ -69,7 +69,7 @@ public sealed class DownloadTests : IDisposable
         wanted.onDownloadProgress.Subscribe(progress.Add);
         var begin = Clock.RealTime;
         KTRDynamicContentManager.instance.StartDownload(wanted);
-        RunUntil(() => !wanted.isDownloading);
+        stage!.RunUntil(() => !wanted.isDownloading);
         Assert.True(wanted.shouldShowTapToView);
         Assert.Equal(1, progress[^1]);
         Assert.InRange(Clock.RealTime - begin, 2, 1000);
@@ -83,7 +83,7 @@ public sealed class DownloadTests : IDisposable
         var large = Array.Find(KTRDynamicContentManager.KeptFiles, static file => file.EndsWith("large70.bmp"))!;
         File.WriteAllText(large, TinyPicture.Bmp[..^4]);
         stage!.Host.Resize(300, 200);
-        RunUntil(() => File.Exists(large) && File.ReadAllText(large) == TinyPicture.Bmp);
+        stage.RunUntil(() => File.Exists(large) && File.ReadAllText(large) == TinyPicture.Bmp);
         stage.Host.Resize(320, 200);
         stage.RunFor(1);
 
@@ -107,14 +107,14 @@ public sealed class DownloadTests : IDisposable
         using var former = new LocalServer(LocalServer.Answer("200 OK", "{}"));
         File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{former.Address}}"}""");
         Start();
-        RunUntil(static () => KTRDynamicContentManager.KeptFiles.Length > 0);
+        stage!.RunUntil(static () => KTRDynamicContentManager.KeptFiles.Length > 0);
 
         using var away = new LocalServer(LocalServer.Answer("503 Away", ""));
         File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{away.Address}}"}""");
         Start();
-        RunUntil(() => away.Questions.Count == 1);
+        stage!.RunUntil(() => away.Questions.Count == 1);
         Start();
-        RunUntil(() => away.Questions.Count == 2);
+        stage!.RunUntil(() => away.Questions.Count == 2);
     }
 
     [Theory]
@@ -178,10 +178,4 @@ public sealed class DownloadTests : IDisposable
         stage = new(isNewPlayer: false, 320, 200);
         stage.RunFor(1);
     }
-
-    void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        stage!.RunFrame();
-        return condition();
-    }, TimeSpan.FromSeconds(30)));
 }

@@ -38,7 +38,7 @@ public sealed class PhotoTests : IDisposable
         var view = WaitFor<KTRCustomImageRepositionerController>().currentlyDisplayedElement;
         for (var i = 0; i < 3; i++) view.rotateButton.OnPointerClick(new());
         view.doneButton.OnPointerClick(new());
-        WaitUntil(static () => Logic.currentCardBack is KTRCustomCardBackDefinition);
+        stage.RunUntil(static () => Logic.currentCardBack is KTRCustomCardBackDefinition);
 
         // Three quarters with the clock.
         var back = Read(kept[0]);
@@ -90,7 +90,7 @@ public sealed class PhotoTests : IDisposable
         File.WriteAllBytes(file, FourColors(640, 400).EncodePng());
         Drop(CustomizationType.Backgrounds);
         WaitFor<KTRCustomImagePreviewController>().currentlyDisplayedElement.acceptButton.OnPointerClick(new());
-        WaitUntil(static () => Logic.currentBackground is KTRCustomBackgroundDefinition);
+        stage.RunUntil(static () => Logic.currentBackground is KTRCustomBackgroundDefinition);
 
         var (landscape, portrait) = (Read(kept[1]), Read(kept[3]));
         Assert.Equal((new Vector2(1920, 1080), new Vector2(1080, 1920)), (landscape.Size, portrait.Size));
@@ -142,19 +142,9 @@ public sealed class PhotoTests : IDisposable
 
     T WaitFor<T>() where T : class, KTRIPresentableUIView
     {
-        WaitUntil(static () => UIManager.instance.IsShowingUI<T>());
+        stage.RunUntil(static () => UIManager.instance.IsShowingUI<T>());
         stage.RunFor(0.5f);
         return UIManager.instance.GetShowingUI<T>()!;
-    }
-
-    // Photos are worked on beside the game, whose time stands still meanwhile.
-    void WaitUntil(Func<bool> happened)
-    {
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            stage.RunFrame();
-            return happened();
-        }, TimeSpan.FromSeconds(30)));
     }
 
     static Texture FourColors(int width, int height)

@@ -235,11 +235,7 @@ public sealed class PickerTests : IDisposable
     string PicturesOf(KTRCustomizeItem item)
     {
         var pictures = item.pictures.Select(static picture => picture.Get<Picture>()!);
-        SpinWait.SpinUntil(() =>
-        {
-            stage.RunFrame();
-            return pictures.All(static picture => picture.Texture.Exists());
-        }, 10_000);
+        stage.RunUntil(() => pictures.All(static picture => picture.Texture.Exists()));
         return string.Join(' ', pictures.Select(static picture => picture.Texture!.Name));
     }
 

@@ -51,7 +51,7 @@ public sealed class CalendarTests : IDisposable
         Manager.archives.SetDataForDay(new(2027, 1, 2), CompletedOnTime, 500, 90, 40);
         stage.RunFrame((float)TimeSpan.FromDays(11).TotalSeconds);
         Shown.playButton.Clicked.Invoke();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Screen.selectedDay == new DateTime(2027, 1, 1); }, 5000));
+        stage.RunUntil(() => Screen.selectedDay == new DateTime(2027, 1, 1));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class CalendarTests : IDisposable
         Screen.SelectDay(day);
         Shown.playButton.Clicked.Invoke();
 
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return GameManager.instance.gameLogic.currDeal?.date == day; }, 5000));
+        stage.RunUntil(() => GameManager.instance.gameLogic.currDeal?.date == day);
         stage.RunFor(1);
         Assert.False(UIManager.instance.IsViewDisplayed());
     }
@@ -95,7 +95,7 @@ public sealed class CalendarTests : IDisposable
         stage.Dispose();
         using var nearlyWon = new GameStage(arguments: ["--last-pair", "--day", "2026-12-22"]);
         var logic = GameManager.instance.gameLogic;
-        Assert.True(SpinWait.SpinUntil(() => { nearlyWon.RunFrame(); return logic.currDeal?.date.Day == 22; }, 5000));
+        nearlyWon.RunUntil(() => logic.currDeal?.date.Day == 22);
         nearlyWon.FinishDeal();
         logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
 
@@ -125,7 +125,7 @@ public sealed class CalendarTests : IDisposable
         stage.Dispose();
         using var returned = new GameStage(isNewPlayer: false);
         returned.Host.Start = new(2026, 12, day, 12, 0, 0, DateTimeKind.Utc);
-        Assert.True(SpinWait.SpinUntil(() => { returned.RunFrame(); return Manager.now.Day == day; }, 5000));
+        returned.RunUntil(() => Manager.now.Day == day);
         for (var i = 1; i <= won; i++) Manager.archives.SetDataForDay(new(2026, 12, i), CompletedLate, 500, 90, 40);
         for (var i = 1; i <= wonLastMonth; i++) Manager.archives.SetDataForDay(new(2026, 11, i), CompletedLate, 500, 90, 40);
 
@@ -141,7 +141,7 @@ public sealed class CalendarTests : IDisposable
         // No introduction lies over it.
         Manager.hasViewedDailyChallengeMenu = true;
         UIManager.instance.ShowDailyChallengesUI();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return UIManager.instance.IsShowingUI<KTRDailyChallengesController>(); }, 30_000));
+        stage.RunUntil(() => UIManager.instance.IsShowingUI<KTRDailyChallengesController>());
         stage.RunFor(1.5f);
     }
 }

@@ -25,7 +25,7 @@ public sealed class CampaignTests : IDisposable
     public void A_running_campaign_opens_more_months_and_is_told_once(int months, int expected)
     {
         using var stage = Begin("1/1/2026", "1/1/2027", months);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Manager.numViewableMonths == expected; }, 5000));
+        stage.RunUntil(() => Manager.numViewableMonths == expected);
 
         Assert.True(Manager.dailyChallengeCampaign.AttemptToShowCampaignMessage());
         Assert.False(Manager.dailyChallengeCampaign.AttemptToShowCampaignMessage());

@@ -132,7 +132,7 @@ public sealed class DailyDealTests : IDisposable
         using var server = new LocalServer(answer is null ? null : LocalServer.Answer("200 OK", answer));
         Days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
         Logic.DealDailyChallenge(new(2026, 12, 1));
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>(); }, 30_000));
+        stage.RunUntil(() => KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>());
         // The signature is the last parameter.
         Assert.Contains(server.Questions, static question =>
             Regex.IsMatch(question, @"^GET /deal\?g=0&v=0&l=8&statRows=100&statTabs=3&p=android&c=2026-12-01&signature=[0-9a-f]{32} "));
@@ -152,9 +152,9 @@ public sealed class DailyDealTests : IDisposable
     void Deal(DateTime day)
     {
         if (day > Days.now) stage.Host.Start = day.AddHours(12);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Days.now.Date >= day; }, 30_000));
+        stage.RunUntil(() => Days.now.Date >= day);
         Logic.DealDailyChallenge(day);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == day; }, 30_000));
+        stage.RunUntil(() => Logic.currDeal?.date == day);
         stage.FinishDeal();
     }
 }

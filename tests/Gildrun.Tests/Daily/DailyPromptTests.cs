@@ -38,11 +38,11 @@ public sealed class DailyPromptTests : IDisposable
     {
         stage.FinishDeal();
         KTRLinkManager.instance.OnDeepLinkReceived($"gildrun://launch?isDailyChallengeReminder={date}");
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>(); }, 30_000));
+        stage.RunUntil(() => KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>());
         Assert.Equal(new(2026, 12, selected), KTRUIManager.instance.GetShowingUI<KTRDailyChallengesController>()!.selectedDay);
 
         UIManager.instance.OnDailyChallengePlayPressed();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == new DateTime(2026, 12, selected); }, 30_000));
+        stage.RunUntil(() => Logic.currDeal?.date == new DateTime(2026, 12, selected));
         stage.RunFor(1);
         Assert.False(KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>());
     }
@@ -67,7 +67,7 @@ public sealed class DailyPromptTests : IDisposable
     void DealWithoutMoves(DateTime day)
     {
         Logic.DealDailyChallenge(day);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == day; }, 30_000));
+        stage.RunUntil(() => Logic.currDeal?.date == day);
         stage.FinishDeal();
         foreach (var stack in Logic.playfield.allStacks.Where(static stack => stack is StockCardStack or WasteCardStack or TableauCardStack { rowIndex: > 0 }))
             KTRCardStack.TransferAllCardsAlways(stack, Logic.playfield.foundation);

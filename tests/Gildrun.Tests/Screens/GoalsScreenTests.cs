@@ -148,7 +148,7 @@ public sealed class GoalsScreenTests : IDisposable
         WinWithLastPair();
         stage.RunFor(12);
         Screen.goalViews[0].buttonPlay.Clicked.Invoke();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return UIManager.instance.IsShowingUI<KTRMessageBoxController>(); }, 30_000));
+        stage.RunUntil(() => UIManager.instance.IsShowingUI<KTRMessageBoxController>());
         stage.RunFor(1);
         UIManager.instance.OnAndroidBackButtonPressed();
         stage.RunFor(1);

@@ -50,6 +50,8 @@ public sealed class HudTests : IDisposable
     public void What_the_player_does_to_the_table_is_heard_once()
     {
         KTRUserSettings.Current.isAutoHintsEnabled = false;
+        // The notice of new goals is heard, too, and passes first.
+        stage.RunFor(8);
         KTRTMPButton[] buttons = [DrawButton, DrawButton, Find(KTRToolbarButtons.Undo), Find(KTRToolbarButtons.Hint)];
         Assert.All(buttons, button =>
         {

@@ -45,7 +45,7 @@ public sealed class LeaderboardTests : IDisposable
         // Enter, by an impatient player.
         Box.inputField.Confirmed.Invoke();
         Box.inputField.Confirmed.Invoke();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Box is null or { inputErrorText.Enabled: true }; }, 30_000));
+        stage.RunUntil(() => Box is null or { inputErrorText.Enabled: true });
 
         Assert.Equal(refusal, Box?.inputErrorText.Text);
         Assert.Equal(refusal is null ? name : ".", GameManager.instance.nicknameManager.nickname);
@@ -69,11 +69,11 @@ public sealed class LeaderboardTests : IDisposable
         stage.RunFor(0.5f);
         Box!.inputField.Text = "Ada";
         Box.inputField.Confirmed.Invoke();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Rows.Single().nameLabel.Text == "Ada"; }, 30_000));
+        stage.RunUntil(() => Rows.Single().nameLabel.Text == "Ada");
 
         // The server has heard of the wins that waited for a name.
         Assert.All([today, today.AddDays(-1)], day =>
-            Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return BoardsOf(day).firstPlayLeaderboard.entries is [{ name: "Ada" }]; }, 30_000)));
+            stage.RunUntil(() => BoardsOf(day).firstPlayLeaderboard.entries is [{ name: "Ada" }]));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class LeaderboardTests : IDisposable
         using var server = new LocalServer(LocalServer.Answer("200 OK", "<html>"));
         Days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
         Board.previousLeaderboardButton.targetButton.Clicked.Invoke();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Box is not null; }, 30_000));
+        stage.RunUntil(() => Box is not null);
         Board.leaderboardToggle.onSelectionChanged!(2);
 
         Assert.Empty(Rows);
@@ -127,7 +127,7 @@ public sealed class LeaderboardTests : IDisposable
     {
         Deal(today);
         UIManager.instance.ShowDailyChallengesUI();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>(); }, 30_000));
+        stage.RunUntil(() => KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>());
         stage.RunFor(0.5f);
         KTRUIManager.instance.GetShowingUI<KTRDailyChallengesController>()!.currentlyDisplayedElement.leaderboardButton.Clicked.Invoke();
         stage.RunFor(0.5f);
@@ -139,7 +139,7 @@ public sealed class LeaderboardTests : IDisposable
         stage.RunFor(0.5f);
         Board.previousLeaderboardButton.targetButton.Clicked.Invoke();
         var boards = KTRUIManager.instance.GetShowingUI<KTRLeaderboardController>()!;
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return boards.currentDeal?.date == today.AddDays(-1); }, 30_000));
+        stage.RunUntil(() => boards.currentDeal?.date == today.AddDays(-1));
         Assert.False(Board.smhtwButton.Object.Active);
 
         Board.nextLeaderboardButton.targetButton.Clicked.Invoke();
@@ -171,9 +171,9 @@ public sealed class LeaderboardTests : IDisposable
 
     void Deal(DateTime day)
     {
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Days.now.Date == today; }, 30_000));
+        stage.RunUntil(() => Days.now.Date == today);
         Logic.DealDailyChallenge(day);
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return Logic.currDeal?.date == day; }, 30_000));
+        stage.RunUntil(() => Logic.currDeal?.date == day);
         stage.FinishDeal();
     }
 }
