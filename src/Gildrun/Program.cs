@@ -5,24 +5,26 @@ using Gildrun.Services;
 using Gildrun.Trial;
 using Gildrun.Ui.Kit;
 
-(string Usage, string Effect)[] options =
+StartOption[] options =
 [
     .. Arguments.Options,
-    ("--layout 9", "begins with a deal on another table, 7 to 16"),
-    ("--deal 12", "begins with this deal"),
-    ("--last-pair", "begins with a deal that one move wins"),
-    ("--day 2026-12-24", "begins with the deal of this day"),
-    ("--watch", "shows how that deal, or the saved one, is won, where that is known"),
-    ("--win PathZ", $"plays an animation of the cards, with --last-pair after the win: {string.Join(", ", TrialWin.Names)}"),
-    ("--language JA", "speaks another language this time"),
-    ("--adverts trial", "shows a card of our own where other games have adverts"),
-    ("--country DE", "takes the player for one from there"),
-    ("--reminder JSON", "begins as by a click on a reminder that carries this"),
-    ("--agree", "agrees to what the first view says, so that scripts begin at the table"),
-    ("--events FILE", "writes down what the game reports, a line of JSON for each event"),
-    ("--gallery", "shows every control of the interface"),
-    ("--wins N", "for trials of maps: how many levels are won"),
-    ("--show options", $"opens a window for trial: {string.Join(", ", TrialScreens.Names)}"),
+    new("--layout 9", "begins with a deal on another table, 7 to 16", static value => TrialDeal.FindLayout(value) is not null),
+    new("--deal 12", "begins with this deal", static value => int.TryParse(value, out _)),
+    new("--last-pair", "begins with a deal that one move wins"),
+    new("--day 2026-12-24", "begins with the deal of this day", static value => TrialDeal.FindDay(value) is not null),
+    new("--watch", "shows how that deal, or the saved one, is won, where that is known"),
+    new("--win PathZ", $"plays an animation of the cards, with --last-pair after the win: {string.Join(", ", TrialWin.Names)}",
+        static value => TrialWin.Find(value) is not null),
+    new("--language JA", $"speaks another language this time: {string.Join(", ", Languages.Codes)}",
+        static value => Languages.Codes.Contains(value.ToUpperInvariant())),
+    new("--adverts trial", "shows a card of our own where other games have adverts", static value => value == "trial"),
+    new("--country DE", "takes the player for one from there"),
+    new("--reminder JSON", "begins as by a click on a reminder that carries this"),
+    new("--agree", "agrees to what the first view says, so that scripts begin at the table"),
+    new("--events FILE", "writes down what the game reports, a line of JSON for each event"),
+    new("--gallery", "shows every control of the interface"),
+    new("--wins N", "for trials of maps: how many levels are won", static value => int.TryParse(value, out _)),
+    new("--show options", $"opens a window for trial: {string.Join(", ", TrialScreens.Names)}", static value => TrialScreens.Names.Contains(value)),
 ];
 
 DesktopHost host;
@@ -33,7 +35,7 @@ try
     arguments.Check(options);
     if (arguments["help"] is not null)
     {
-        foreach (var (usage, effect) in options) Console.WriteLine($"{usage,-20} {effect}");
+        foreach (var option in options) Console.WriteLine(option);
         return 0;
     }
     if (arguments.DataFolder is { } folder) Folders.Data = folder;

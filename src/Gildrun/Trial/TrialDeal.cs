@@ -11,16 +11,21 @@ readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed)
 {
     public static bool IsNearlyWon => App.Arguments["last-pair"] is not null;
 
-    public static DateTime? Day =>
-        DateTime.TryParseExact(App.Arguments["day"], "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
+    public static DateTime? Day => FindDay(App.Arguments["day"]);
 
     public static TrialDeal? Wanted
     {
         get
         {
-            var isLayout = Enum.TryParse<GildrunPlayfield.Layouts>(App.Arguments["layout"], out var layout) && Enum.IsDefined(layout);
+            var layout = FindLayout(App.Arguments["layout"]);
             var isNumber = int.TryParse(App.Arguments["deal"], out var seed);
-            return Day is null && (isLayout || isNumber || IsNearlyWon) ? new(isLayout ? layout : GildrunPlayfield.Layouts.Gildrun, seed) : null;
+            return Day is null && (layout is not null || isNumber || IsNearlyWon) ? new(layout ?? GildrunPlayfield.Layouts.Gildrun, seed) : null;
         }
     }
+
+    public static DateTime? FindDay(string? text) =>
+        DateTime.TryParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
+
+    public static GildrunPlayfield.Layouts? FindLayout(string? text) =>
+        Enum.TryParse<GildrunPlayfield.Layouts>(text, out var layout) && Enum.IsDefined(layout) ? layout : null;
 }

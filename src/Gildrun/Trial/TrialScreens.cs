@@ -41,6 +41,8 @@ static class TrialScreens
             UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),
         ["looks"] = TrialLooks.Show,
         ["map"] = TrialMap.Show,
+        // Not a window: TrialEventManager is there from the start then.
+        ["event"] = static () => { },
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

@@ -7,5 +7,7 @@ static class TrialWin
 {
     public static IEnumerable<string> Names => KTRWinningAnimationsList.Default.winningAnimationObjects.Select(static kind => kind.name);
 
-    public static KTRWinningAnimationObject? Wanted => App.Arguments["win"] is { } name ? KTRWinningAnimationsList.Default.Find(name) : null;
+    public static KTRWinningAnimationObject? Wanted => App.Arguments["win"] is { } name ? Find(name) : null;
+
+    public static KTRWinningAnimationObject? Find(string name) => KTRWinningAnimationsList.Default.Find(name);
 }

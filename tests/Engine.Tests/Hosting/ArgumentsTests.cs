@@ -8,11 +8,13 @@ public sealed class ArgumentsTests
     [InlineData(false, "--dta", "/tmp/x")]
     [InlineData(false, "--data")]
     [InlineData(false, "--own", "x")]
+    [InlineData(true, "--table", "9")]
+    [InlineData(false, "--table", "99")]
     [InlineData(false, "--size", "800")]
     [InlineData(false, "--log", "much")]
     public void Only_what_is_known_and_makes_sense_is_taken(bool isTaken, params string[] given)
     {
-        var thrown = Record.Exception(() => new Arguments(given).Check([.. Arguments.Options, ("--own", "an option of the program")]));
+        var thrown = Record.Exception(() => new Arguments(given).Check([.. Arguments.Options, new("--own", "an option of the program"), new("--table 9", "another", static value => value == "9")]));
         Assert.Equal(isTaken, thrown is null);
     }
 }

@@ -4,14 +4,7 @@ namespace Gildrun.Services;
 
 public static partial class KTRLocalization
 {
-    static readonly (string Name, string Code)[] languages =
-    [
-        ("Use System Language", SYSTEM_LANGUAGE_CODE),
-        ("English (EN)", ENGLISH_LANGUAGE_CODE), ("German (DE)", "DE"), ("Spanish (ES)", "ES"), ("French (FR)", "FR"), ("Italian (IT)", "IT"),
-        ("Portuguese (PT-BR)", "PT-BR"), ("Russian (RU)", "RU"), ("Korean (KO)", "KO"), ("Japanese (JA)", "JA"),
-        ("Chinese Simplified (ZH-HANS)", "ZH-HANS"), ("Chinese Traditional (ZH-HANT)", "ZH-HANT"), ("Dutch (NL)", "NL"), ("Swedish (SV)", "SV"),
-        ("Norwegian (NO)", "NO"), ("Danish (DA)", "DA"), ("Spanish (LatAm) (ES-419)", "ES-419"), ("Polish (PL)", "PL"), ("Turkish (TR)", "TR"),
-    ];
+    static readonly (string Name, string Code)[] languages = [("Use System Language", SYSTEM_LANGUAGE_CODE), .. Languages.All];
 
     /// <summary>Side by side with their codes, for a choice of languages.</summary>
     public static string[] GetSupportedLanguageStrings() => [.. languages.Select(static language => language.Name)];
