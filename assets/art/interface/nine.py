@@ -25,6 +25,8 @@ P["progress-track"] = (60, 36, 18, rect(0, 0, 60, 36, 18, PARCH_D) + rect(0, 3, 
 P["progress-track-night"] = (60, 36, 18, rect(0, 0, 60, 36, 18, "#05151C") + rect(0, 3, 60, 33, 16.5, "#0A1E28"))
 P["progress-fill"] = (60, 28, 14, rect(0, 0, 60, 28, 14, GOLD) + rect(12, 4, 36, 5, 2.5, "#FFF3D0", ' opacity=".7"'))
 P["badge"] = (60, 60, 30, rect(0, 0, 60, 60, 30, NIGHT) + rect(4, 4, 52, 52, 26, RED))
+# On what is given for a short break.
+P["badge-video"] = (76, 76, 0, circ(38, 38, 38, NIGHT) + circ(38, 38, 33, BLUE) + path("M31 26V50L51 38Z", IVORY, stroke(IVORY, 5)))
 P["dot"] = (24, 24, 0, circ(12, 12, 12, "#FFFFFF"))
 P["toast"] = (124, 112, 56, rect(0, 0, 124, 112, 56, GOLD) + rect(3, 3, 118, 106, 53, NIGHT))
 P["tooltip"] = (60, 60, 24, rect(0, 0, 60, 60, 20, INK))

@@ -24,12 +24,12 @@ public sealed partial class KTRDailyChallengesManager
     public bool CanViewLeaderboardForChallenge(DateTime date, DateTime currentTime) =>
         CanPlayChallenge(date, currentTime) || CanPlayFutureDailyChallenges() && IsAhead(date, currentTime) && CanViewMonth(date, currentTime);
 
-    /// <summary>Whether days to come are offered for a video.</summary>
-    public bool CanPlayFutureDailyChallenges() =>
+    /// <summary>Whether days to come are offered: for a video, or for nothing to those who are spared adverts.</summary>
+    public bool CanPlayFutureDailyChallenges() => KTRDailyStreakManager.IsTimeWithoutAds() ||
         GameManager.instance.firebaseRemoteConfig.GetRemoteConfigValueBool(CONFIG_RV_FOR_FUTURE_DAILY_CHALLENGE_KEY, false);
 
     public bool ShouldShowRVForDate(DateTime date) =>
-        IsAhead(date, now) && !archives.HasChallengeBeenCompleted(date)
+        IsAhead(date, now) && !archives.HasChallengeBeenCompleted(date) && !KTRDailyStreakManager.IsTimeWithoutAds()
         && !(Logic.currDeal is { type: KTRDealBase.Type.Daily } current && current.date == date.Date);
 
     /// <summary>The player has won all there is, and can go on with the days to come.</summary>

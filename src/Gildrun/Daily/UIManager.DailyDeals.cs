@@ -47,6 +47,7 @@ public sealed partial class UIManager
             .SetCancelAction(onClassicDealPressed)
             .SetButton1(LocKey.KTR.NAVIGATION_CLASSIC_HEADER, onClassicDealPressed, ButtonStyle.Blue)
             .SetButton2(LocKey.KTR.DAILY_CHALLENGE_RV_BUTTON_FUTURE, onFutureDealPressed)
+            .SetButton2VideoMark()
             // The video may fail, and the offer stands.
             .SetDismissOnButton2Click(false);
         rvMessageBox.Show("DailyChallengeFutureDays");

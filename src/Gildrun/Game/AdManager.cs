@@ -12,8 +12,7 @@ public sealed class AdManager : KTRAdManager
     protected override Vantrel CreateLibrary() => new CardAdverts(hasInterstitials: App.Arguments["adverts"] == "trial");
 
     /// <summary>A streak can earn some time without them.</summary>
-    public override bool AreInterstitialAdsEnabled() =>
-        !(KTRDailyStreakManager.IsFeatureAvailable() && KTRDailyStreakManager.instance.IsSubscriptionItemActive()) && base.AreInterstitialAdsEnabled();
+    public override bool AreInterstitialAdsEnabled() => !KTRDailyStreakManager.IsTimeWithoutAds() && base.AreInterstitialAdsEnabled();
 
     protected override void HandleRewarded()
     {

@@ -89,7 +89,8 @@ public sealed class RemoteConfigTests : IDisposable
         config.LoadMyData(store);
         Start("""{"a": 1, "b": true}""");
         config.SaveMyData(store);
-        Assert.Equal("""{"a":"1","b":"True"}""", store.GetString("FirebaseRemoteConfigFallbackCache", ""));
+        var saved = (Dictionary<string, object?>)Json.Read(store.GetString("FirebaseRemoteConfigFallbackCache", "")!)!;
+        Assert.Equal(("1", "True", false), (saved["a"], saved["b"], saved.ContainsKey("old")));
     }
 
     [Fact]

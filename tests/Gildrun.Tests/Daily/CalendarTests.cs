@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Daily;
@@ -65,6 +66,28 @@ public sealed class CalendarTests : IDisposable
         stage.RunUntil(() => GameManager.instance.gameLogic.currDeal?.date == day);
         stage.RunFor(1);
         Assert.False(UIManager.instance.IsViewDisplayed());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_day_to_come_is_dealt_to_who_stays_for_the_short_break(bool stays)
+    {
+        using var configuration = new KTRDictionaryStorage();
+        configuration.SetString("FirebaseRemoteConfigFallbackCache", """{"rv_for_future_daily_challenge": "True"}""");
+        GameManager.instance.firebaseRemoteConfig.LoadMyData(configuration);
+        var tomorrow = Manager.now.Date.AddDays(1);
+        Open();
+        Screen.SelectDay(tomorrow);
+        Assert.Equal((true, false), (Shown.futureDaysButton.Object.Active, Shown.playButton.Object.Active));
+
+        Shown.futureDaysButton.Clicked.Invoke();
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return UIManager.instance.IsShowingUI<ShortBreakController>(); }, 5000));
+        if (stays) stage.RunFor(3.1f);
+        UIManager.instance.GetShowingUI<ShortBreakController>()!.Dismiss();
+        stage.RunFor(1);
+        Assert.Equal(stays, GameManager.instance.gameLogic.currDeal!.date == tomorrow);
+        Assert.Equal(!stays, UIManager.instance.IsShowingUI<KTRDailyChallengesController>());
     }
 
     [Theory]

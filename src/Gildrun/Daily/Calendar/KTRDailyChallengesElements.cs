@@ -60,5 +60,6 @@ public sealed class KTRDailyChallengesElements : PanelElements
         leaderboardButton.Object.Active = Manager.CanViewLeaderboardForChallenge(date, today);
         futureDaysButton.label.Text = KTRLocalization.Get(isRedeal ? LocKey.KTR.REDEAL : LocKey.KTR.DAILY_CHALLENGE_RV_PLAY_FUTURE);
         futureDaysButton.Object.Active = isAhead && Manager.CanPlayFutureDailyChallenges();
+        KTRBadge.SetVideoMark(futureDaysButton.Object, Manager.ShouldShowRVForDate(date));
     }
 }

@@ -32,6 +32,9 @@ public sealed partial class KTRDailyStreakManager
 
     public bool IsSubscriptionItemActive() => streakSubscriptionInventory.IsSubscriptionItemActive();
 
+    /// <summary>Whether the player has earned to be spared adverts now.</summary>
+    public static bool IsTimeWithoutAds() => IsFeatureAvailable() && instance.IsSubscriptionItemActive();
+
     /// <summary>To be called when they have been shown.</summary>
     public void ClearPendingAwards() => pendingFreezeAward = pendingSubscriptionAward = false;
 

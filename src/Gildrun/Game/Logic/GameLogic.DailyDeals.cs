@@ -3,6 +3,7 @@ using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Daily;
 using Gildrun.Engagement;
+using Gildrun.Services;
 using Gildrun.Trial;
 
 namespace Gildrun.Game;
@@ -87,7 +88,15 @@ public sealed partial class GameLogic
         () =>
         {
             KTRAnalyticsManager.instance.FirePopupClickedEvent(FutureDaysPopup, "Future");
+            KTRCoreAudioHooks.instance.uiButtonRV.Play();
             SetLastKnownEntryPoint(FutureDayEntryPoint);
-            DealDailyChallengeAfterRV(Days.archives.GetNextAvailableDailyChallengeDate(currDeal!.date, Days.now), FutureDayEntryPoint);
+            var next = Days.archives.GetNextAvailableDailyChallengeDate(currDeal!.date, Days.now);
+            if (Days.ShouldShowRVForDate(next))
+            {
+                DealDailyChallengeAfterRV(next, FutureDayEntryPoint);
+                return;
+            }
+            Hud.CloseRVFutureDayPopUp();
+            DealDailyChallenge(next);
         });
 }

@@ -32,6 +32,7 @@ public static class Frames
     public static Sprite NightProgressTrack => Load("progress-track-night", 18);
     public static Sprite ProgressFill => Load("progress-fill", 14);
     public static Sprite Badge => Load("badge", 30);
+    public static Sprite VideoMark => Load("badge-video");
 
     // The bars over the table, each with a line where the table begins.
     public static Sprite TopBar => Load("bar-top", 6);

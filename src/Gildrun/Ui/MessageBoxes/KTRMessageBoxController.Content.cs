@@ -67,6 +67,9 @@ public sealed partial class KTRMessageBoxController
     /// <summary>A badge over the corner of the button.</summary>
     public void SetButton2Badge(string text) => Apply(elements => KTRBadge.Attach(elements.button2.Object).SetContent(text));
 
+    /// <summary>Says that what the button gives costs a video.</summary>
+    public KTRMessageBoxController SetButton2VideoMark() => Apply(static elements => KTRBadge.SetVideoMark(elements.button2.Object, isShown: true));
+
     /// <summary>Whether the box goes when the button is pressed.</summary>
     public KTRMessageBoxController SetDismissOnButton1Click(bool dismisses) => Apply(elements => elements.dismissOnButton1Click = dismisses);
     public KTRMessageBoxController SetDismissOnButton2Click(bool dismisses) => Apply(elements => elements.dismissOnButton2Click = dismisses);

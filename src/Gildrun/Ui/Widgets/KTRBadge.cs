@@ -26,13 +26,17 @@ public sealed class KTRBadge : Component
     /// <summary>Takes the place of the badge that the element carries. Without the default text it is a plain dot.</summary>
     public static KTRBadge Attach(SceneObject target, bool useDefaultText = true)
     {
-        Remove(target);
-        var badge = BadgeView.Any.Copy(target);
-        badge.Get<Group>()!.FadeTo(1, FadeTime);
+        var badge = Attach(target, BadgeView.Any);
         if (useDefaultText) badge.SetContent(DEFAULT_BADGE_TEXT);
         else badge.RemoveContent();
-        if (target.Get<KTRBadgeOptions>() is { } options) badge.ApplyOptions(options.badgeOptions);
         return badge;
+    }
+
+    /// <summary>Says whether what the element gives costs a video.</summary>
+    public static void SetVideoMark(SceneObject target, bool isShown)
+    {
+        if (!isShown) Remove(target);
+        else if (!target.GetInChildren<KTRBadge>(inactiveToo: true).Exists()) Attach(target, BadgeView.VideoMark);
     }
 
     /// <summary>Also from an element that is hidden at the moment.</summary>
@@ -74,6 +78,15 @@ public sealed class KTRBadge : Component
     {
         SetPosition(options.badgeLocation, options.pivot, options.offset);
         SetScale(options.scale);
+    }
+
+    static KTRBadge Attach(SceneObject target, Template<KTRBadge> template)
+    {
+        Remove(target);
+        var badge = template.Copy(target);
+        badge.Get<Group>()!.FadeTo(1, FadeTime);
+        if (target.Get<KTRBadgeOptions>() is { } options) badge.ApplyOptions(options.badgeOptions);
+        return badge;
     }
 
     void SetPositionBeside(Label label, Vector2 words, Location location, PivotPreset pivot, Vector2 offset)

@@ -1,4 +1,5 @@
 using Gildrun.Services;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Progression;
@@ -29,6 +30,7 @@ static class GoalsView
         popup.goalViews = [.. Enumerable.Range(0, KTRGoalsManager.numGoalSlots).Select(slot => list.AddGoal(slot))];
         var buttons = panel.AddButtonRow();
         popup.buttonNewGoals = buttons.AddButton(ButtonStyle.Gold, LocKey.KTR.GOALS_NEW_BUTTON, Icons.Goals);
+        KTRBadge.SetVideoMark(popup.buttonNewGoals.Object, isShown: true);
         popup.buttonDone = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
     });
 
