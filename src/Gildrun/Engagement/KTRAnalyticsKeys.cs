@@ -122,6 +122,12 @@ public static class KTRAnalyticsKeys
     public const string CURRENT_DAILY_STREAK_PARAM_KEY = "parameter_current_daily_streak";
     public const string DAILY_STREAK_PERFECT_WEEK_PARAM_KEY = "parameter_daily_streak_perfect_week";
 
+    // Events.
+    public const string EVENT_HUB_SHOWN = "EventHubShown";
+    public const string EVENT_HUB_CLOSED = "ClickedEventHubClose";
+    public const string EVENT_HUB_IN_GAME = "ClickedEventHubInGame";
+    public const string EVENT_HUB_IN_MENU = "ClickedEventHubInMenu";
+
     // The deals of the days.
     public const string SHOW_DAILY_DEALS = "ShowDailyDeals";
     public const string CALENDAR_PLAY_DC = "CalendarPlayDC";

@@ -150,6 +150,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
         TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
+        KTREventsHubManager.instance.OrNull()?.DoUpdate(timeVals);
         KTRDailyStreakManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);
         KTRServerTimeManager.instance.DoUpdate(timeVals);

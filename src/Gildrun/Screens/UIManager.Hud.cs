@@ -29,6 +29,7 @@ public sealed partial class UIManager
         Logic.playfield.FadePileMarks(shouldShow);
         Logic.hintManager.SetCardHighlightVisibility(shouldShow);
         hintBanner.Object.Active = shouldShow;
+        eventsPlayfieldButton.OrNull()?.FollowToolbar();
     }
 
     public void SetDrawButtonActive(bool isActive) => drawButton.SetDrawButtonActive(isActive);
@@ -56,6 +57,7 @@ public sealed partial class UIManager
         inGameHeader.HandleScreenSizeChanged(currentLayout);
         hintBanner.HandleScreenSizeChanged(currentLayout);
         progressionBarController.HandleScreenSizeChanged(currentLayout);
+        eventsPlayfieldButton.OrNull()?.HandleScreenSizeChanged(currentLayout);
         if (replayControls.Exists()) replayControls.HandleScreenSizeChanged(currentLayout);
     }
 

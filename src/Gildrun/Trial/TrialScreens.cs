@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
+using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;
@@ -41,8 +42,7 @@ static class TrialScreens
             UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),
         ["looks"] = TrialLooks.Show,
         ["map"] = TrialMap.Show,
-        // Not a window: TrialEventManager is there from the start then.
-        ["event"] = static () => { },
+        ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

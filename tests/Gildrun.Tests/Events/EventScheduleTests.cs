@@ -53,6 +53,7 @@ public sealed class EventScheduleTests : IDisposable
     public void A_win_is_celebrated_to_its_end_before_the_event_ends()
     {
         var logic = GameManager.instance.gameLogic;
+        KTREventsHubManager.instance.DismissEventsHub(animated: false);
         foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun)) stage.Play(step);
         stage.Host.Start += TimeSpan.FromMinutes(4);
         Assert.True(logic.IsWaitingOnAnimationForGameWon());

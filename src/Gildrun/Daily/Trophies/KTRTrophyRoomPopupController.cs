@@ -7,7 +7,6 @@ namespace Gildrun.Daily;
 public sealed class KTRTrophyRoomPopupController : PopupUI<KTRTrophyRoomPopupElement>
 {
     readonly DateTime currDateTime = KTRDailyChallengesManager.instance.now;
-    int currDisplayedYear;
 
     protected override IReadOnlyList<Template<KTRTrophyRoomPopupElement>> layoutPrefabs => [TrophyRoomView.Portrait, TrophyRoomView.Landscape];
     public override bool clickingDimmerDismissesView => false;
@@ -20,15 +19,10 @@ public sealed class KTRTrophyRoomPopupController : PopupUI<KTRTrophyRoomPopupEle
 
     protected override void Connect(KTRTrophyRoomPopupElement room)
     {
-        room.previousYearButton.Clicked.Add(() => SetYear(currDisplayedYear - 1));
-        room.nextYearButton.Clicked.Add(() => SetYear(currDisplayedYear + 1));
+        room.year.YearChosen = SetYear;
         room.helpButton.Clicked.Add(static () => UIManager.instance.ShowDailyChallengeFTUE(openToLastPage: true));
         foreach (var tile in room.months) tile.button.Clicked.Add(() => ForEachLayout(other => other.SelectMonth(tile.month)));
     }
 
-    void SetYear(int year)
-    {
-        currDisplayedYear = year;
-        ForEachLayout(room => room.SetYear(year, currDateTime));
-    }
+    void SetYear(int year) => ForEachLayout(room => room.SetYear(year, currDateTime));
 }

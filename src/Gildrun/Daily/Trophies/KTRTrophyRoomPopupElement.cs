@@ -7,8 +7,8 @@ namespace Gildrun.Daily;
 public sealed class KTRTrophyRoomPopupElement : PanelElements
 {
     public KTRSelectedTrophyOverview selectedTrophyOverview = null!;
-    public Label yearText = null!;
-    public KTRTMPButton previousYearButton = null!, nextYearButton = null!, helpButton = null!;
+    public YearSelector year = null!;
+    public KTRTMPButton helpButton = null!;
     public ScrollView scrollRect = null!;
 
     /// <summary>From December back to January.</summary>
@@ -18,19 +18,18 @@ public sealed class KTRTrophyRoomPopupElement : PanelElements
     public SceneObject[] spacers = [];
 
     /// <summary>Shows the months of a year that there are to see, and chooses the current one or else the first.</summary>
-    public void SetYear(int year, DateTime now)
+    public void SetYear(int shownYear, DateTime now)
     {
         var archives = KTRDailyChallengesManager.instance.archives;
         var (oldest, newest) = (KTRUtil.GetFirstDayOfMonth(archives.GetOldestViewableMonth(now)), archives.GetNewestViewableMonth(now));
-        yearText.Text = year.ToString();
-        (previousYearButton.Interactable, nextYearButton.Interactable) = (oldest.Year < year, year < newest.Year);
+        year.Show(shownYear, oldest.Year, newest.Year);
         foreach (var tile in months)
         {
-            var month = new DateTime(year, 12 - Array.IndexOf(months, tile), 1);
+            var month = new DateTime(shownYear, 12 - Array.IndexOf(months, tile), 1);
             tile.SetMonth(month, month >= oldest && month <= newest);
         }
         for (var i = 0; i < spacers.Length; i++) spacers[i].Active = !months[i].Object.Active;
-        SelectMonth(year == now.Year ? KTRUtil.GetFirstDayOfMonth(now) : months.Last(static tile => tile.Object.Active).month);
+        SelectMonth(shownYear == now.Year ? KTRUtil.GetFirstDayOfMonth(now) : months.Last(static tile => tile.Object.Active).month);
         scrollRect.VerticalPosition = 1;
     }
 

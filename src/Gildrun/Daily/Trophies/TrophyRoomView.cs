@@ -61,11 +61,7 @@ static class TrophyRoomView
 
     static void AddYear(KTRTrophyRoomPopupElement room, SceneObject parent, int columns)
     {
-        var navigation = SceneObject.ForInterface("Year", parent);
-        navigation.StandInRow(Style.Gap, ChildAlignment.MiddleCenter);
-        room.previousYearButton = navigation.AddRoundButton(ButtonStyle.Ivory, Icons.Back, Style.CloseButton);
-        room.yearText = navigation.AddLine(Style.ValueText, "", Style.Spruce);
-        room.nextYearButton = navigation.AddRoundButton(ButtonStyle.Ivory, Icons.Forward, Style.CloseButton);
+        room.year = parent.AddYearSelector();
         var grid = parent.AddGrid(columns);
         room.scrollRect = grid.Parent!.Get<ScrollView>()!;
         room.months = [.. Enumerable.Range(0, 12).Select(_ => AddMonth(grid))];

@@ -1,17 +1,9 @@
+using Gildrun.Ui.Kit;
+
 namespace Gildrun.Events;
 
-/// <summary>The colours of an event's card, and how its background fills it.</summary>
-public sealed class KTREventHubWidgetThemeDefinition
+/// <summary>The colours of an event's card: behind its picture, and of the band below, on which white words stand.</summary>
+public sealed record KTREventHubWidgetThemeDefinition(Color headerColor, Color footerColor)
 {
-    public enum BackgroundImageType { Simple, Sliced, Tiled, Filled }
-
-    public Color headerColor = Color.Black, footerColor = Color.Black;
-    public readonly BackgroundImageSettings backgroundImageSettings = new();
-
-    public sealed class BackgroundImageSettings
-    {
-        public BackgroundImageType backgroundImageType;
-        public bool preserveAspectRatio;
-        public float pixelsPerUnitMultiplier = 1;
-    }
+    public static readonly KTREventHubWidgetThemeDefinition Usual = new(Style.Spruce, Style.Night);
 }

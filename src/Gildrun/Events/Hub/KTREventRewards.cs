@@ -9,4 +9,7 @@ public class KTREventRewards
     public virtual KTRIEventCardDecorationRewardDefinition? cardDecorationReward => null;
     public virtual bool hasCardBackReward => false;
     public virtual KTRIEventCardBackRewardDefinition? cardBackReward => null;
+
+    /// <summary>Its place on the shelf; null for a reward that has none.</summary>
+    public virtual KTREventsRewardCollectionRewardBase? AddTile(SceneObject shelf) => hasBadgeReward ? EventsRewardCollectionView.AddBadge(shelf) : null;
 }

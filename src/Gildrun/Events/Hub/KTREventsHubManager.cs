@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Game;
 
 namespace Gildrun.Events;
 
@@ -8,6 +9,8 @@ public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREvent
 {
     readonly List<KTRIEventManager> eventManagers = [];
 
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
     public static bool IsFeatureAvailable() => instance.Exists() && instance.IsFeatureEnabled();
     public virtual bool IsFeatureEnabled() => true;
 
@@ -15,7 +18,12 @@ public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREvent
     {
         Game.firebaseRemoteConfig.SetOnRemoteConfigManagerValuesActivated(OnRemoteConfigManagerValuesActivated);
         UpdateSuppressionRemoteConfigValue();
+        Screens.CreateEventsPlayfieldButton();
+        UpdatePlayfieldButton();
+        OpenDoors();
     }
+
+    public override void DoUpdate(KTRTimeVals timeVals) => Screens.eventsPlayfieldButton.OrNull()?.DoUpdate(timeVals);
 
     /// <summary>False for one that is known already.</summary>
     public bool RegisterEventManager(KTRIEventManager manager)
@@ -51,5 +59,9 @@ public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREvent
         deal is null ? null : eventManagers.Find(manager => manager.IsEventDeal(deal));
 
     /// <summary>An event was announced, has begun or has ended.</summary>
-    public void HandleEventsHubEventsUpdated() { }
+    public void HandleEventsHubEventsUpdated()
+    {
+        eventsHubController.OrNull()?.UpdateEvents();
+        UpdatePlayfieldButton();
+    }
 }

@@ -3,6 +3,7 @@ using Gildrun.CardGame;
 using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Daily;
+using Gildrun.Events;
 using Gildrun.Progression;
 
 namespace Gildrun.Game;
@@ -21,6 +22,7 @@ public sealed partial class GameLogic
     {
         Goals.GameDealt();
         Streak.OnGameDealt();
+        KTREventsHubManager.instance.OrNull()?.OnGameDealt();
         if (!IsGameBeingReplayed()) Days.OnGameDealt(deal, isReplay);
     }
 
@@ -100,6 +102,7 @@ public sealed partial class GameLogic
         GameManager.instance.unlockableRewards.MergeNewDataFromCloud(newDataFromCloud);
         Days.MergeNewDataFromCloud(newDataFromCloud);
         Streak.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        KTREventsHubManager.instance.OrNull()?.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
 
     public override void ResetPlayerAccountData()
@@ -109,5 +112,6 @@ public sealed partial class GameLogic
         winningAnimations.ResetPlayerAccountData();
         Days.ResetPlayerAccountData();
         Streak.ResetPlayerAccountData();
+        KTREventsHubManager.instance.OrNull()?.ResetPlayerAccountData();
     }
 }

@@ -1,4 +1,5 @@
 using Gildrun.Daily;
+using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Ui;
 
@@ -43,5 +44,9 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
             KTRDailyChallengesManager.instance.MarkFeatureBadged();
         }
         menu.replayDealButton.Object.Active = GameManager.instance.gameLogic.currDeal is not null;
+        menu.eventsButton.Clicked.Add(UIManager.instance.OnPlayMenuEventsPressed);
+        menu.eventsButton.Object.Active = KTREventsHubManager.IsFeatureAvailable();
+        menu.eventIcon.Sprite = KTREventsHubManager.instance.OrNull()?.GetEventToShowOnPlayfieldButton()?.GetPlayfieldButtonIcon();
+        menu.eventIcon.Object.Active = menu.eventIcon.Sprite.Exists();
     }
 }

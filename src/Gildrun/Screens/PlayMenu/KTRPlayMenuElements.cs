@@ -8,4 +8,8 @@ public sealed class KTRPlayMenuElements : PanelElements
     public KTRTMPButton randomDealButton = null!;
     public KTRTMPButton dailyChallengeButton = null!;
     public KTRTMPButton replayDealButton = null!;
+    public KTRTMPButton eventsButton = null!;
+
+    /// <summary>The event that runs.</summary>
+    public Picture eventIcon = null!;
 }

@@ -6,11 +6,16 @@ namespace Gildrun.Screens;
 /// <summary>The choices one below the other, the one that most players want on top.</summary>
 static class PlayMenuView
 {
+    const float EventIconSize = 132;
+
     public static readonly Template<KTRPlayMenuElements> Any = Template.For<KTRPlayMenuElements>("Play menu", static menu =>
     {
         var choices = menu.AddPanel(LocKey.KTR.PLAY_MENU_TITLE, Style.MenuWidth).AddColumn();
         menu.randomDealButton = choices.AddLargeButton(ButtonStyle.Green, Icons.NewDeal, LocKey.KTR.NEW_DEAL, LocKey.KTR.PLAY_MENU_NEW_DEAL_DESC);
         menu.dailyChallengeButton = choices.AddLargeButton(ButtonStyle.Gold, Icons.Calendar, LocKey.KTR.DAILY_CHALLENGE, LocKey.KTR.PLAY_MENU_DAILY_CHALLENGE_DESC);
+        menu.eventsButton = choices.AddLargeButton(ButtonStyle.Ivory, Icons.Map, LocKey.KTR.PLAY_MENU_EVENTS, LocKey.KTR.PLAY_MENU_EVENTS_DESC);
+        menu.eventIcon = menu.eventsButton.Object.AddPicture(null, EventIconSize, EventIconSize);
+        menu.eventIcon.Object.ChildIndex--;
         menu.replayDealButton = choices.AddLargeButton(ButtonStyle.Ivory, Icons.Replay, LocKey.KTR.PLAY_MENU_REPLAY, LocKey.KTR.PLAY_MENU_REPLAY_DESC);
     });
 }

@@ -17,5 +17,5 @@ sealed class TrialEventDefinition(string badge) : KTREventDefinitionSO, KTRIEven
     public Sprite eventPromptIcon => eventHubIcon;
     public Sprite? eventHubIconBarEmptyIcon => null;
     public Sprite? GetEventHubBarIcon(int index) => null;
-    public override KTREventHubWidgetThemeDefinition GetEventHubTheme() => new();
+    public override KTREventHubWidgetThemeDefinition GetEventHubTheme() => KTREventHubWidgetThemeDefinition.Usual;
 }

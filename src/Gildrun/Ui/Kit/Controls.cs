@@ -126,6 +126,18 @@ public static class Controls
             });
         }).Get<Slider>()!;
 
+    /// <summary>A year between two arrows.</summary>
+    public static YearSelector AddYearSelector(this SceneObject parent) => parent.AddElement("Year", static made =>
+    {
+        made.StandInRow(Style.Gap, ChildAlignment.MiddleCenter);
+        made.Add<YearSelector>(selector =>
+        {
+            selector.previousYearButton = made.AddRoundButton(ButtonStyle.Ivory, Icons.Back, Style.CloseButton);
+            selector.yearText = made.AddLine(Style.ValueText, "", Style.Spruce);
+            selector.nextYearButton = made.AddRoundButton(ButtonStyle.Ivory, Icons.Forward, Style.CloseButton);
+        });
+    }).Get<YearSelector>()!;
+
     /// <summary>A number or a short word that calls for attention, in a row. On a button it is a <see cref="KTRBadge"/>.</summary>
     public static Label AddBadge(this SceneObject parent, Wording text)
     {

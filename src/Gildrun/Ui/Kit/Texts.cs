@@ -12,6 +12,7 @@ public static class Texts
     const float LineRoom = 1.75f;
     const float RuleWidth = 620;
     const float RuleHeight = 40;
+    const float PlatePadding = 20;
 
     /// <summary>A text in one of the styles of <see cref="Style"/>.</summary>
     public static Label AddText(this SceneObject parent, TextStyle style, Wording text, Color? color = null)
@@ -55,6 +56,20 @@ public static class Texts
             line.Add<Picture>(picture => picture.Color = Style.Line);
         });
         return section.GetInChildren<Label>(inactiveToo: true)!;
+    }
+
+    /// <summary>A few light words on a dark plate, over the lower edge of a picture.</summary>
+    public static Label AddPlate(this SceneObject picture, TextStyle style, Wording text = default)
+    {
+        var plate = picture.AddElement("Plate", made =>
+        {
+            made.Add<Picture>(static face => (face.Sprite, face.TakesHits) = (Frames.Pill, false));
+            made.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(PlatePadding, 0, PlatePadding, 0);
+            made.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
+            made.AddLine(style with { Align = TextAlign.Center, Wraps = false }, text, Style.Ivory);
+        });
+        plate.Pin(new(0.5f, 0), default);
+        return plate.GetInChildren<Label>(inactiveToo: true)!;
     }
 
     public static Picture AddPicture(this SceneObject parent, Sprite? sprite, float width, float height)

@@ -18,6 +18,9 @@ public sealed partial class KTRMessageBoxController
 
     public KTRMessageBoxController SetImage(Sprite? image) => Apply(elements => elements.mainImage.Sprite = image);
 
+    /// <summary>Some words on the lower edge of the picture.</summary>
+    public KTRMessageBoxController AddImageCaption(string caption) => Apply(elements => elements.mainImage.AddCaption(caption));
+
     public KTRMessageBoxController SetAnimatedImage(string path)
     {
         KTRLogger.LogErrorFormat("Attempted to setup message box with an animated image without a video player: {0}", path);

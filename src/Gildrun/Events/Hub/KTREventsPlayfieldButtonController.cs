@@ -1,0 +1,103 @@
+using Gildrun.Core;
+using Gildrun.Screens;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Events;
+
+/// <summary>Stands beside the toolbar for the event that runs, with the time that is left, and leads to all events.</summary>
+public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREventsPlayfieldButtonElements>, KTRIPersistentUI
+{
+    // A window less wide for its height has no room beside the buttons of the toolbar.
+    const float PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO = 1.3f;
+
+    const float Inset = 40;
+    const float ToolbarDuration = 0.25f;
+
+    long secondsLeft;
+    int badgeNumber;
+
+    public KTRIEventInstance? eventToShow { get; private set; }
+
+    protected override IReadOnlyList<Template<KTREventsPlayfieldButtonElements>> layoutPrefabs => [EventsPlayfieldButtonView.Any];
+
+    static KTREventsHubManager Hub => KTREventsHubManager.instance;
+
+    /// <summary>Where rewards fly to, and notices come from.</summary>
+    public UIRect buttonRoot => currentlyDisplayedElement.buttonRoot.Rect;
+    public bool IsButtonVisible => currentlyDisplayedElement.buttonRoot.ActiveInTree;
+
+    static UIManager Screens => UIManager.instance;
+    static bool IsInToolbar =>
+        KTRUIManager.isLandscape && (float)Screen.Width / Screen.Height >= PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO;
+
+    public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        FindPlace();
+    }
+
+    public override void HandleScreenSizeChanged(KTRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        FindPlace();
+    }
+
+    /// <summary>Where it stands above the toolbar, it goes down when that leaves, and up again.</summary>
+    public void FollowToolbar() => buttonRoot.MoveTo(new Vector2(buttonRoot.AnchoredPosition.X, FindHeight()), ToolbarDuration, Easing.IOSEaseInOut);
+
+    public void SetEvent(KTRIEventInstance instance)
+    {
+        (eventToShow, secondsLeft) = (instance, long.MaxValue);
+        ForEachLayout(button => button.icon.Sprite = instance.GetPlayfieldButtonIcon());
+        RefreshBadge();
+    }
+
+    /// <summary>To be called when the number of the event changes.</summary>
+    public void RefreshBadge()
+    {
+        var number = eventToShow?.GetPlayfieldButtonBadgeNumber() ?? 0;
+        if (number == badgeNumber) return;
+
+        badgeNumber = number;
+        ForEachLayout(button =>
+        {
+            if (number > 0) KTRBadge.Attach(button.playfieldButton.Object).SetContent(number.ToString());
+            else KTRBadge.Remove(button.playfieldButton.Object);
+        });
+    }
+
+    public override void DoUpdate(KTRTimeVals timeVals)
+    {
+        var isVisible = Hub.ShouldShowPlayfieldButton();
+        ForEachLayout(button => button.buttonRoot.Active = isVisible);
+        if (isVisible) UpdateTimerText();
+    }
+
+    protected override void Connect(KTREventsPlayfieldButtonElements button) => button.playfieldButton.Clicked.Add(Hub.HandlePlayfieldButtonPressed);
+
+    /// <summary>
+    /// Beside the buttons of the toolbar. Where these need its whole width, above it: there the table leaves room beside the piles,
+    /// whatever is dealt, so that no card has to make way.
+    /// </summary>
+    void FindPlace()
+    {
+        var isLeft = KTRGameManagerBase.instance.IsRightHandMode() == (IsInToolbar || KTRUIManager.isPortrait);
+        var corner = new Vector2(isLeft ? 0 : 1, 0);
+        (buttonRoot.AnchorMin, buttonRoot.AnchorMax, buttonRoot.Pivot) = (corner, corner, corner);
+        buttonRoot.AnchoredPosition = new(isLeft ? Inset : -Inset, FindHeight());
+    }
+
+    static float FindHeight() =>
+        IsInToolbar ? Inset : Inset + (Screens.toolBar.IsToolbarShowing() ? Screens.toolBar.GetHeight() : 0);
+
+    void UpdateTimerText()
+    {
+        var left = eventToShow!.GetTimeRemainingInEvent();
+        var seconds = (long)Math.Floor(left.TotalSeconds);
+        if (seconds == secondsLeft) return;
+
+        secondsLeft = seconds;
+        ForEachLayout(button => button.timerText.Text = EventTimes.Describe(left));
+    }
+}

@@ -1,0 +1,45 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Events;
+
+/// <summary>The shelf with all that was earned in events, a page for each year.</summary>
+public sealed class KTREventsRewardCollectionController : PopupUI<KTREventsRewardCollectionElements>
+{
+    IReadOnlyList<KTREventsRewardCollectionData> earned = [];
+    int rewardPageYearShown;
+
+    public override bool clickingDimmerDismissesView => false;
+
+    protected override IReadOnlyList<Template<KTREventsRewardCollectionElements>> layoutPrefabs => [EventsRewardCollectionView.Portrait, EventsRewardCollectionView.Landscape];
+
+    public void Configure(IReadOnlyList<KTREventsRewardCollectionData> earned, int year)
+    {
+        this.earned = earned;
+        SetRewardsPageYearToShow(year);
+    }
+
+    public override void ViewWillBeShown() => KTRCoreAudioHooks.instance.eventHubBadgeButton.Play();
+
+    protected override void Connect(KTREventsRewardCollectionElements shelf) => shelf.year.YearChosen = TurnTo;
+
+    protected override void Close()
+    {
+        KTRCoreAudioHooks.instance.eventHubBadgeScreenBackButton.Play();
+        KTREventsHubManager.instance.ResetBadgeNewlyEarnedIndicators();
+        Dismiss();
+    }
+
+    void TurnTo(int year)
+    {
+        var hooks = KTRCoreAudioHooks.instance;
+        (year < rewardPageYearShown ? hooks.eventHubBadgeScreenArrowLeft : hooks.eventHubBadgeScreenArrowRight).Play();
+        SetRewardsPageYearToShow(year);
+    }
+
+    void SetRewardsPageYearToShow(int year)
+    {
+        rewardPageYearShown = year;
+        ForEachLayout(shelf => shelf.SetRewardsPageYearToShow(year, earned));
+    }
+}

@@ -1,0 +1,58 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Events;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+// Events beside the table, and questions about them.
+public sealed partial class UIManager
+{
+    /// <summary>Null in a game without events.</summary>
+    public KTREventsPlayfieldButtonController? eventsPlayfieldButton { get; private set; }
+
+    /// <summary>Once, also when the first update fails and begins anew.</summary>
+    public void CreateEventsPlayfieldButton()
+    {
+        if (eventsPlayfieldButton.Exists()) return;
+
+        eventsPlayfieldButton = InstantiateMultiLayoutUI<KTREventsPlayfieldButtonController>(hud);
+        AddPersistentView(eventsPlayfieldButton);
+    }
+
+    /// <summary>Over all windows, for what flies into it.</summary>
+    public void BringEventsPlayfieldButtonToFront() => eventsPlayfieldButton.OrNull()?.Object.SetParent(uiRoot.Object, keepWorld: false);
+    public void SendEventsPlayfieldButtonToBack() => eventsPlayfieldButton.OrNull()?.Object.SetParent(hud, keepWorld: false);
+
+    public void OnPlayMenuEventsPressed()
+    {
+        DismissPlayMenu();
+        KTREventsHubManager.instance.ShowEventsHub();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_IN_MENU);
+    }
+
+    /// <summary>Asks something about an event. Only an answer closes it.</summary>
+    public KTRMessageBoxController ShowEventsPrompt(EventPrompt prompt)
+    {
+        var box = CreateMessageBox()
+            .SetTitle(prompt.Title)
+            .SetMainText(prompt.Text)
+            .SetImage(prompt.Picture)
+            .SetCancelable(false);
+        if (prompt.No is { } no) box.SetButton1(no.Text, () => Answer(no));
+        box.SetButton2(prompt.Yes.Text, () => Answer(prompt.Yes));
+        if (prompt.Year is { } year) box.AddImageCaption(year.ToString());
+        if (prompt.Ends is { } end) box.SetCountdown(end, EventTimes.DescribeExactly);
+        if (prompt.Silenced is not null) box.SetCheckBox(LocKey.KTR.DONT_SHOW_AGAIN, isChecked: false);
+        box.Show(prompt.Name);
+        return box;
+
+        void Answer(PromptButton button)
+        {
+            if (prompt.Silenced is { } silenced) silenced.InvokeNullCheck(box.IsChecked);
+            KTRAnalyticsManager.instance.FirePopupClickedEvent(prompt.Name, box.IsChecked ? button.SilencedName ?? button.Name : button.Name);
+            button.Pressed.InvokeNullCheck();
+        }
+    }
+}
