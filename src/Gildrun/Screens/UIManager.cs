@@ -38,7 +38,7 @@ public sealed partial class UIManager : KTRUIManager
         base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible
         && !Logic.IsDoingWinningSequence();
 
-    /// <summary>Who plays a deal by its number sees it once more.</summary>
+    /// <summary>Whoever plays a deal by its number sees it once more.</summary>
     public void AttemptToShowDealNumberToast()
     {
         if (Logic.IsGameInProgress() && Logic.currDeal is { type: KTRDealBase.Type.Numbered } deal) ShowDealNumberToast(deal.randomSeed);

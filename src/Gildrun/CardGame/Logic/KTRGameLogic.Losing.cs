@@ -29,6 +29,6 @@ public abstract partial class KTRGameLogic
 
     static bool ShouldSendDealCollectionReport() => KTRAdManager.instance.GetAdParamBool("DealCollection_Enabled", true);
 
-    // Who has only looked at the cards has lost nothing.
+    // A player who has only looked at the cards has lost nothing.
     bool CanGameBeLost() => IsGameInProgress() && logicStateBase.movesMade > 0;
 }
