@@ -51,7 +51,7 @@ public sealed partial class UIManager : KTRUIManager
         // The animations of the collection have the table for themselves.
         var isShowingAnimation = IsShowingWinningAnimation();
         Logic.playfield.Object.Active = isTableVisible || isShowingAnimation;
-        hud.OrNull()?.Active = !isShowingAnimation;
+        hud.OrNull()?.Active = isTableVisible && !isShowingAnimation;
         return isTableVisible;
     }
 
