@@ -4,6 +4,7 @@ using Solver;
 
 // Says for each layout how many of the first random deals can be won: dotnet run -c Release --project tests/Solver [layout]
 // Or finds the deals of the days, which takes minutes: dotnet run -c Release --project tests/Solver days assets/Resources/Data/days.txt
+// Or the tasks of the weekly events, which takes minutes: dotnet run -c Release --project tests/Solver tasks assets/Resources/Data/Tasks
 // Or how often players reach each goal, which takes minutes: dotnet run -c Release --project tests/Solver goals
 const int Deals = 500;
 
@@ -19,6 +20,12 @@ reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);
 if (args is ["days", var file])
 {
     File.WriteAllLines(file, DayDeals.Find(reader.GetLayout((int)GildrunPlayfield.Layouts.Gildrun)!));
+    return;
+}
+
+if (args is ["tasks", var folder])
+{
+    new TaskDeals(reader.GetLayout((int)GildrunPlayfield.Layouts.Gildrun)!).Write(folder);
     return;
 }
 
