@@ -29,6 +29,7 @@ P["badge"] = (60, 60, 30, rect(0, 0, 60, 60, 30, NIGHT) + rect(4, 4, 52, 52, 26,
 P["badge-video"] = (76, 76, 0, circ(38, 38, 38, NIGHT) + circ(38, 38, 33, BLUE) + path("M31 26V50L51 38Z", IVORY, stroke(IVORY, 5)))
 P["dot"] = (24, 24, 0, circ(12, 12, 12, "#FFFFFF"))
 P["toast"] = (124, 112, 56, rect(0, 0, 124, 112, 56, GOLD) + rect(3, 3, 118, 106, 53, NIGHT))
+P["plate-challenge"] = (124, 112, 56, rect(0, 0, 124, 112, 56, GOLD) + rect(3, 3, 118, 106, 53, "#7A2850"))
 P["tooltip"] = (60, 60, 24, rect(0, 0, 60, 60, 20, INK))
 P["card-selected"] = (80, 80, 32, rect(7, 7, 66, 66, 22, "none", stroke(GOLD_INK, 14)) + rect(7, 7, 66, 66, 22, "none", stroke("#F0BC55", 9)))
 # Over a picture on a panel: rounds its corners.

@@ -77,6 +77,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRGoalsManager.instance,
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
+        KTRHolidayEventsManager.instance.OrNull(),
         TrialEventManager.instance.OrNull(),
         KTREventsHubManager.instance.OrNull(),
     ];
@@ -126,6 +127,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
+        KTRHolidayEventsManager.instance.OrNull()?.DoFirstUpdate();
         TrialEventManager.instance.OrNull()?.DoFirstUpdate();
         KTREventsHubManager.instance.OrNull()?.DoFirstUpdate();
         KTRGoalsManager.instance.DoFirstUpdate();
@@ -149,6 +151,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
+        KTRHolidayEventsManager.instance.OrNull()?.DoUpdate(timeVals);
         TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
         KTREventsHubManager.instance.OrNull()?.DoUpdate(timeVals);
         KTRDailyStreakManager.instance.DoUpdate(timeVals);

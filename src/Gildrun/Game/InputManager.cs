@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Events;
 
 namespace Gildrun.Game;
 
@@ -29,7 +30,7 @@ public sealed class InputManager : KTRTouchInputManager
         var isBehindMovingCard = false;
         foreach (var card in cards)
         {
-            // A card that waits for its partner has left the table already.
+            // Who waits for its partner has left the table already.
             if (card.myStack is GildrunFoundationCardStack) continue;
             if (card.IsMoving()) isBehindMovingCard = true;
             else if (!isBehindMovingCard || card.myStack is not TableauCardStack) return card;
@@ -37,7 +38,11 @@ public sealed class InputManager : KTRTouchInputManager
         return null;
     }
 
-    protected override void OnCardsTapped(KTRTouchCardGroup group) => GameLogic.HandleCardClicked(group.GetTopCard()!);
+    protected override void OnCardsTapped(KTRTouchCardGroup group)
+    {
+        var card = group.GetTopCard()!;
+        if (Journey.Current?.Goal?.AttemptOverrideTapToMoveLogic(GameLogic, card) != true) GameLogic.HandleCardClicked(card);
+    }
 
     protected override void OnEmptyStackTapped(KTRCardStack stack)
     {

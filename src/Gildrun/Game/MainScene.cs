@@ -56,10 +56,11 @@ static class MainScene
     // No door may lead into an empty room: without an event there is no hub either.
     static void AddEvents(SceneObject events)
     {
-        if (!TrialEventManager.IsWanted) return;
+        if (!TrialEventManager.IsWanted && !TrialLevel.IsWanted) return;
 
         events.Add<KTREventsHubManager>();
-        events.Add<TrialEventManager>();
+        if (TrialLevel.IsWanted) events.Add<KTRHolidayEventsManager>();
+        if (TrialEventManager.IsWanted) events.Add<TrialEventManager>();
     }
 
     static void AddDealServer(SceneObject managers)

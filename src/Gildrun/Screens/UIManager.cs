@@ -36,9 +36,9 @@ public sealed partial class UIManager : KTRUIManager
     // Hints, notices, the bar of experience and words of praise stand in the same place.
     public override bool CanShowToast() =>
         base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible
-        && !Logic.IsDoingWinningSequence();
+        && !Logic.IsDoingWinningSequence() && !inGameHeader.IsObjectiveHeaderAnimationPlaying();
 
-    /// <summary>Whoever plays a deal by its number sees it once more.</summary>
+    /// <summary>Who plays a deal by its number sees it once more.</summary>
     public void AttemptToShowDealNumberToast()
     {
         if (Logic.IsGameInProgress() && Logic.currDeal is { type: KTRDealBase.Type.Numbered } deal) ShowDealNumberToast(deal.randomSeed);
@@ -51,7 +51,7 @@ public sealed partial class UIManager : KTRUIManager
         // The animations of the collection have the table for themselves.
         var isShowingAnimation = IsShowingWinningAnimation();
         Logic.playfield.Object.Active = isTableVisible || isShowingAnimation;
-        hud.OrNull()?.Active = isTableVisible && !isShowingAnimation;
+        hud.OrNull()?.Active = !isShowingAnimation;
         return isTableVisible;
     }
 

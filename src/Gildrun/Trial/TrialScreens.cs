@@ -43,6 +43,7 @@ static class TrialScreens
         ["looks"] = TrialLooks.Show,
         ["map"] = TrialMap.Show,
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
+        ["level"] = TrialLevel.Deal,
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

@@ -1,5 +1,4 @@
 using Gildrun.Services;
-using Gildrun.Ui.Kit;
 
 namespace Gildrun.Tests.Services;
 

@@ -5,6 +5,18 @@ namespace Gildrun.CardGame;
 
 public abstract partial class KTRGameLogic
 {
+    /// <summary>Gives up a deal whose task was missed.</summary>
+    public virtual void LoseGame()
+    {
+        if (!CanGameBeLost()) return;
+
+        FinishDealAnimationImmediately();
+        CheckForLostGame(isReplayingSameDeal: false);
+        logicStateBase.gameInProgress = false;
+        logicStateBase.gameplayTimer.Stop();
+        CancelOutOfMovesCheckTimer();
+    }
+
     /// <summary>A deal that was begun and is left counts as lost, unless the player tries it again.</summary>
     protected void CheckForLostGame(bool isReplayingSameDeal)
     {
@@ -29,6 +41,6 @@ public abstract partial class KTRGameLogic
 
     static bool ShouldSendDealCollectionReport() => KTRAdManager.instance.GetAdParamBool("DealCollection_Enabled", true);
 
-    // A player who has only looked at the cards has lost nothing.
-    bool CanGameBeLost() => IsGameInProgress() && logicStateBase.movesMade > 0;
+    // Who has only looked at the cards has lost nothing, but a task was begun.
+    bool CanGameBeLost() => IsGameInProgress() && (logicStateBase.movesMade > 0 || currDealBase is { isEventDeal: true });
 }

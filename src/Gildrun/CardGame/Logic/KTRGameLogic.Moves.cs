@@ -26,10 +26,10 @@ public abstract partial class KTRGameLogic
     protected abstract void ReportFirstMove();
 
     /// <summary>An undo is recorded too, and counts, but can't be undone itself.</summary>
-    protected virtual void RecordMoveMade(KTRMoveData move)
+    protected virtual void RecordMoveMade(KTRMoveData move, bool countAsMove = true)
     {
         var state = logicStateBase;
-        if (++state.movesMade == 1 && !IsGameBeingReplayed()) ReportFirstMove();
+        if (countAsMove && ++state.movesMade == 1 && !IsGameBeingReplayed()) ReportFirstMove();
         StartGameplayTimerIfNeeded();
         if (!move.isUndo) state.moveDataStack.Push(move);
         state.totalMovesDataStack.Push(move);

@@ -28,6 +28,7 @@ public abstract partial class KTRGameLogic
     {
         if (!ShouldShowOutOfMovesMessage()) return false;
 
+        CancelOutOfMovesCheckTimer();
         ShowOutOfMovesMessage();
         return true;
     }
@@ -49,9 +50,8 @@ public abstract partial class KTRGameLogic
 
     protected abstract bool ShouldShowOutOfMovesMessage();
 
-    void ShowOutOfMovesMessage()
+    protected virtual void ShowOutOfMovesMessage()
     {
-        CancelOutOfMovesCheckTimer();
         KTRUIManager.instance.CreateMessageBox()
             .SetImage(MessageBoxImages.Replay)
             .SetTitle(LocKey.KTR.GAME_OVER_TITLE)

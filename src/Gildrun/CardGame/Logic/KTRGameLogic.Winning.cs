@@ -17,7 +17,7 @@ public abstract partial class KTRGameLogic
     protected virtual void OnGameWon()
     {
         KTRUIManager.instance.toastManager.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
-        KTRCoreAudioHooks.instance.victorySound.Play();
+        PlayVictorySound();
         HandleDataForGameWon();
         // Before anybody hears of it: a win that was told must still stand when the program ends now.
         KTRGameManagerBase.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
@@ -26,6 +26,8 @@ public abstract partial class KTRGameLogic
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.GAME_WON, GameWonAnalyticsParameters());
         if (ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: true);
     }
+
+    protected virtual void PlayVictorySound() => KTRCoreAudioHooks.instance.victorySound.Play();
 
     protected virtual void HandleDataForGameWon()
     {

@@ -18,7 +18,8 @@ public sealed partial class Deal : KTRDealBase
 
     public static Deal CreateRandomDeal(int layout, int seed) => CreateShuffledDeal(Type.Random, layout, seed);
 
-    public static Deal CreateHolidayEventDeal(int seed) => CreateShuffledDeal(Type.HolidayEvent, (int)GildrunPlayfield.Layouts.Gildrun, seed);
+    /// <summary>A level of one of the events.</summary>
+    public static Deal CreateEventDeal(Type type, int seed) => CreateShuffledDeal(type, (int)GildrunPlayfield.Layouts.Gildrun, seed);
 
     public static Deal CreateExpeditionDeal(int layout, int seed)
     {

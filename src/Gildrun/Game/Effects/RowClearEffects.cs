@@ -1,3 +1,5 @@
+using Gildrun.CardGame;
+
 namespace Gildrun.Game;
 
 /// <summary>Golden suits that burst from the places of a cleared row, more of them with every row.</summary>
@@ -8,8 +10,10 @@ public sealed class RowClearEffects : Component
 
     const int FewestSuits = 3;
     const int SuitsPerLevel = 2;
+    const int SuitsPerCard = 12;
     const int PreparedBursts = 2;
 
+    // In the order of the cards' suits.
     static readonly string[] suits = ["spade", "diamond", "club", "heart"];
 
     readonly List<(KTREngineParticles Burst, Transform Anchor)> playing = [];
@@ -19,18 +23,16 @@ public sealed class RowClearEffects : Component
     /// <summary>Bursts from each of these places at once; the size is that of a card.</summary>
     public void Play(IEnumerable<Transform> anchors, int level, float cardHeight)
     {
-        foreach (var anchor in anchors)
-        {
-            var queue = queues[nextSuit++ % queues.Length];
-            var burst = queue.Fetch();
-            playing.Add((burst, anchor));
-            burst.onParticlesEnded = () =>
-            {
-                playing.RemoveAll(other => other.Burst == burst);
-                queue.Release(burst);
-            };
-            burst.managedParticleSystems[0].Emit(FewestSuits + level * SuitsPerLevel);
-        }
+        foreach (var anchor in anchors) Burst(nextSuit++ % queues.Length, anchor, FewestSuits + level * SuitsPerLevel);
+        UpdateParticlePositions(cardHeight);
+    }
+
+    /// <summary>The suits of two cards that have met, from the second one; or of a King.</summary>
+    public void PlayMatchParticles(KTRCard card, KTRCard? partner, float cardHeight)
+    {
+        var place = (partner.OrNull() ?? card).Transform;
+        Burst((int)card.suit - 1, place, SuitsPerCard);
+        if (partner.Exists()) Burst((int)partner.suit - 1, place, SuitsPerCard);
         UpdateParticlePositions(cardHeight);
     }
 
@@ -50,6 +52,19 @@ public sealed class RowClearEffects : Component
     {
         queues = [.. suits.Select(suit => new KTREngineParticleQueue(TemplateFor(suit), Object))];
         foreach (var queue in queues) queue.InitializeCacheAndPrewarm(PreparedBursts);
+    }
+
+    void Burst(int suit, Transform anchor, int particles)
+    {
+        var queue = queues[suit];
+        var burst = queue.Fetch();
+        playing.Add((burst, anchor));
+        burst.onParticlesEnded = () =>
+        {
+            playing.RemoveAll(other => other.Burst == burst);
+            queue.Release(burst);
+        };
+        burst.managedParticleSystems[0].Emit(particles);
     }
 
     // Sizes and speeds are card heights.

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -6,7 +7,11 @@ namespace Gildrun.Game;
 // Cards that shine: those of an automatic hint, the two of the wastes that wait for a second tap, and the one under a dragged card.
 public sealed partial class GildrunHintManager
 {
+    // How long cards glow before they leap.
+    const float HighlightPulseDelay = 0.35f;
+
     KTRHintCardGlow moveGlow = null!, partnerGlow = null!, wasteAGlow = null!, wasteBGlow = null!, dragGlow = null!;
+    KTRHintCardGlow[] taskGlows = [];
     KTRCard? matchedDragHighlightedCard;
 
     /// <summary>Both waste cards glow: their pair waits for a second tap.</summary>
@@ -23,7 +28,27 @@ public sealed partial class GildrunHintManager
         wasteAGlow = AddGlow();
         wasteBGlow = AddGlow();
         dragGlow = AddGlow();
+        taskGlows = [AddGlow(), AddGlow()];
     }
+
+    /// <summary>Lets two cards shine, until the table has changed for them. What they wait for comes before all other hints.</summary>
+    public void HighlightCards(KTRCard first, KTRCard second)
+    {
+        ClearHints();
+        ClearCardHighlights();
+        PulseGlow(taskGlows[0], first);
+        PulseGlow(taskGlows[1], second);
+        KTRTimerManager.instance.StartCountdownTimer(HighlightPulseDelay, _ =>
+        {
+            if (!AreCardsHighlighted()) return;
+
+            Logic.PulseCard(first);
+            Logic.PulseCard(second);
+        });
+    }
+
+    public void ClearCardHighlights() => Array.ForEach(taskGlows, DisableCardGlow);
+    public bool AreCardsHighlighted() => taskGlows[0].Object.Active;
 
     public void ToggleHighlightingWasteCards(bool enable)
     {
@@ -59,7 +84,7 @@ public sealed partial class GildrunHintManager
     /// <summary>Glows that can't be seen stay where they are.</summary>
     public void SetCardHighlightVisibility(bool visible)
     {
-        foreach (var glow in new[] { moveGlow, partnerGlow, wasteAGlow, wasteBGlow, dragGlow }) glow.glowRenderer.Enabled = visible;
+        foreach (var glow in (ReadOnlySpan<KTRHintCardGlow>)[moveGlow, partnerGlow, wasteAGlow, wasteBGlow, dragGlow, .. taskGlows]) glow.glowRenderer.Enabled = visible;
     }
 
     protected override void CleanupHintsObjects()

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Events;
 
 namespace Gildrun.Game;
 
@@ -19,6 +20,12 @@ public sealed partial class GildrunHintManager
 
         foreach (var stack in Playfield.allStacks)
             if (stack is GildrunMatchCardStack && stack.GetTopCard() is { } card && stack.CanRemove(card)) AddMatches(card);
+        if (Journey.Current?.Goal is { } task)
+        {
+            UsefulMove[] forTask = [.. task.GetUsefulObjectiveMoves(Logic, usefulMovesList)];
+            usefulMovesList.Clear();
+            usefulMovesList.AddRange(forTask);
+        }
         if (!usefulMovesList.Exists(static move => move.Partner.Exists())) AddDraw();
         hasUsefulMoveListBeenProcessed = true;
         return usefulMovesList;

@@ -42,6 +42,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
     public void ClearHintsAndGlows()
     {
         ClearHints();
+        ClearCardHighlights();
         ToggleHighlightingWasteCards(false);
     }
 
@@ -52,7 +53,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
         Logic.gameState == KTRGameLogic.State.Normal && Logic.IsGameInProgress() && !Logic.IsGameBeingReplayed() && !Logic.IsWaitingOnAnimationForGameWon();
 
     protected override bool CanShowAutoHints() =>
-        CanShowHints() && !ShowingHints() && !tutorialHintShowing
+        CanShowHints() && !ShowingHints() && !tutorialHintShowing && !AreCardsHighlighted()
         && !KTRTouchInputManager.instance.IsDraggingCardGroup() && !KTRUIManager.instance.IsViewDisplayed() && !KTRAdManager.instance.isShowingAd;
 
     protected override float GetAutoHintDelay() =>

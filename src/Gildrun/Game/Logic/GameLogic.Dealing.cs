@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Events;
 using Gildrun.Services;
 using Gildrun.Trial;
 
@@ -18,10 +19,10 @@ public sealed partial class GameLogic
 
     bool hasReadHowToPlay;
 
-    /// <summary>A player who has left before the end of the rules gets them once more.</summary>
+    /// <summary>Who has left before the end of the rules gets them once more.</summary>
     public bool IsHowToPlayDue => IsFirstDeal && !hasReadHowToPlay;
 
-    // Whoever asks for a certain deal only tries the game.
+    // Who asks for a certain deal only tries the game.
     bool IsFirstDeal => stats.numGamesEverStarted <= 1 && TrialDeal.Wanted is null && TrialDeal.Day is null;
 
     // The cards of the layout come one after another, then the stock, and from it the card that lies open.
@@ -54,6 +55,7 @@ public sealed partial class GameLogic
         SetUndoButtonInteraction();
         SetHintButtonInteraction(true);
         SaveSoon();
+        if (Journey.Current?.Goal is not null) Hud.inGameHeader.PlayObjectiveIntroAnimation();
         Hud.AttemptToShowDealNumberToast();
         Days.AttemptToShowStuckPromptOnDeal();
         if (IsFirstDeal) ShowHowToPlaySoon();

@@ -1,6 +1,7 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Engagement;
+using Gildrun.Events;
 
 namespace Gildrun.Game;
 
@@ -34,6 +35,7 @@ public sealed partial class GameLogic
     public override void DealNextGame()
     {
         if (currDeal is { type: KTRDealBase.Type.Daily }) DealNextDailyChallenge();
+        else if (Journey.Of(currDeal) is { IsOpen: true } journey) DealLevel(journey);
         else DealNewRandomGame();
     }
 
@@ -56,7 +58,7 @@ public sealed partial class GameLogic
         else DealNextGame();
     }
 
-    /// <summary>Whether the caller may keep the deal that there is.</summary>
+    /// <summary>Whether who asks for this may keep the deal that there is.</summary>
     public static bool DealMatchesDescription(KTRDealBase deal, KTRDealDescription description) =>
         description.dealType == KTRDealBase.Type.Random || deal.type == description.dealType
         && (deal.type != KTRDealBase.Type.Numbered || int.TryParse(description.dealInfo, out var number) && deal.randomSeed == number);
@@ -80,7 +82,7 @@ public sealed partial class GameLogic
         Days.PrepareForDeal(deal);
         base.PrepareGameLogicForNewDeal(deal, isReplay);
         // Deals that all players get are the same for all.
-        var isShared = deal.type is KTRDealBase.Type.Daily or KTRDealBase.Type.HolidayEvent;
+        var isShared = deal.type == KTRDealBase.Type.Daily || deal.isEventDeal;
         logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[isShared ? ^1 : stockPileRunOptionIndex];
         logicState.hardModeCurrGame = Settings.hardModeOption && !isShared && !logicState.currDeal!.isExpeditionDeal;
         isReshuffleAnimationActive = false;

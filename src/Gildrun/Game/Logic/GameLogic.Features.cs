@@ -15,7 +15,11 @@ public sealed partial class GameLogic
     static KTRGoalsManager Goals => KTRGoalsManager.instance;
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
 
-    protected override void HandleGameLeft(bool isReplayingSameDeal) => Goals.GameLost(isReplayingSameDeal);
+    protected override void HandleGameLeft(bool isReplayingSameDeal)
+    {
+        Goals.GameLost(isReplayingSameDeal);
+        Journey.Of(currDeal)?.OnEventDealReset(isReplayingSameDeal);
+    }
 
     /// <summary>A deal has begun, and its cards are about to lie down.</summary>
     void TellOfDeal(KTRDealBase deal, bool isReplay)
@@ -44,6 +48,7 @@ public sealed partial class GameLogic
         dailyChallengeResults = currDeal is { type: KTRDealBase.Type.Daily } daily ? WinDay(daily, result) : default;
         if (KTRProgressionManager.IsProgressionEnabled()) result.expResult = KTRProgressionManager.instance.AddExpForGameWon(dailyChallengeResults);
         Goals.GameWon();
+        Journey.Of(currDeal)?.OnDealComplete();
     }
 
     /// <summary>What a won game leads to once the cards have celebrated, one step after another.</summary>

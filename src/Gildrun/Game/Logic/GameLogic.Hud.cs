@@ -1,4 +1,5 @@
 using Gildrun.Celebrations;
+using Gildrun.Events;
 using Gildrun.Screens;
 using Gildrun.Services;
 
@@ -35,6 +36,8 @@ public sealed partial class GameLogic
     protected override void PrepareUIForNewDeal()
     {
         ShowScoreAndMoves(0, 0);
+        ShowDealBasedHeaderContent();
+        Hud.inGameHeader.PrepareForObjectiveIntroAnimation();
         DisableMoves();
         Hud.message.End();
         Hud.StopPlayButtonGlow();
@@ -73,6 +76,7 @@ public sealed partial class GameLogic
     void SetUIForNoGameInProgress()
     {
         SetEndGameToolBarState();
+        ShowDealBasedHeaderContent();
         ShowScoreAndMoves(0, 0);
         UpdateGameTimeLabel(true);
     }
@@ -85,10 +89,12 @@ public sealed partial class GameLogic
         var isOver = !IsGameInProgress() || IsWaitingOnAnimationForGameWon();
         // While cards are dealt, they are still on their way to the piles. After the game nobody goes through them again.
         var isUnused = gameState == State.Dealing || isOver || WasteA.IsEmpty && WasteB.IsEmpty;
-        playfield.runsLabel.Text = isUnused || runsLeft < 1 ? "" : runsLeft.ToString();
+        // Another limit than that of the stock, and it stands above.
+        var isTask = Journey.Current?.Goal is { CountsStockRuns: true };
+        playfield.runsLabel.Text = isUnused || isTask || runsLeft < 1 ? "" : runsLeft.ToString();
         playfield.ChangeWasteASpotBGGraphic(
             isUnused ? GildrunPlayfield.StackBackgroundType.Empty
-            : runsLeft < 1 ? GildrunPlayfield.StackBackgroundType.X
+            : runsLeft < 1 && !isTask ? GildrunPlayfield.StackBackgroundType.X
             : GildrunPlayfield.StackBackgroundType.Reshuffle);
         Hud.SetDrawButtonActive(!isOver && !IsGameBeingReplayed());
         Hud.drawButton.SetDrawButtonInteraction(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);

@@ -19,6 +19,7 @@ public sealed partial class GameLogic
     /// <summary>The pair has met, or a King goes.</summary>
     void FlyAway(Removal match)
     {
+        if (sparklesWithNextMatch) Sparkle(match);
         FlyOffscreen(match.CardA, goLeft: true);
         if (match.CardB.Exists()) FlyOffscreen(match.CardB, goLeft: false);
         if (match.WinsGame) playfield.ClearRest();

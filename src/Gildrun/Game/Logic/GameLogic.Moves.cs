@@ -66,12 +66,12 @@ public sealed partial class GameLogic
         return playfield.GetTopCardOnStack(move.toStackIdx) is { } partner && GildrunMatchCardStack.CardsMakeGildrunMatch(card, partner);
     }
 
-    protected override void RecordMoveMade(KTRMoveData move)
+    protected override void RecordMoveMade(KTRMoveData move, bool countAsMove = true)
     {
         var isMatch = move.type == (int)MoveType.Match;
         if (isMatch && !move.isUndo)
             logicState.matchDataStack.Push(new(playfield.GetTopCardOnStack(move.fromStackIdx), playfield.GetTopCardOnStack(move.toStackIdx)));
-        base.RecordMoveMade(move);
+        base.RecordMoveMade(move, countAsMove);
         SetUndoButtonInteraction();
         hintManager.ClearHints(forceAutoHints: true, forceTutorialHints: isMatch || move.isUndo);
         hintManager.ScheduleAutoHints();
@@ -95,6 +95,7 @@ public sealed partial class GameLogic
     {
         if (move.type == (int)MoveType.Match) PerformMoveCardMatch(move);
         else PerformMoveCardDraw();
+        JudgeTask();
         UpdateScoreAndMoves();
         wereHouseRulesEnabled |= IsHouseRulesCoveredCardsEnabled();
         hintManager.ClearUsefulMovesList();
@@ -120,10 +121,17 @@ public sealed partial class GameLogic
             AudioManager.gameHooks.questioningWastePileMatchSound.Play();
             return true;
         }
-        matchNeedsTween = true;
-        HandleMoveMade(NewMove(MoveType.Match, from, partner.myStack!.stackIndex, 2));
-        matchNeedsTween = false;
+        PerformTapMove(card, partner);
         return true;
+    }
+
+    /// <summary>The card goes to its partner, and both leave. False when no move is taken now.</summary>
+    public bool PerformTapMove(KTRCard card, KTRCard partner)
+    {
+        matchNeedsTween = true;
+        var isMade = HandleMoveMade(NewMove(MoveType.Match, card.myStack!.stackIndex, partner.myStack!.stackIndex, 2));
+        matchNeedsTween = false;
+        return isMade;
     }
 
     void PerformMoveCardMatch(KTRMoveData move)
@@ -137,6 +145,7 @@ public sealed partial class GameLogic
         PrepareToLeave(cardA, depth);
         if (cardB is not null) PrepareToLeave(cardB, depth + DepthStep);
 
+        JudgeTask();
         var slides = matchNeedsTween && cardB is not null;
         var match = new Removal(cardA, cardB, stackA, stackB, rowsBefore, RowsCleared(), HasGameBeenWon());
         if (match.WinsGame) WaitForLastCard(cardA);

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Engagement;
+using Gildrun.Events;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -12,6 +13,11 @@ public sealed partial class GameLogic
     /// <summary>Shows the results of a won game.</summary>
     public void ShowCongrats(KTRGameWonResult result)
     {
+        if (Journey.Of(currDeal) is { } journey)
+        {
+            journey.ShowSagaMap(unlockNextLevel: true);
+            return;
+        }
         var results = Hud.ShowResultsUI(CheckForEndGamePromptsWhenRead);
         results.SetupButtonOne(LocKey.KTR.MENU, OnResultsScreenMenuButtonPressed);
         if (currDeal is { type: KTRDealBase.Type.Daily, date: var day })

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Events;
 
 namespace Gildrun.Game;
 
@@ -51,7 +52,11 @@ public sealed partial class GameLogic
         return matches;
     }
 
-    public bool HasGameBeenWon()
+    /// <summary>A deal with a task is won when that is done, whatever still lies there.</summary>
+    public bool HasGameBeenWon() => IsTaskInPlay ? Journey.Current!.HasCompletedDealObjective() : HasGildrunDealBeenWon();
+
+    /// <summary>The cards that had to leave are gone.</summary>
+    public bool HasGildrunDealBeenWon()
     {
         if (GetIsCurrGameHardMode() && !(playfield.stock.IsEmpty && WasteA.IsEmpty && WasteB.IsEmpty)) return false;
 

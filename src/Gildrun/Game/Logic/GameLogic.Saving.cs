@@ -94,6 +94,7 @@ public sealed partial class GameLogic
         AdjustGameplayTimerForResumedFocus();
         UpdateGameTimeLabel(true);
         UpdateScoreAndMoves();
+        ShowDealBasedHeaderContent();
         hintManager.ScheduleAutoHints();
         UpdateClusterElements();
         Hud.AttemptToShowDealNumberToast();

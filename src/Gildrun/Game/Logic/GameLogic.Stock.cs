@@ -116,6 +116,7 @@ public sealed partial class GameLogic
         logicState.stockPileRunsMade++;
         soundProgressionIndex = 0;
         isReshuffleAnimationActive = false;
+        JudgeTask();
         CheckForMovesLeft();
         SetUndoButtonInteraction();
         UpdateClusterElements();

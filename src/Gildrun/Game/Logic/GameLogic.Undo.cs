@@ -22,7 +22,9 @@ public sealed partial class GameLogic
         else if (wasRecycle) UndoRecycle();
         else UndoDraw(movements);
 
-        RecordMoveMade(new(move.fromStackIdx, move.toStackIdx, move.numCards, gameplayTime, move.type, true));
+        // Tasks may allow so many moves, and what was taken back was none.
+        RecordMoveMade(new(move.fromStackIdx, move.toStackIdx, move.numCards, gameplayTime, move.type, true), countAsMove: !IsTaskInPlay);
+        JudgeTask();
         soundProgressionIndex = Math.Max(0, soundProgressionIndex - 1);
         AudioManager.gameHooks.undoSound.Play();
         hintManager.ClearUsefulMovesList();

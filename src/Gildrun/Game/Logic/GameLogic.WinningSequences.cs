@@ -3,6 +3,7 @@ using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
+using Gildrun.Events;
 using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Trial;
@@ -127,6 +128,7 @@ public sealed partial class GameLogic
         var subHeader = xpEarned > 0 ? KTRLocalization.Get(LocKey.KTR.ADD_XP, xpEarned.ToDelimitedString()) : KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON);
         var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, ShouldShowPersonalBest(result), xpEarned);
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
+        if (Journey.Of(currDeal)?.Goal is not null) sequences.Insert(0, new KTRObjectiveAchievedSequence());
         if (showingCollectionPopupFlag) sequences.Add(MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, CollectionPause));
         // The bar also counts the days in a row, and then stays until the results.
         if (IsLevelTold() || KTRDailyStreakManager.IsFeatureAvailable()) victory.PreventProgressionUIFromHiding();

@@ -84,10 +84,10 @@ public sealed partial class GildrunPlayfield
         }
     }
 
-    /// <summary>What a won game leaves in the stock and on the waste piles goes where all other cards are, and whence they come to celebrate.</summary>
+    /// <summary>What a won game leaves in the stock and on the waste piles, or after a task also in the layout, goes where all other cards are, and whence they come to celebrate.</summary>
     public void ClearRest()
     {
-        foreach (var pile in (ReadOnlySpan<KTRCardStack>)[stock, .. wasteStacks])
+        foreach (var pile in (ReadOnlySpan<KTRCardStack>)[stock, .. wasteStacks, .. tableaus])
         {
             foreach (var card in pile.cards)
             {

@@ -3,8 +3,8 @@ using Gildrun.Services;
 
 namespace Gildrun.Progression;
 
-/// <summary>One of the goals of the day.</summary>
-public sealed class KTRGoal(int goalID, KTRGoal.GoalDifficulty difficulty, LocKey.Game text, params IReadOnlyList<KTRGoalStatBase> stats)
+/// <summary>Something to reach for a reward, such as one of the goals of the day.</summary>
+public class KTRGoal(int goalID, KTRGoal.GoalDifficulty difficulty, LocString text, params IReadOnlyList<KTRGoalStatBase> stats)
     : KTRGoalBase(goalID, text, stats), KTRIWeightedItem
 {
     public enum GoalDifficulty { Easy = 0, Medium = 1, Hard = 2 }

@@ -17,7 +17,7 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
     public int goalID { get; } = goalID;
 
     /// <summary>Saves know it by this name, which is that of its text.</summary>
-    public string name { get; } = displayFormatString.GameKey.ToString();
+    public string name { get; } = displayFormatString.KTRKey != 0 ? displayFormatString.KTRKey.ToString() : displayFormatString.GameKey.ToString();
 
     public IReadOnlyList<KTRGoalStatBase> stats { get; private set; } = stats;
 
@@ -62,12 +62,14 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
     {
         if (!ShouldEvaluateGoalForState() || onlyEvaluateOnGameOver) return;
 
+        var isAchieved = true;
         foreach (var stat in stats)
         {
             if (isMove || stat.canEvaluateAtAnyPoint) stat.Evaluate(game);
-            if (!stat.IsAchieved()) return;
+            isAchieved &= stat.IsAchieved();
+            if (!isAchieved && !areAllStatsShown) return;
         }
-        SetGoalStateAchieved();
+        if (isAchieved) SetGoalStateAchieved();
     }
 
     public void ProcessGameWon(GameLogic game)
@@ -116,6 +118,9 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
     {
         foreach (var (prefix, stat) in SavedStats) reader.LoadMyDataWithPrefix(stat, prefix);
     }
+
+    /// <summary>The player follows each of them, also while another one is not content yet.</summary>
+    protected virtual bool areAllStatsShown => false;
 
     protected abstract bool ShouldEvaluateGoalForState();
     protected abstract void SetGoalStateAchieved();

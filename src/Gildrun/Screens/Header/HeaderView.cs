@@ -1,3 +1,4 @@
+using Gildrun.Events;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -13,6 +14,7 @@ static class HeaderView
 
     // The best scores have six digits.
     const float LeftTabWidth = 380;
+    const float WideTaskWidth = 1560, NarrowTaskWidth = 1900;
     const float BandPadding = 64, TabPadding = 56;
 
     // The ground goes on below what a system bar covers.
@@ -30,6 +32,7 @@ static class HeaderView
         header.scoreLabel = AddStat(figures, LocKey.KTR.SCORE, TextAlign.Left);
         header.timeLabel = AddStat(figures, LocKey.KTR.TIME, TextAlign.Center);
         header.movesLabel = AddStat(figures, LocKey.KTR.MOVES, TextAlign.Right);
+        AddTask(header, band, NarrowTaskWidth, figures);
     });
 
     public static readonly Template<KTRHeaderElements> Landscape = Template.For<KTRHeaderElements>("Header, wide", static header =>
@@ -40,7 +43,15 @@ static class HeaderView
         var right = AddTab(strip, Edge.Right, RightTabWidth, Frames.RightTab);
         header.timeLabel = AddStat(right, LocKey.KTR.TIME, TextAlign.Left);
         header.movesLabel = AddStat(right, LocKey.KTR.MOVES, TextAlign.Right);
+        AddTask(header, strip, WideTaskWidth, left.Parent!, right.Parent!);
+        header.objectiveHeaderElements.makesRoom = true;
     });
+
+    static void AddTask(KTRHeaderElements header, SceneObject strip, float width, params SceneObject[] figures)
+    {
+        header.statsContainers = figures;
+        header.objectiveHeaderElements = ObjectiveHeaderView.AddTo(header.Object, strip, width);
+    }
 
     static SceneObject AddStrip(KTRHeaderElements header, LayoutOrientations orientation, float height)
     {
@@ -53,7 +64,7 @@ static class HeaderView
         return strip;
     }
 
-    public static SceneObject AddTab(SceneObject strip, Edge side, float width, Sprite ground)
+    static SceneObject AddTab(SceneObject strip, Edge side, float width, Sprite ground)
     {
         var tab = SceneObject.ForInterface("Tab", strip);
         tab.Rect.Fill();

@@ -3,7 +3,7 @@ using Gildrun.Ui;
 namespace Gildrun.Screens;
 
 /// <summary>Score, time and moves above the table.</summary>
-public sealed class KTRHeaderController : KTRMultiLayoutUI<KTRHeaderElements>, KTRIPersistentUI
+public sealed partial class KTRHeaderController : KTRMultiLayoutUI<KTRHeaderElements>, KTRIPersistentUI
 {
     protected override IReadOnlyList<Template<KTRHeaderElements>> layoutPrefabs => [HeaderView.Portrait, HeaderView.Landscape];
 

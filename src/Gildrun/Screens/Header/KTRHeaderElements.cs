@@ -1,3 +1,4 @@
+using Gildrun.Events;
 using Gildrun.Ui;
 
 namespace Gildrun.Screens;
@@ -8,6 +9,10 @@ public sealed class KTRHeaderElements : KTRMultiLayoutElementBase
     public Label scoreLabel = null!;
     public Label timeLabel = null!;
     public Label movesLabel = null!;
+
+    /// <summary>What makes room for a task.</summary>
+    public SceneObject[] statsContainers = [];
+    public KTRObjectiveHeaderElements objectiveHeaderElements = null!;
 
     /// <summary>Takes the header away and brings it back.</summary>
     public KTRToggleableAnchorContainer headerToggleContainer = null!;

@@ -71,7 +71,7 @@ static class ToolbarView
         }
     }
 
-    public static SceneObject AddSide(SceneObject bar, float from, float to, ChildAlignment alignment)
+    static SceneObject AddSide(SceneObject bar, float from, float to, ChildAlignment alignment)
     {
         var side = SceneObject.ForInterface("Buttons", bar);
         (side.Rect.AnchorMin, side.Rect.AnchorMax) = (new(from, 0), new(to, 1));
@@ -80,7 +80,7 @@ static class ToolbarView
         return side;
     }
 
-    public static KTRTMPButton AddCaptionedButton(SceneObject side, Sprite icon, Wording caption, float width) => side.AddElement("Button", made =>
+    static KTRTMPButton AddCaptionedButton(SceneObject side, Sprite icon, Wording caption, float width) => side.AddElement("Button", made =>
     {
         made.TakeSize(width, 0).FlexibleHeight = 1;
         made.Add<HitArea>();

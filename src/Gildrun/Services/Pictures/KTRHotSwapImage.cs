@@ -1,7 +1,7 @@
 namespace Gildrun.Services;
 
 /// <summary>Shows one of several pictures.</summary>
-public sealed class KTRHotSwapImage : KTRHotSwapper<Sprite>
+public sealed class KTRHotSwapImage : KTRHotSwapper<string>
 {
     /// <summary>That of the same object, unless another is named.</summary>
     public Picture? targetImage { get => field.OrNull() ?? Get<Picture>(); set; }
@@ -12,11 +12,11 @@ public sealed class KTRHotSwapImage : KTRHotSwapper<Sprite>
         if (sprite.Exists()) Show(targetImage!, sprite);
     }
 
-    protected override bool TryShow(Sprite? sprite)
+    protected override bool TryShow(string? path)
     {
         if (!targetImage.Exists()) return false;
 
-        Show(targetImage, sprite);
+        Show(targetImage, path is null ? null : Resources.Load<Sprite>(path));
         return true;
     }
 

@@ -46,6 +46,9 @@ public static class Frames
     /// <summary>The same for a single word: its ends are half as wide.</summary>
     public static Sprite Pill => new(Toast.Texture, border: Toast.Border, pixelsPerUnit: 2);
 
+    /// <summary>The same for a harder task.</summary>
+    public static Sprite ChallengePlate => Load("plate-challenge", 56);
+
     /// <summary>Chosen cards and pictures; lies 12 outside of their edge.</summary>
     public static Sprite Chosen => Load("card-selected", 32);
 

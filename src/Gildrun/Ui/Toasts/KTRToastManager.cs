@@ -16,6 +16,8 @@ public sealed class KTRToastManager(KTRUIManager ui)
     bool isLeaving;
     float toastTimer;
 
+    public bool IsShowing => currentToastInstance.Exists();
+
     /// <summary>False when the notice that is shown says the same.</summary>
     public bool EnqueueToast(ToastType type, KTRToastConfig config)
     {

@@ -3,7 +3,7 @@ using Gildrun.Game;
 namespace Gildrun.Progression;
 
 /// <summary>Pairs of the two piles' top cards.</summary>
-public sealed class GildrunGoalStatMatchStockAndWaste : KTRGoalStatInt
+public class GildrunGoalStatMatchStockAndWaste : KTRGoalStatInt
 {
     /// <summary>Also Kings that leave a pile.</summary>
     public bool countKingAsValid { get; init; }

@@ -5,14 +5,14 @@ using Gildrun.Game;
 namespace Gildrun.Progression;
 
 /// <summary>Two certain cards that leave together. Which ones is left to chance.</summary>
-public sealed class GildrunGoalStatRandomMatch : KTRGoalStatBase
+public class GildrunGoalStatRandomMatch : KTRGoalStatBase
 {
     const string RANK_1_TO_MATCH_KEY = "RANK1";
     const string RANK_2_TO_MATCH_KEY = "RANK2";
     const string SUIT_1_TO_MATCH_KEY = "SUIT1";
     const string SUIT_2_TO_MATCH_KEY = "SUIT2";
 
-    (Suit Suit, Rank Rank) card1, card2;
+    protected (Suit Suit, Rank Rank) card1, card2;
     bool isMatched;
 
     public override bool IsAchieved() => isMatched;
@@ -20,11 +20,8 @@ public sealed class GildrunGoalStatRandomMatch : KTRGoalStatBase
     public override bool Evaluate(GameLogic game) =>
         isMatched = game.logicState.matchDataStack.Any(match => match.Cards.Contains(card1) && match.Cards.Contains(card2));
 
-    public override bool CanBeAchievedThisDeal(GameLogic game)
-    {
-        var gone = game.logicState.matchDataStack.SelectMany(static match => match.Cards).ToHashSet();
-        return gone.Contains(card1) == gone.Contains(card2);
-    }
+    public override bool CanBeAchievedThisDeal(GameLogic game) =>
+        isMatched || !game.logicState.matchDataStack.Any(match => match.Cards.Contains(card1) || match.Cards.Contains(card2));
 
     public override void ResetGoalStatProgress() => isMatched = false;
 

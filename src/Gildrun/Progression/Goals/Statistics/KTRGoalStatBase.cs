@@ -16,6 +16,9 @@ public abstract class KTRGoalStatBase : KTRISaveable
     /// <summary>To be set by what can't be measured again after a restart, such as a target left to chance.</summary>
     public bool saveGoalStatData { get; set; }
 
+    /// <summary>Takes the second target of an event's task, and not the first.</summary>
+    public bool usesSecondaryStatValue { get; init; }
+
     public virtual int progressCurVal => 0;
     public virtual int progressMaxVal => 0;
 
@@ -64,6 +67,15 @@ public abstract class KTRGoalStatBase : KTRISaveable
     /// <summary>Takes the targets that an event sets, in place of its own.</summary>
     /// <param name="secondaryValue">-1 when there is one value alone.</param>
     public virtual void ImportStatValueFromDealObjective(int value, int secondaryValue, string text) { }
+
+    /// <summary>How far a task has come, as it stands beside its text; null when there is nothing to count.</summary>
+    public virtual string? GetObjectiveProgressText() => null;
+
+    /// <summary>A task may make another move of a tap than the usual one. True when it did.</summary>
+    public virtual bool AttemptOverrideTapToMoveLogic(GameLogic game, KTRCard tapped) => false;
+
+    /// <summary>What hints show instead of <paramref name="moves"/>, so that nobody is led away from a task.</summary>
+    public virtual IEnumerable<UsefulMove> GetUsefulObjectiveMoves(GameLogic game, IReadOnlyList<UsefulMove> moves) => moves;
 
     public virtual void SaveMyData(KTRIStorageWriter writer) { }
     public virtual void LoadMyData(KTRIStorageReader reader) { }

@@ -31,6 +31,8 @@ public abstract class KTRGoalStatInt : KTRGoalStatBase
 
     public override bool IsAchieved() => backingLogicalOp.Evaluate(storedValue + pendingMaxValue);
 
+    public override string? GetObjectiveProgressText() => progressMaxVal < 1 ? progressCurVal.ToDelimitedString() : $"{progressCurVal}/{progressMaxVal}";
+
     // The template shares the condition.
     public override void ImportStatValueFromDealObjective(int value, int secondaryValue, string text) =>
         backingLogicalOp = new() { logicOp = backingLogicalOp.logicOp, storedRhs = value };

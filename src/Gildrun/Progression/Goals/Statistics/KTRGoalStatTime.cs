@@ -4,12 +4,14 @@ using Gildrun.Services;
 namespace Gildrun.Progression;
 
 /// <summary>Seconds played in one game.</summary>
-public sealed class KTRGoalStatTime : KTRGoalStatInt
+public class KTRGoalStatTime : KTRGoalStatInt
 {
     const int SecondsInMinute = 60;
 
     public bool displayInMinutes { get; init; }
     public bool displayAsTimeSpan { get; init; }
+
+    public override string GetObjectiveProgressText() => KTRLocalization.ToTimeString(Math.Max(0, progressMaxVal - progressCurVal));
 
     public override bool IsFailed() => !IsLimitKept();
 

@@ -1,0 +1,35 @@
+using Gildrun.CardGame;
+
+namespace Gildrun.Events;
+
+/// <summary>The levels of the weekly event.</summary>
+sealed partial class HolidayJourney(KTRHolidayEventsManager manager) : Journey(KTRDealBase.Type.HolidayEvent)
+{
+    KTRHolidayEventInstance? Event => manager.activeEvent;
+
+    public override int levels => Event?.GetNumberOfLevelsInEvent() ?? 0;
+    public override int levelsWon => Event?.GetEventProgress() ?? 0;
+    public override bool IsOpen => Event is { } active && active.IsEventInProgress() && !active.IsEventCompleted();
+
+    protected override string popupPrefix => KTRHolidayEventsManager.PopupPrefix;
+
+    public override void OnEventGameDealt()
+    {
+        if (Event is not { } active) return;
+
+        active.MarkEventAttempted();
+        if (tutorialStartedDefinitionID < 0) tutorialStartedDefinitionID = active.eventDefinitionId;
+    }
+
+    protected override void CountWin()
+    {
+        if (Event is not { } active) return;
+
+        active.IncrementEventProgress();
+        // The step is new from now on, also if the game is closed before the map shows it.
+        active.rewardsStatus.Reach(active.levels.GetBadgeStatusForLevel(active.GetEventProgress()));
+        if (tutorialStartedDefinitionID == active.eventDefinitionId && active.GetEventProgress() >= tasks.tutorialDealObjectives.Count) tutorialsAreActive = false;
+        manager.OnLevelWon();
+        StartBlockerTimerIfReached(active);
+    }
+}

@@ -1,0 +1,27 @@
+using Gildrun.Maps;
+
+namespace Gildrun.Events;
+
+/// <summary>The event of one week of the year: its name, its badge and the country of its map.</summary>
+public sealed class KTRHolidayEventDefinition(string badge, MapScenery scenery, string[] decorations) : KTREventDefinitionSO, KTRIEventAssets
+{
+    public MapScenery mapTheme { get; } = scenery;
+
+    /// <summary>Stand beside certain levels, one after another, once these are won.</summary>
+    public string[] decorationRevealedResources { get; } = decorations;
+
+    public override KTRIEventAssets assets => this;
+    public override KTREventRewards rewards { get; } = new SteppedBadgeRewards(badge);
+
+    public Sprite eventHubIcon => SteppedBadge.Load(badge);
+    public Sprite? eventHubIconCompleted => null;
+    public Sprite? eventHubIconShadow => null;
+    public Sprite? eventHubLockedOverlay => null;
+    public Sprite? eventHubBackground => null;
+    public Sprite playfieldButtonIcon => eventHubIcon;
+    public Sprite eventPromptIcon => eventHubIcon;
+    public Sprite? eventHubIconBarEmptyIcon => null;
+    public Sprite? GetEventHubBarIcon(int index) => null;
+
+    public override KTREventHubWidgetThemeDefinition GetEventHubTheme() => new(mapTheme.Ground, KTREventHubWidgetThemeDefinition.Usual.footerColor);
+}

@@ -1,0 +1,46 @@
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+/// <summary>The event of one week, with its levels.</summary>
+public sealed class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinition, KTREventRewards, BadgeRewardsStatus>
+{
+    const string EndingSoonKey = "HasShownEventEndingSoonPopup";
+
+    public KTRHolidayEventInstance(KTRHolidayEventDefinition definition) : base(definition) { }
+    public KTRHolidayEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition) : base(findDefinition) { }
+
+    public HolidayLevels levels { get; private set; } = new();
+
+    /// <summary>The player was told that it ends soon.</summary>
+    public bool hasSeenEventEndingSoonPopup { get; private set; }
+
+    public override int GetNumberOfLevelsInEvent() => levels.numberOfNodes;
+
+    /// <summary>It has begun, with these levels.</summary>
+    public void HandleEventStarted(HolidayLevels levelsOfEvent) => levels = levelsOfEvent;
+
+    public void MarkEventEndingSoonPopupSeen() => hasSeenEventEndingSoonPopup = true;
+
+    public override void ResetEventProgress()
+    {
+        base.ResetEventProgress();
+        hasSeenEventEndingSoonPopup = false;
+    }
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        levels.SaveMyData(writer);
+        writer.SetBool(EndingSoonKey, hasSeenEventEndingSoonPopup);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        levels.LoadMyData(reader);
+        hasSeenEventEndingSoonPopup = reader.GetBool(EndingSoonKey, false);
+    }
+
+    protected override BadgeRewardsStatus CreateRewardsStatus() => new();
+}

@@ -1,0 +1,6 @@
+namespace Gildrun.Events;
+
+public sealed partial class KTRHolidayEventsManager
+{
+    bool AttemptToShowEventExpiredPrompt() => false;
+}

@@ -1,0 +1,36 @@
+using Gildrun.Core;
+using Gildrun.Screens;
+
+namespace Gildrun.Events;
+
+// What the end of one week and the beginning of the next one mean for a player who is there.
+public sealed partial class KTRHolidayEventsManager
+{
+    static UIManager Hud => UIManager.instance;
+
+    protected override void HandleEventExpired(KTRHolidayEventInstance instance)
+    {
+        var wasPlaying = IsPlayingEventDeal() || journey.IsSagaMapShowing;
+        if (wasPlaying) LeaveOldWeek();
+        base.HandleEventExpired(instance);
+        // Who does something else is asked with the next start.
+        if (!KTRGameManagerBase.instance.isInitialized || Hud.WillAnyViewBeShowing()) return;
+
+        if (!AttemptToShowEventExpiredPrompt() && wasPlaying) Hud.ShowPlayMenu();
+    }
+
+    protected override void HandleEventStarted(KTRHolidayEventInstance instance)
+    {
+        // Its own week may be lost.
+        if (IsPlayingEventDeal()) LeaveOldWeek();
+        instance.HandleEventStarted(HolidayLevels.ForNextEvent(KTRGameManagerBase.instance.firebaseRemoteConfig, KTRHolidayEventsObjectives.maxObjectivesPerWeek));
+        journey.Restart();
+        base.HandleEventStarted(instance);
+    }
+
+    void LeaveOldWeek()
+    {
+        Hud.DismissAllViewsImmediately();
+        Logic.ClearCurrDeal();
+    }
+}

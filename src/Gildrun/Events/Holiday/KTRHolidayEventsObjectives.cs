@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Gildrun.Events;
+
+/// <summary>
+/// All tasks of the weekly event. They are read from files that tests/Solver writes, with a line for each: the number of the deal,
+/// that of the goal, and its one or two targets.
+/// </summary>
+sealed class KTRHolidayEventsObjectives
+{
+    /// <summary>So many belong to a week.</summary>
+    public const int maxObjectivesPerWeek = 50;
+
+    /// <summary>For the player's first event.</summary>
+    public IReadOnlyList<KTRHolidayEventDealObjective> tutorialDealObjectives { get; } = Read("first");
+
+    /// <summary>Week after week, harder from level to level in each.</summary>
+    public IReadOnlyList<KTRHolidayEventDealObjective> allDealObjectives { get; } = Read("levels");
+    public IReadOnlyList<KTRHolidayEventDealObjective> easyDealObjectives { get; } = Read("easy");
+    public IReadOnlyList<KTRHolidayEventDealObjective> challengeDealObjectives { get; } = Read("challenges");
+
+    static KTRHolidayEventDealObjective[] Read(string list) =>
+    [
+        .. from line in (Resources.Load<string>($"Data/Tasks/{list}.txt") ?? throw new FileNotFoundException($"There are no tasks \"{list}\"")).Split('\n')
+           where line.Length > 0
+           let numbers = Array.ConvertAll(line.Split(' '), static number => int.Parse(number, CultureInfo.InvariantCulture))
+           select new KTRHolidayEventDealObjective
+           {
+               dealNumber = numbers[0], goalId = numbers[1],
+               statValue = numbers.Length > 2 ? numbers[2] : KTRDealObjective.NoValue,
+               statSecondaryValue = numbers.Length > 3 ? numbers[3] : KTRDealObjective.NoValue,
+           },
+    ];
+}

@@ -1,0 +1,100 @@
+using Gildrun.Core;
+using static Gildrun.Progression.KTRGoal;
+
+namespace Gildrun.Events;
+
+public abstract partial class Journey
+{
+    /// <summary>So often a deal comes again before an easier one takes its place.</summary>
+    const int REPLAYS_REQUIRED_FOR_EASING = 1;
+
+    /// <summary>Of the deal on the table, or of the next one.</summary>
+    public KTRDealObjectiveBase? currentDealObjective { get; private set; }
+
+    public int numReplaysOfCurrentObjective { get; private set; }
+
+    /// <summary>What has to be reached for it.</summary>
+    public KTRObjectiveGoal? Goal => currentDealObjective?.backingGoal;
+
+    public bool WillNextDealEase() => numReplaysOfCurrentObjective >= REPLAYS_REQUIRED_FOR_EASING;
+
+    /// <summary>Forgets all tasks, for a new event.</summary>
+    public virtual void Restart()
+    {
+        currentDealObjective = null;
+        AssignNextDealObjective();
+    }
+
+    /// <summary>Chooses the task of the next deal. One that was not done yet begins anew.</summary>
+    public void AssignNextDealObjective()
+    {
+        if (Goal is { currentGoalState: not GoalState.Awarded }) TakeTask(FindReplacement(currentDealObjective!) ?? currentDealObjective);
+        else
+        {
+            TakeTask(GetDealObjective(levelsWon));
+            numReplaysOfCurrentObjective = 0;
+        }
+        Goal?.currentGoalState = GoalState.InProgress;
+        Goal?.ResetProgress();
+    }
+
+    /// <summary>After a failure the same deal comes once more, then an easier one.</summary>
+    public void ReplayOrEaseDealObjective()
+    {
+        if (!IsOpen || Goal is null)
+        {
+            Logic.DealSameCardsWithoutEvent();
+            return;
+        }
+        if (WillNextDealEase())
+        {
+            TakeTask(GetEasyDealObjective());
+            numReplaysOfCurrentObjective = 0;
+        }
+        else numReplaysOfCurrentObjective++;
+        Logic.DealLevel(this);
+    }
+
+    public void SaveTask(KTRIStorageWriter writer, string prefix)
+    {
+        if (currentDealObjective is { } task) writer.SaveMyDataWithPrefix(task, prefix);
+    }
+
+    /// <summary>A task whose goal is not known any more is chosen anew.</summary>
+    public void LoadTask(KTRIStorageReader reader, string prefix, int replays)
+    {
+        var task = CreateDealObjective();
+        reader.LoadMyDataWithPrefix(task, prefix);
+        currentDealObjective = task.backingGoal is null ? null : task;
+        numReplaysOfCurrentObjective = replays;
+    }
+
+    protected abstract KTRDealObjectiveBase CreateDealObjective();
+
+    /// <summary>The task of a level, counted from 0.</summary>
+    protected abstract KTRDealObjectiveBase? GetDealObjective(int level);
+
+    /// <summary>One that nearly everybody can do, in place of the present one.</summary>
+    protected abstract KTRDealObjectiveBase? GetEasyDealObjective();
+
+    /// <summary>What servers give in place of a task; null when they don't.</summary>
+    protected static KTRDealObjectiveBase? FindReplacement(KTRDealObjectiveBase task)
+    {
+        var parameters = Ads.KTRAdManager.instance;
+        if (parameters.GetAdParamString($"replaceObjectiveDealJSON_{task.dealNumber}", "") is { Length: > 0 } json)
+            return task.Parse(json) is { } parsed && !parsed.IsSameTask(task) ? parsed : null;
+
+        var number = parameters.GetAdParamInt($"replaceObjectiveDealNumber_{task.dealNumber}", -1);
+        if (number < 0 || number == task.dealNumber) return null;
+
+        var other = task.Clone();
+        other.dealNumber = number;
+        return other;
+    }
+
+    void TakeTask(KTRDealObjectiveBase? task)
+    {
+        currentDealObjective = task;
+        task?.RetrieveBackingGoal();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text.Json;
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+/// <summary>A level whose goal takes up to two numbers and a text from here.</summary>
+public class KTRDealObjective : KTRDealObjectiveBase
+{
+    /// <summary>The goal keeps its own target.</summary>
+    public const int NoValue = -1;
+
+    const string STAT_VALUE = "StatValue";
+    const string STAT_SECONDARY_VALUE = "StatSecondaryValue";
+    const string STAT_SOLUTION = "StatSolution";
+
+    public int statValue = NoValue;
+    public int statSecondaryValue = NoValue;
+    public string statStringValue = "";
+
+    public override bool IsSameTask(KTRDealObjectiveBase other) => other is KTRDealObjective task
+        && (goalId, dealNumber, statValue, statSecondaryValue, statStringValue)
+        == (task.goalId, task.dealNumber, task.statValue, task.statSecondaryValue, task.statStringValue);
+
+    public override KTRDealObjectiveBase? Parse(string json)
+    {
+        try
+        {
+            if (RecordText.Read<KTRDealObjective>(json) is { } read)
+            {
+                var task = (KTRDealObjective)Clone();
+                (task.dealNumber, task.goalId) = (read.dealNumber, read.goalId);
+                (task.statValue, task.statSecondaryValue, task.statStringValue) = (read.statValue, read.statSecondaryValue, read.statStringValue ?? "");
+                if (GildrunDealObjectives.Find(task.goalId) is not null) return task;
+            }
+        }
+        catch (JsonException)
+        {
+            // The same as an unknown goal.
+        }
+        KTRLogger.LogError("Attempted to parse invalid deal objective from adparams");
+        return null;
+    }
+
+    public override void RetrieveBackingGoal()
+    {
+        if (backingGoal is not null || GildrunDealObjectives.Find(goalId) is not { } template) return;
+
+        backingGoal = (KTRObjectiveGoal)template.CreateRuntimeInstance();
+        if (statValue == NoValue) return;
+
+        foreach (var stat in backingGoal.stats.Where(static stat => stat.ShouldUseForGoalProgress()))
+            stat.ImportStatValueFromDealObjective(stat.usesSecondaryStatValue ? statSecondaryValue : statValue, statSecondaryValue, statStringValue);
+    }
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetInt(STAT_VALUE, statValue);
+        writer.SetInt(STAT_SECONDARY_VALUE, statSecondaryValue);
+        writer.SetString(STAT_SOLUTION, statStringValue);
+        base.SaveMyData(writer);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        statValue = reader.GetInt(STAT_VALUE, NoValue);
+        statSecondaryValue = reader.GetInt(STAT_SECONDARY_VALUE, NoValue);
+        statStringValue = reader.GetString(STAT_SOLUTION, null) ?? "";
+        base.LoadMyData(reader);
+    }
+
+    public override string ToString() =>
+        $"Goal ID: {goalId}, Deal #{dealNumber}{(statValue == NoValue ? "" : $", X: {statValue}")}{(statSecondaryValue == NoValue ? "" : $", Y: {statSecondaryValue}")}";
+}

@@ -1,0 +1,105 @@
+using Gildrun.CardGame;
+using Gildrun.Events;
+using Gildrun.Screens;
+using Gildrun.Services;
+using Gildrun.Trial;
+
+namespace Gildrun.Game;
+
+// The deals of events are levels, most of them with a task. They begin anew as often as the player likes.
+public sealed partial class GameLogic
+{
+    bool sparklesWithNextMatch;
+
+    /// <summary>Deals the level that comes next, or the present one again.</summary>
+    public void DealLevel(Journey journey)
+    {
+        // What is won but for the flight of its last card counts for its own level.
+        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+        if (!journey.IsOpen) return;
+
+        journey.OnEventGameDealt();
+        journey.AssignNextDealObjective();
+        if (journey.CreateDeal() is not { } deal) return;
+
+        DealGame(deal, isReplay: currDeal is { } current && current.type == deal.type && current.randomSeed == deal.randomSeed);
+        if (TrialDeal.IsNearlyWon) LeaveLastPair();
+    }
+
+    /// <summary>For a player whose event has ended meanwhile.</summary>
+    public void DealSameCardsWithoutEvent()
+    {
+        if (currDeal is { } deal) DealGame(Deal.CreateRandomDeal(deal.layoutId, deal.randomSeed), isReplay: true);
+        else DealNewRandomGame();
+    }
+
+    public override void DealReplay()
+    {
+        if (Journey.Of(currDeal) is { } journey) journey.ReplayOrEaseDealObjective();
+        else base.DealReplay();
+    }
+
+    public override void LoseGame()
+    {
+        var journey = Journey.Current;
+        base.LoseGame();
+        if (IsGameInProgress()) return;
+
+        ClearTable();
+        if (Hud.GetTopmostUI() is null) journey?.ShowEventFailedPopup();
+    }
+
+    public override bool CanCardsBeTouchedRightNow() => base.CanCardsBeTouchedRightNow() && !Hud.inGameHeader.IsObjectiveHeaderAnimationPlaying();
+
+    protected override void PlayVictorySound()
+    {
+        if (Journey.Of(currDeal) is { } journey) journey.PlayObjectiveVictorySound();
+        else base.PlayVictorySound();
+    }
+
+    protected override void ShowOutOfMovesMessage()
+    {
+        if (IsTaskInPlay) Journey.Current!.ShowEventSoftFailPopup("TryAgain_NoMoreMove");
+        else base.ShowOutOfMovesMessage();
+    }
+
+    /// <summary>Forgets the present deal. Nothing lies on the table then.</summary>
+    public void ClearCurrDeal()
+    {
+        logicState.ResetState();
+        ClearTable();
+    }
+
+    /// <summary>Golden suits show that the pair which leaves now counts for the task.</summary>
+    public void SparkleWithNextMatch() => sparklesWithNextMatch = true;
+
+    void Sparkle(Removal match)
+    {
+        sparklesWithNextMatch = false;
+        rowClearEffects.PlayMatchParticles(match.CardA, match.CardB, playfield.positioner.cardScale);
+        KTRCoreAudioHooks.instance.weeklyEventImportantCardRevealed.Play();
+    }
+
+    bool IsTaskInPlay => Journey.Current is { } journey && journey.ShouldEvaluateDealObjective();
+
+    /// <summary>The figures of the game, or the task of its deal.</summary>
+    static void ShowDealBasedHeaderContent()
+    {
+        var journey = Journey.Current;
+        Hud.inGameHeader.SetHeaderContentMode(
+            journey?.Goal is null ? KTRHeaderController.HeaderContentMode.Stats : KTRHeaderController.HeaderContentMode.Objective);
+        journey?.InitializeUIForCurrentDealObjective();
+    }
+
+    static void JudgeTask() => Journey.Current?.EvaluateDealObjective();
+
+    void ClearTable()
+    {
+        hintManager.ClearHintsAndGlows();
+        KTRTouchInputManager.instance.CancelTouchingCardGroup();
+        playfield.ClearAllStacks();
+        SetUIForNoGameInProgress();
+        UpdateClusterElements();
+        Hud.ShowHUD(true);
+    }
+}

@@ -1,0 +1,43 @@
+using Gildrun.Events;
+using Gildrun.Ui;
+
+namespace Gildrun.Screens;
+
+// The deals of some events have a task. It stands where the figures are otherwise.
+public sealed partial class KTRHeaderController
+{
+    public enum HeaderContentMode { Stats = 0, Objective = 1 }
+
+    public void SetHeaderContentMode(HeaderContentMode mode) => ForEachLayout(header =>
+    {
+        foreach (var figures in header.statsContainers) figures.Active = mode == HeaderContentMode.Stats;
+        header.objectiveHeaderElements.Object.Active = mode == HeaderContentMode.Objective;
+    });
+
+    public void ConfigureObjectiveDisplay(KTRObjectiveGoal goal, KTRObjectiveHeaderElements.ObjectiveHeaderType type, Sprite? left, Sprite? right) =>
+        ForEachLayout(header =>
+        {
+            header.objectiveHeaderElements.ConfigureObjectiveDisplay(goal, type);
+            header.objectiveHeaderElements.SetObjectiveDecorationImages(left, right);
+        });
+
+    public void UpdateObjectiveProgressDisplay(KTRObjectiveGoal goal) =>
+        ForEachLayout(header => header.objectiveHeaderElements.UpdateObjectiveProgressDisplay(goal));
+
+    public void PrepareForObjectiveIntroAnimation() => Objective.PrepareForObjectiveIntroAnimation();
+    public void PlayObjectiveIntroAnimation() => Objective.PlayObjectiveIntroAnimation();
+    public void PlayObjectiveCompleteAnimation(Action done) => Objective.PlayObjectiveCompleteAnimation(done);
+    public void CleanUpObjectiveAnimations() => ForEachLayout(static header => header.objectiveHeaderElements.CleanUpObjectiveAnimationSequence());
+
+    /// <summary>The player looks at the task, and can't play yet.</summary>
+    public bool IsObjectiveHeaderAnimationPlaying() => Objective.IsTweenSequencePlaying();
+
+    public override void HandleScreenSizeChanged(KTRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        ForEachLayout(static header => header.objectiveHeaderElements.HandleScreenSizeChanged());
+    }
+
+    // The others would move unseen.
+    KTRObjectiveHeaderElements Objective => currentlyDisplayedElement.objectiveHeaderElements;
+}

@@ -1,0 +1,26 @@
+using Gildrun.CardGame;
+using Gildrun.Events;
+using Gildrun.Game;
+
+namespace Gildrun.Trial;
+
+/// <summary>Begins with a level of the weekly event: the one after "--wins".</summary>
+static class TrialLevel
+{
+    /// <summary>Asked before the screens of "--show" are there.</summary>
+    public static bool IsWanted => App.Arguments["show"] == "level";
+
+    public static void Deal()
+    {
+        if (KTRHolidayEventsManager.instance is not { activeEvent: { } active } manager) return;
+
+        if (int.TryParse(App.Arguments["wins"], out var wins))
+        {
+            active.SetEventProgress(wins);
+            active.rewardsStatus.badgeStep = active.levels.GetBadgeStatusForLevel(wins);
+            Journey.Of(new Deal(KTRDealBase.Type.HolidayEvent))!.Restart();
+        }
+        active.ResetEventAttemptedFlag();
+        manager.HandleEventSelected(active);
+    }
+}

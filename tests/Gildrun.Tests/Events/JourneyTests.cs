@@ -1,0 +1,47 @@
+using Gildrun.CardGame;
+using Gildrun.Events;
+using Gildrun.Game;
+
+namespace Gildrun.Tests.Events;
+
+public sealed class JourneyTests : IDisposable
+{
+    readonly GameStage stage = new(320, 200, "--show", "level");
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static Journey Journey => Journey.Of(new Deal(KTRDealBase.Type.HolidayEvent))!;
+
+    // Each of them is of another kind.
+    [Fact]
+    public void Hints_lead_through_the_first_levels()
+    {
+        for (var level = 0; level < 8; level++)
+        {
+            Assert.Equal(level, Journey.levelsWon);
+            Play();
+        }
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    void Play()
+    {
+        Logic.DealLevel(Journey);
+        stage.FinishDeal();
+        stage.RunFor(3);
+        for (var moves = 0; moves < 200 && Logic.IsGameInProgress(); moves++)
+        {
+            if (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+            else if (Logic.hintManager.GetUsefulMovesList() is [var best, ..]) Make(best);
+            else break;
+        }
+    }
+
+    void Make(UsefulMove move)
+    {
+        if (move is { What: UsefulMove.Kind.Match, Card: { } card })
+            Logic.HandleMoveMade(new(card.myStack!.stackIndex, move.Partner?.myStack!.stackIndex ?? GameLogic.NoStack, 1, Logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
+        else Logic.HandleMoveMade(new(0, 0, 0, Logic.gameplayTime, (int)GameLogic.MoveType.Draw, false));
+        stage.RunFor(move.What == UsefulMove.Kind.Recycle ? 1 : 0.1f);
+    }
+}
