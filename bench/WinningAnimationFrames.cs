@@ -47,7 +47,7 @@ public class WinningAnimationFrames
         Scenes.Load(MainScene.Name);
         while (!(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized)) RunFor(0.05f);
         logic = GameManager.instance.gameLogic;
-        // Who has played before sees no rules over the cards.
+        // Whoever has played before sees no rules over the cards.
         logic.stats.UpdateGameStartedStatistics();
         while (logic.gameState == KTRGameLogic.State.Dealing) RunFor(0.05f);
         RunFor(UntilQuiet);

@@ -51,7 +51,7 @@ try
 }
 catch (Exception exception) when (exception is ArgumentException or FormatException or InvalidOperationException or IOException)
 {
-    // Without a window, only who typed the command can be told.
+    // Without a window, only the person who typed the command can be told.
     Console.Error.WriteLine($"Gildrun can't start: {exception.Message}");
     return 1;
 }

@@ -59,9 +59,9 @@ def planted(things, wood=False):
         return y, s.replace(m[0], f'#{k}"')
     return [f(*q) for q in things if not any(p in q[1] for p in hidden)]   # nobody half behind a tree
 
-def element(seed, wl, wr, things, extra=""):
+def element(seed, wl, wr, things, extra="", h=H):
     rnd = random.Random(seed); L = look()
-    return rect(0, 0, W, H, 0, L.lane) + lane(rnd) + banks(wl, wr) + extra + place_all(planted(things + at_seams(SEAM, 0, H)))
+    return rect(0, 0, W, h, 0, L.lane) + lane(rnd, h) + banks(wl, wr, 0, h) + extra + place_all(planted(things + at_seams(SEAM, 0, h)))
 
 def write(name, body, h=H): save(f"{look().folder}/{name}", W, h, body, needed(body, DEFS), True)
 
@@ -197,6 +197,10 @@ def plan():
     write("element-4", element(4, calm, market, [
         u("f1", 110, 290), u("f2", 250, 330), u("f1", 176, 540, .9), (640, at(guest(), 344, 620)), u("p2", 262, 640), u("h2", 130, 850), u("f2", 290, 900), u("la", 390, 930), u("l2", 180, 1170), u("s2", 140, 1420), u("la", 326, 1430), u("p3", 250, 1440),
         u("f2", 1690, 210), u("f1", 1950, 260), (760, at(town_hall(), 1830, 750)), u("la", 1624, 790), u("p1", 1740, 800), u("s1", 1870, 1010), u("p2", 1740, 1020), u("f1", 1950, 1240, .9), u("h1", 1780, 1290), u("l1", 1890, 1480, .9)]))
+    write("last-1", element(5, [(452, 250)], [(418, 260)], [u("h1", 170, 390), u("la", 350, 400), u("p2", 262, 420), u("s3", 1850, 370), u("p1", 1716, 400)], h=512), 512)
+    write("last-2", element(6, calm[:2], [(424, 260), (476, 640)], [
+        u("f1", 110, 330), u("h3", 250, 470), u("p1", 372, 480), u("l1", 190, 860), u("la", 370, 880),
+        u("h2", 1820, 330), u("la", 1664, 350), u("f2", 1940, 600), u("s2", 1780, 640), u("p3", 1910, 650), u("f1", 1700, 900), u("l2", 1880, 910)], h=1024), 1024)
     top(); bottom()
 
 def bench():
@@ -235,10 +239,13 @@ def cloud(x, y, k, c, d):
     low = lambda q: heaps(q, 1, 1, .55).rsplit("A", 1)[0] + "Z"
     return at(path(low(p), d) + path(low([(-122, 0), (-112, -34), (-64, -56), (-8, -74), (44, -44), (84, -24), (88, 0)]), c), x, y, k)
 
+SKY = {"winter": ("#0E2C38", "#12384A", "#18465A"), "spring": ("#BFDCD8", "#D3E6D8", "#EBEBD3"), "summer": ("#7DB9C9", "#9CCBD0", "#C3DFD5"), "autumn": ("#4B3350", "#7A4657", "#B9694F")}
+HILLS = {"winter": ("#245064", "#31617A"), "spring": ("#8FBBA4", "#A9CDB4"), "summer": ("#86AE74", "#A3C48A"), "autumn": ("#84505A", "#9C6664")}
+
 def sky(rnd):
     """the sky over the town and the hills under it"""
     s = look().season
-    bands = {"winter": ("#0E2C38", "#12384A", "#18465A"), "spring": ("#BFDCD8", "#D3E6D8", "#EBEBD3"), "summer": ("#7DB9C9", "#9CCBD0", "#C3DFD5"), "autumn": ("#4B3350", "#7A4657", "#B9694F")}[s]
+    bands = SKY[s]
     o = rect(0, 0, W, 520, 0, bands[0]) + path("M0 150C400 60 700 240 1100 170S1760 60 2048 190V520H0Z", bands[1]) + path("M0 270C300 200 700 330 1100 280S1800 210 2048 290V520H0Z", bands[2])
     if s in ("winter", "autumn"):
         for _ in range(46 if s == "winter" else 18):
@@ -253,7 +260,7 @@ def sky(rnd):
 def top():
     """the town's edge, hills and the sky above it"""
     L = look(); h = 1024; rnd = random.Random(9)
-    far, cut = {"winter": ("#245064", "#31617A"), "spring": ("#8FBBA4", "#A9CDB4"), "summer": ("#86AE74", "#A3C48A"), "autumn": ("#84505A", "#9C6664")}[L.season]
+    far, cut = HILLS[L.season]
     hills = path("M0 430C200 330 420 320 640 400S1010 470 1200 400S1640 290 2048 420V700H0Z", far) + path("M0 520C260 440 560 470 800 520S1300 540 1500 500S1860 440 2048 500V760H0Z", L.bank)
     hills += gouges([(300, 372, 14, 150, 5), (1500, 366, -8, 170, 5), (1700, 356, 4, 120, 4)], cut)
     way = [(1000, 512), (920, 548), (800, 620), (640, 730), (500, 880)]
@@ -272,7 +279,56 @@ def bottom():
     for x, y, k in ((60, 730, 1.2), (210, 790, 1.3), (380, 860, 1.2), (60, 930, 1.4), (250, 980, 1.5), (470, 1010, 1.2), (1990, 730, 1.2), (1840, 790, 1.3), (1670, 860, 1.2), (1990, 930, 1.4), (1800, 980, 1.5), (1580, 1010, 1.2)): t.append(u("f1", x, y, k))
     write("bottom", rect(0, 0, W, h, 0, L.lane) + lane(rnd, h) + banks([(430, 240), (470, 560), (540, 800)], [(430, 240), (470, 560), (540, 800)], 0, h + 120) + place_all(planted(at_seams(SEAM, 0)) + planted(t, True)), h)
 
+# ---- beyond the town, for wide windows: pieces 1024 wide that meet one another and the town's on all sides ------------------
+WOOD_SEAM = [("f2", 120, 40, 1), ("f1", 250, 62, .9), ("f1", 560, 26, 1.05), ("f2", 690, 58, .95), ("f1", 900, 36, 1)]
+
+def grove(rnd, x, y):
+    """some firs that stand together, the highest one behind"""
+    near = [(0, 0, 1.15), (-78, 34, .95), (72, 44, 1), (4, 84, .82), (-150, 76, .78)]
+    all_ = [(x + dx + rnd.uniform(-14, 14), y + dy + rnd.uniform(-10, 10), round(k * rnd.uniform(.9, 1.1), 2)) for dx, dy, k in near[:rnd.randint(2, 5)]]
+    return [u("f2" if rnd.random() < .4 else "f1", *q) for q in all_ if 100 < q[0] < 924]
+
+def woods(seed, h, y0, lonely=()):
+    """groves and clearings from the height y0 down; a house or two stand alone among them"""
+    rnd = random.Random(seed); things = [u(*q) for q in lonely]
+    for i in range(3):
+        for j in range(round((h - y0) / 260)):
+            x, y = 190 + i * 330 + rnd.uniform(-50, 50), y0 + 300 + j * 262 + (i % 2) * 90 + rnd.uniform(-40, 40)
+            if y < h - 110 and rnd.random() < .86 and all(abs(x - q[1]) > 210 or abs(y - q[2]) > 190 for q in lonely): things += grove(rnd, x, y)
+    return things
+
+def write_side(name, h, ground, things):
+    body = ground + place_all(things)
+    save(f"{look().folder}/{name}", 1024, h, body, needed(body, DEFS), True)
+
+def gate_wood():
+    """the firs beside the gate stand across the edges of their piece"""
+    other = "f1" if look().season == "winter" else "t1"
+    return [u(i, x, y, k) for i, xs in (("f1", (60, 1084)), (other, (-58, 966))) for x in xs for y, k in ((730, 1.2), (930, 1.4))]
+
+def side_sky(y1, y2, far, near):
+    """the bands of the sky and the hills, which begin and end as high as the town's do at that side"""
+    L = look()
+    a, b, c = SKY[L.season]; hill = HILLS[L.season][0]
+    def band(y, d, fill, low): return path(f"M0 {y}C220 {y-d} 420 {y+d} 560 {y}S860 {y-d} 1024 {y}V{low}H0Z", fill)
+    o = rect(0, 0, 1024, 520, 0, a) + band(y1, 46, b, 520) + band(y2, 34, c, 560)
+    if L.season in ("winter", "autumn"):
+        rnd = random.Random(y1)
+        for _ in range(20 if L.season == "winter" else 8):
+            x, y, k = 30 + rnd.random() * 960, 20 + rnd.random() * (280 if L.season == "winter" else 100), 4 + rnd.random() * 6
+            o += path(f"M{x:.0f} {y-k:.0f}Q{x:.0f} {y:.0f} {x+k:.0f} {y:.0f}Q{x:.0f} {y:.0f} {x:.0f} {y+k:.0f}Q{x:.0f} {y:.0f} {x-k:.0f} {y:.0f}Q{x:.0f} {y:.0f} {x:.0f} {y-k:.0f}Z", GOLD_L)
+    return o + band(far, 60, hill, 700) + band(near, 40, L.bank, 1024)
+
+def sides():
+    ground = lambda h: rect(0, 0, 1024, h, 0, look().bank)
+    for name, seed, lonely in (("side-1", 21, [("l1", 640, 640, .95)]), ("side-2", 22, [("h2", 300, 980, .95), ("fe", 470, 1010)])):
+        write_side(name, H, ground(H), planted(woods(seed, H, 0, lonely) + at_seams(WOOD_SEAM, 0, H), True))
+    for name, h in (("side-last-1", 512), ("side-last-2", 1024)): write_side(name, h, ground(h), planted(woods(26, h, 0) + at_seams(WOOD_SEAM, 0, h), True))
+    write_side("side-bottom", 1024, ground(1024), planted(woods(23, 1024, 0) + at_seams(WOOD_SEAM, 0), True) + gate_wood())
+    for name, seed, heights in (("side-top-left", 24, (150, 270, 430, 520)), ("side-top-right", 25, (190, 290, 420, 500))):
+        write_side(name, 1024, side_sky(*heights), planted(woods(seed, 1024, 480) + at_seams(WOOD_SEAM, 1024), True))
+
 def all_elements():
-    for season in LOOKS: wear(season); plan()
+    for season in LOOKS: wear(season); plan(); sides()
 
 if __name__ == "__main__": all_elements()

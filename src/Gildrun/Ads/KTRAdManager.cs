@@ -38,7 +38,7 @@ public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>, 
 
     void InitializeAdsWithInternetCheck()
     {
-        // Who shows an advert is asked about it until its end.
+        // The library that shows an advert is asked about it until its end.
         if (isShowingAd || !KTRUtil.IsInternetAvailable())
         {
             internetCheckIntervalTimer ??= KTRTimerManager.instance.StartIntervalTimer(SecondsBetweenNetworkChecks, _ => InitializeAdsWithInternetCheck());

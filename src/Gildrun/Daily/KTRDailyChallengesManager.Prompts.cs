@@ -7,7 +7,7 @@ using static Gildrun.Daily.KTRDailyChallengeStuckPrompt;
 
 namespace Gildrun.Daily;
 
-// Who does not get on is offered the way, and a first crown without jewels is explained.
+// Whoever does not get on is offered the way, and a first crown without jewels is explained.
 public sealed partial class KTRDailyChallengesManager
 {
     const int NUM_REPLAYS_FOR_STUCK_PROMPT = 2;

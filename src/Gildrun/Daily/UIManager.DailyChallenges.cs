@@ -32,7 +32,7 @@ public sealed partial class UIManager
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SHOW_DAILY_DEALS);
     }
 
-    /// <summary>Who has never played the deal of a day gets today's at once.</summary>
+    /// <summary>A player who has never played the deal of a day gets today's at once.</summary>
     public void ShowCalendarOrDealDailyChallenge()
     {
         if (Days.archives.hasPlayedAnyChallenges || Logic.currDeal is { type: KTRDealBase.Type.Daily })

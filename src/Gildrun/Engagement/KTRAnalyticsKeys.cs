@@ -60,6 +60,7 @@ public static class KTRAnalyticsKeys
     public const string HOW_TO_PLAY_FIRST_RUN_HID = "HowToPlayFirstRunHid";
     public const string HOW_TO_PLAY_SHOWN_FROM_SETTINGS = "HowToPlayShownFromSettings";
     public const string SETTINGS_ENTER = "SettingsEnter";
+    public const string SETTINGS_ENTRY_POINT = "parameter_settings_entry_point";
     public const string SETTINGS_STATS = "SettingsStats";
     public const string SETTING_SCROLL = "SettingScroll";
     public const string SETTING_SELECTED = "SettingSelected";
@@ -168,4 +169,7 @@ public static class KTRAnalyticsKeys
     public const string DEEP_LINK_VALUE_KEY = "parameter_dl_value";
     public const string DEEP_LINK_AF_ADGROUP_ID_KEY = "parameter_af_adgroup_id";
     public const string DEEP_LINK_SUB_PREFIX_KEY = "parameter_dl_sub";
+
+    // Level maps.
+    public const string EVENT_MAP_SHOWN = "EventMapShown";
 }

@@ -30,7 +30,7 @@ public sealed class InputManager : KTRTouchInputManager
         var isBehindMovingCard = false;
         foreach (var card in cards)
         {
-            // Who waits for its partner has left the table already.
+            // A card that waits for its partner has left the table already.
             if (card.myStack is GildrunFoundationCardStack) continue;
             if (card.IsMoving()) isBehindMovingCard = true;
             else if (!isBehindMovingCard || card.myStack is not TableauCardStack) return card;

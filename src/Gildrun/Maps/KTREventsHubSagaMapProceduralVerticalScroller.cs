@@ -30,6 +30,7 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
         touched.Size = new(size, 0);
         if (targetLevel is { } level) target = GetRestingHeight(level);
         height = Limit(height);
+        foreach (var element in spawnedElements) element.ShowSides();
         ShowElements();
     }
 
@@ -57,21 +58,20 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
     /// <summary>Puts a level into the middle of what is free.</summary>
     float GetRestingHeight(int level) => MapPlan.PlaceOf(level).Y + (coveredAbove - coveredBelow) / 2;
 
-    int LastElement => MapPlan.ElementOf(map.sagaMapConfigData.totalNumLevels);
+    int LastLevel => map.sagaMapConfigData.totalNumLevels;
 
     /// <summary>The pictures never leave an edge free, and the last level can be moved down to where it rests.</summary>
     float Limit(float wanted)
     {
         var lowest = -MapPlan.Below + window.Y / 2;
-        var end = MapPlan.FootOf(LastElement + 1) + MapPlan.EndHeight - window.Y / 2;
-        return MathF.Max(lowest, MathF.Min(wanted, MathF.Min(end, GetRestingHeight(map.sagaMapConfigData.totalNumLevels))));
+        var end = MapPlan.HeadAbove(LastLevel) + MapPlan.EndHeight - window.Y / 2;
+        return MathF.Max(lowest, MathF.Min(wanted, MathF.Min(end, GetRestingHeight(LastLevel))));
     }
 
     void ShowElements()
     {
         scrollElementsContainer.Transform.LocalPosition = new(0, -MathF.Round(height / pixel) * pixel, 0);
-        var first = ElementAt(height - window.Y / 2);
-        var last = Math.Min(ElementAt(height + window.Y / 2), LastElement + 1);
+        var (first, last) = (ElementAt(height - window.Y / 2), ElementAt(height + window.Y / 2));
         for (var i = spawnedElements.Count - 1; i >= 0; i--)
             if (spawnedElements[i].currentIndex < first || spawnedElements[i].currentIndex > last) PutAway(i);
         for (var index = first; index <= last; index++)
@@ -102,9 +102,11 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
         return element;
     }
 
-    static int ElementAt(float height)
+    int ElementAt(float point)
     {
-        var overFirst = height - MapPlan.FootOf(1);
+        if (point >= MapPlan.HeadAbove(LastLevel)) return MapPlan.ElementOf(LastLevel) + 1;
+
+        var overFirst = point - MapPlan.FootOf(1);
         return overFirst < 0 ? 0 : 1 + (int)(overFirst / MapPlan.ElementHeight);
     }
 }

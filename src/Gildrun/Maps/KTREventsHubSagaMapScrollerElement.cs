@@ -11,6 +11,9 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
     KTREventsHubSagaMapWorldSpaceController map = null!;
     SpriteRenderer ground = null!;
 
+    // Those on the left and those on the right in turn, from the middle outwards.
+    readonly List<SpriteRenderer> sides = [];
+
     /// <summary>Counted from the lower end of the map.</summary>
     public int currentIndex { get; private set; } = -1;
 
@@ -31,12 +34,25 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
     {
         currentIndex = index;
         Object.Name = $"Element {index}";
-        Transform.LocalPosition = new(0, MapPlan.FootOf(index), 0);
-        var last = MapPlan.ElementOf(map.sagaMapConfigData.totalNumLevels);
-        var picture = map.pictures.Ground(index == 0 ? "bottom" : index > last ? "top" : $"element-{(index - 1) % Pieces + 1}");
-        ground.Sprite = picture;
-        ground.Transform.LocalPosition = new(0, picture.Size.Y / 2, 0);
+        Transform.LocalPosition = new(0, IsHighest ? MapPlan.HeadAbove(LastLevel) : MapPlan.FootOf(index), 0);
+        Show(ground, IsLowest ? "bottom" : IsHighest ? "top" : IsShort ? $"last-{NumLevels}" : $"element-{(index - 1) % Pieces + 1}", 0);
+        ShowSides();
         Refresh();
+    }
+
+    /// <summary>Fills what a wide window shows beside the map.</summary>
+    public void ShowSides()
+    {
+        while (sides.Count < 2 * map.columnsBeside) sides.Add(Object.AddPicture("Side", null, MapOrder.Ground));
+        for (var i = 0; i < sides.Count; i++)
+        {
+            sides[i].Enabled = i < 2 * map.columnsBeside;
+            if (!sides[i].Enabled) continue;
+
+            var isLeft = i % 2 == 0;
+            var place = (MapPlan.Width + MapPlan.SideWidth) / 2 + i / 2 * MapPlan.SideWidth;
+            Show(sides[i], SidePiece(isLeft, number: i), isLeft ? -place : place);
+        }
     }
 
     /// <summary>Shows each level as the map has it now.</summary>
@@ -46,9 +62,9 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
         for (var i = 0; i < levelNodes.Length; i++)
         {
             var level = first + i;
-            var isThere = level <= map.sagaMapConfigData.totalNumLevels && MapPlan.ElementOf(level) == currentIndex;
+            var isThere = level <= LastLevel && MapPlan.ElementOf(level) == currentIndex;
             levelNodes[i].Object.Active = isThere;
-            pathSegments[i].Object.Active = isThere && level < map.sagaMapConfigData.totalNumLevels;
+            pathSegments[i].Object.Active = isThere && level < LastLevel;
             if (!isThere) continue;
 
             levelNodes[i].SetLevelData(level);
@@ -60,10 +76,32 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
 
     public KTREventsHubSagaMapLevelNode? GetNode(int level) => Array.Find(levelNodes, node => node.Object.Active && node.levelNumber == level);
 
+    int LastLevel => map.sagaMapConfigData.totalNumLevels;
+    int NumLevels => LastLevel - MapPlan.FirstLevelIn(currentIndex) + 1;
+
+    bool IsLowest => currentIndex == 0;
+    bool IsHighest => currentIndex > MapPlan.ElementOf(LastLevel);
+
+    // The map ends soon above its last level.
+    bool IsShort => NumLevels is > 0 and < MapPlan.LevelsInElement;
+
     /// <summary>The way that leaves a level.</summary>
     public KTREventsHubSagaMapPathSegment? GetPathSegment(int level)
     {
         var index = Array.FindIndex(levelNodes, node => node.Object.Active && node.levelNumber == level);
         return index < 0 || !pathSegments[index].Object.Active ? null : pathSegments[index];
+    }
+
+    string SidePiece(bool isLeft, int number) =>
+        IsLowest ? "side-bottom"
+        : IsHighest ? isLeft ? "side-top-left" : "side-top-right"
+        : IsShort ? $"side-last-{NumLevels}"
+        // Neighbours are different ones.
+        : $"side-{(currentIndex + (number + 1) / 2) % 2 + 1}";
+
+    void Show(SpriteRenderer part, string picture, float x)
+    {
+        part.Sprite = map.pictures.Ground(picture);
+        part.Transform.LocalPosition = new(x, part.Sprite.Size.Y / 2, 0);
     }
 }

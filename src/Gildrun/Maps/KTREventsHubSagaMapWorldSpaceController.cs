@@ -27,6 +27,9 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
 
     internal MapPictures pictures { get; private set; } = null!;
 
+    /// <summary>How many pieces lie on either side of the map.</summary>
+    internal int columnsBeside { get; private set; }
+
     /// <summary>Once, before anything else.</summary>
     /// <param name="nodeClicked">Told the level.</param>
     public void Configure(KTREventsHubSagaMapConfigData config, int currentLevel, Action<int> nodeClicked)
@@ -53,6 +56,7 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
         var pixel = MapPlan.LevelDistance / (2 * MathF.Max(1, MathF.Round(pixelsPerUnit * MapPlan.LevelDistance / 2)));
         var window = new Vector2(Screen.Width, Screen.Height) * pixel;
         sagaMapCamera.HalfHeight = window.Y / 2;
+        columnsBeside = (int)MathF.Ceiling(MathF.Max(0, window.X - MapPlan.Width) / 2 / MapPlan.SideWidth);
         // In a window with an odd number of pixels the middle lies within one.
         sagaMapCamera.Transform.LocalPosition = new(Screen.Width % 2 * pixel / 2, Screen.Height % 2 * pixel / 2, CameraPlace);
         scroller.UpdateScrollRectSize(window, pixel, below * window.Y, above * window.Y);
@@ -73,6 +77,16 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
         level < currentDisplayedLevel ? KTREventsHubSagaMapLevelNode.NodeState.Achieved
         : level > currentDisplayedLevel || isUnlockNextLevelTransitionInProgress ? KTREventsHubSagaMapLevelNode.NodeState.Locked
         : KTREventsHubSagaMapLevelNode.NodeState.Unlocked;
+
+    /// <summary>What the window would show of it now. Belongs to who asks.</summary>
+    public RenderTexture TakePicture()
+    {
+        var picture = new RenderTexture(Screen.Width, Screen.Height);
+        sagaMapCamera.Target = picture;
+        sagaMapCamera.RenderNow();
+        sagaMapCamera.Target = null;
+        return picture;
+    }
 
     internal void OnNodeClicked(int level)
     {

@@ -6,6 +6,10 @@ namespace Gildrun.Maps;
 static class MapPlan
 {
     public const float Width = 2048;
+
+    /// <summary>Of the pieces that lie beside the map in wide windows.</summary>
+    public const float SideWidth = 1024;
+
     public const float LevelDistance = 512;
     public const int LevelsInElement = 3;
     public const float ElementHeight = LevelsInElement * LevelDistance;
@@ -40,6 +44,9 @@ static class MapPlan
     public static int ElementOf(int level) => level < 2 ? 0 : (level - 2) / LevelsInElement + 1;
 
     public static int FirstLevelIn(int element) => element == 0 ? 1 : (element - 1) * LevelsInElement + 2;
+
+    /// <summary>Where the upper end of the map begins.</summary>
+    public static float HeadAbove(int lastLevel) => PlaceOf(lastLevel).Y + LevelDistance / 2;
 
     /// <summary>The lower edge of an element.</summary>
     public static float FootOf(int element) => element == 0 ? -Below : EndHeight - Below + (element - 1) * ElementHeight;

@@ -46,6 +46,6 @@ public class Vantrel
     protected void FireAdRewarded(bool isEarned) => Signal(() => adRewarded?.Invoke(isEarned));
     protected void FireLogAdData(string json) => Signal(() => logAdData?.Invoke(json));
 
-    /// <summary>On the main thread, and never inside the call that is its reason: who calls begins to listen afterwards.</summary>
+    /// <summary>On the main thread, and never inside the call that is its reason: the caller begins to listen afterwards.</summary>
     static void Signal(Action signal) => MainThread.Post(signal);
 }

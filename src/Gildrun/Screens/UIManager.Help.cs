@@ -4,7 +4,7 @@ namespace Gildrun.Screens;
 
 public sealed partial class UIManager
 {
-    // Who asks in the middle of a game wants to know what pairs with what.
+    // Whoever asks in the middle of a game wants to know what pairs with what.
     const int PairsPage = 1;
 
     /// <summary>Shows how the game is played, from this page on. One that is open stays as it is.</summary>

@@ -27,13 +27,13 @@ public sealed partial class UIManager : KTRILinkHandler
         return LinkStatus.Handle;
     }
 
-    // Who is at the table already needs no window about it.
+    // A player who is at the table already needs no window about it.
     static bool ShouldCancelDeepLinkForGameInProgress() => Logic.gameState == KTRGameLogic.State.Dealing || Logic.IsGameBeingReplayed();
 
     void ListenToLinks() => KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.DeepLink, WELCOME_BACK_POPUP_LINK_KEY,
         HandlingContext.AfterStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
 
-    /// <summary>Offers another deal to who comes back after a while.</summary>
+    /// <summary>Offers another deal to a player who comes back after a while.</summary>
     void ShowWelcomeBackPopup()
     {
         var hasDeal = Logic.IsGameInProgress();

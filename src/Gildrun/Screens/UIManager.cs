@@ -38,7 +38,7 @@ public sealed partial class UIManager : KTRUIManager
         base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible
         && !Logic.IsDoingWinningSequence() && !inGameHeader.IsObjectiveHeaderAnimationPlaying();
 
-    /// <summary>Who plays a deal by its number sees it once more.</summary>
+    /// <summary>Whoever plays a deal by its number sees it once more.</summary>
     public void AttemptToShowDealNumberToast()
     {
         if (Logic.IsGameInProgress() && Logic.currDeal is { type: KTRDealBase.Type.Numbered } deal) ShowDealNumberToast(deal.randomSeed);
@@ -51,7 +51,7 @@ public sealed partial class UIManager : KTRUIManager
         // The animations of the collection have the table for themselves.
         var isShowingAnimation = IsShowingWinningAnimation();
         Logic.playfield.Object.Active = isTableVisible || isShowingAnimation;
-        hud.OrNull()?.Active = !isShowingAnimation;
+        hud.OrNull()?.Active = isTableVisible && !isShowingAnimation;
         return isTableVisible;
     }
 

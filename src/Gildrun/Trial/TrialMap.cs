@@ -1,6 +1,8 @@
-using Gildrun.Game;
+using Gildrun.Core;
+using Gildrun.Events;
 using Gildrun.Maps;
 using Gildrun.Screens;
+using Gildrun.Services;
 using static Gildrun.Maps.KTREventsHubSagaMapLevelNode;
 
 namespace Gildrun.Trial;
@@ -22,18 +24,37 @@ static class TrialMap
             config.decorationNodeLevelConfigData[level] = name;
         }
         foreach (var level in new[] { 4, 12, 20, 33, 49 }) config.specialNodeLocations[level] = NodeType.Challenge;
-        KTREventsHubSagaMapWorldSpaceController map = new SceneObject("Level map").Add<KTREventsHubSagaMapWorldSpaceController>();
-        map.Configure(config, wins + 1, Click);
-        GameManager.instance.playfield.Object.Active = false;
-        UIManager.instance.ShowHUD(false);
-        GameManager.instance.gameCamera.Object.Active = false;
+        var ui = UIManager.instance;
+        var screen = ui.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
+        var map = new SceneObject("Level map").Add<KTREventsHubSagaMapWorldSpaceController>();
+        map.Configure(config, wins + 1, Play);
+        screen.Configure(map, "Skating days", "Trial");
+        screen.SetSagaMapUIButtonCallback(() => Play(map.currentDisplayedLevel), () => ui.DismissView(screen));
+        screen.UpdateTimeLeftLabel("2d 5h");
+        ShowLevel();
+        ui.ShowView(screen);
 
-        void Click(int level)
+        void ShowLevel()
+        {
+            screen.UpdatePlayButtonText(KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_PLAY_LEVEL_X, map.currentDisplayedLevel), map.IsLevelBlocked(map.currentDisplayedLevel));
+            screen.SetPlayButtonEnabled(true, gleam: true, config.specialNodeLocations.GetValueOrDefault(map.currentDisplayedLevel) == NodeType.Challenge);
+        }
+
+        void Play(int level)
         {
             if (level != map.currentDisplayedLevel) return;
+
+            if (map.IsLevelBlocked(level))
+            {
+                map.UnblockLevel(ShowLevel);
+                return;
+            }
             map.UpdateSagaMapCurrentLevel(level + 1);
+            if (map.IsLevelBlocked(level + 1))
+                (config.blockerDefinition.blockerTimerState, config.blockerDefinition.blockerUnblockTime) = (KTRSagaMapBlockerDefinition.BlockerState.InProgress, KTRDateTime.Now.AddSeconds(20));
+            screen.SetPlayButtonEnabled(false, gleam: false, border: false);
             map.PrepareTransitionToCurrentLevel();
-            map.TransitionFromLastLevelToCurrentLevel(static () => { });
+            map.TransitionFromLastLevelToCurrentLevel(ShowLevel);
         }
     }
 }

@@ -96,7 +96,7 @@ public sealed class LoggerTests : IDisposable
     public void The_crash_report_stays_small()
     {
         Folders.Data = folder;
-        // Who deletes all data silences it.
+        // Whoever deletes all data silences it.
         CrashReporter.StartCollecting();
         var line = new string('x', 100_000);
         for (var i = 0; i < 20; i++) CrashReporter.Log(line);

@@ -48,7 +48,7 @@ public sealed class AnimationCollectionTests : IDisposable
     [Theory]
     [InlineData(1, false)]
     [InlineData(3, true)]
-    public void Who_has_some_experience_hears_of_a_new_animation_and_can_not_miss_the_first_one(int level, bool hears)
+    public void Whoever_has_some_experience_hears_of_a_new_animation_and_can_not_miss_the_first_one(int level, bool hears)
     {
         KTRProgressionManager.instance.AttemptRestoreFromUrl($"{level}", KTRUtil.CalcMD5(level + "6f0b92d5e1a74c38"));
         Logic.HandleCardClicked(Table.tableaus[0].GetTopCard()!);

@@ -72,7 +72,7 @@ public sealed class PickerTests : IDisposable
     }
 
     [Fact]
-    public void Who_hears_that_a_tab_opens_can_mark_another_and_lead_to_a_look()
+    public void Whoever_hears_that_a_tab_opens_can_mark_another_and_lead_to_a_look()
     {
         var picker = UIManager.instance.ShowThemesPickerMenu(CustomizationType.CardBack, CustomizationPage.BackgroundsAndCardBacksOnly)!;
         var tabs = picker.currentlyDisplayedElement.tabView;

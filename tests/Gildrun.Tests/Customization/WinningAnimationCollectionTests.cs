@@ -29,7 +29,7 @@ public sealed class WinningAnimationCollectionTests : IDisposable
         animations.LoadMyData(store);
         Assert.Equal("b", Choices());
 
-        // One of the two packs comes back, for who has a signed link.
+        // One of the two packs comes back, for a player with a signed link.
         animations.AttemptWinningAnimPackRestoreFromUrl("2", KTRUtil.CalcMD5("1" + RestoreConstant));
         Assert.Equal("b", Choices());
         animations.AttemptWinningAnimPackRestoreFromUrl("1", KTRUtil.CalcMD5("1" + RestoreConstant));

@@ -96,7 +96,7 @@ public sealed class ArchiveTests : IDisposable
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
-    public void Only_who_has_won_everything_may_go_ahead(bool goesAhead, int expected)
+    public void Only_a_player_who_has_won_everything_may_go_ahead(bool goesAhead, int expected)
     {
         days.goAhead = goesAhead;
         for (var day = new DateTime(2026, 11, 1); day <= today; day = day.AddDays(1)) Win(day);

@@ -142,7 +142,7 @@ public sealed class CalendarTests : IDisposable
     [InlineData(23, 5, 0, false)]
     [InlineData(24, 4, 0, false)]
     [InlineData(24, 0, 30, false)]
-    public void Who_plays_hears_that_last_month_is_about_to_close(int day, int won, int wonLastMonth, bool isTold)
+    public void Whoever_plays_hears_that_last_month_is_about_to_close(int day, int won, int wonLastMonth, bool isTold)
     {
         GameManager.instance.OnPause(true);
         stage.Dispose();

@@ -48,7 +48,7 @@ public sealed class DailyPromptTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_to_go_on_alone_is_offered_the_solution_only_after_three_empty_hints()
+    public void Whoever_wants_to_go_on_alone_is_offered_the_solution_only_after_three_empty_hints()
     {
         DealWithoutMoves(new(2026, 12, 1));
         Logic.PerformHints();

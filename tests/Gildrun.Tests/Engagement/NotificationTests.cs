@@ -18,7 +18,7 @@ public sealed class NotificationTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Who_stays_away_is_reminded_after_weeks_at_seven_in_the_evening()
+    public void Whoever_stays_away_is_reminded_after_weeks_at_seven_in_the_evening()
     {
         stage.Host.TimeZone = TimeZoneInfo.CreateCustomTimeZone("Far east", TimeSpan.FromHours(9), null, null);
         Reminders.RefreshLocalNotifications();

@@ -111,7 +111,7 @@ public sealed class GameLogicTests : IDisposable
     }
 
     [Fact]
-    public void Who_ends_the_program_by_force_loses_little_even_while_the_stock_begins_anew()
+    public void Whoever_ends_the_program_by_force_loses_little_even_while_the_stock_begins_anew()
     {
         stage.FinishDeal();
         stage.RunFor(1.5f);
@@ -147,7 +147,7 @@ public sealed class GameLogicTests : IDisposable
         Assert.Equal(started + 1, Logic.stats.numGamesEverStarted);
     }
 
-    // Who only looks has lost nothing, nor has who tries again.
+    // Whoever only looks has lost nothing, nor has whoever tries again.
     [Theory]
     [InlineData(0, false, 0)]
     [InlineData(1, true, 0)]

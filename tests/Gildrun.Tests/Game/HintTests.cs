@@ -40,7 +40,7 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
-    public void Who_can_only_draw_in_vain_is_told_so()
+    public void Whoever_can_only_draw_in_vain_is_told_so()
     {
         Deal("7777888", "JJJJTTTT9999", covered: "66665555444433332222");
         for (var i = 0; i < 25; i++) Logic.OnMoveStockButtonPressed();
@@ -84,7 +84,7 @@ public sealed class HintTests : IDisposable
         TouchTable();
         Assert.Equal("", Said);
 
-        // Who waits gets one without asking.
+        // Whoever waits gets one without asking.
         stage.RunFor(14);
         Assert.False(Logic.hintManager.ShowingHints());
         stage.RunFor(2);

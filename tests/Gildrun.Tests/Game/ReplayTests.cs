@@ -32,7 +32,7 @@ public sealed class ReplayTests : IDisposable
         var box = (KTRMessageBoxController)KTRUIManager.instance.GetTopmostUI()!;
         Assert.Equal(isSound, box.currentlyDisplayedElement.button1.Object.ActiveInTree);
 
-        // Who closes the question is not left before an empty table.
+        // Whoever closes the question is not left before an empty table.
         box.HandleBackButtonPressed();
         stage.RunFor(1);
         Assert.True(UIManager.instance.IsShowingUI<KTRPlayMenuController>());

@@ -46,7 +46,7 @@ public sealed class WinningTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_no_results_is_asked_what_to_play_when_the_last_celebration_has_been_closed()
+    public void Whoever_wants_no_results_is_asked_what_to_play_when_the_last_celebration_has_been_closed()
     {
         GameManager.instance.gameSettings.showResultsScreen = false;
         TakeLastPair();

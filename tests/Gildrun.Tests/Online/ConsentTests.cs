@@ -43,7 +43,7 @@ public sealed class ConsentTests : IDisposable
     }
 
     [Fact]
-    public void Who_declines_can_only_go_back()
+    public void Whoever_declines_can_only_go_back()
     {
         Start("DE");
         var question = Shown!.bodyText.Text;

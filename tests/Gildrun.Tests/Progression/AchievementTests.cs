@@ -52,7 +52,7 @@ public sealed class AchievementTests : IDisposable
     [Theory]
     [InlineData(true, new[] { 25.0, 50, 75, 100 })]
     [InlineData(false, new double[0])]
-    public void Who_has_signed_in_gets_what_they_reach(bool isSwitchedOn, double[] reported)
+    public void Whoever_has_signed_in_gets_what_they_reach(bool isSwitchedOn, double[] reported)
     {
         File.WriteAllText(parameters, $$"""{"GPGLoginEnabled": {{(isSwitchedOn ? "true" : "false")}}}""");
         using var stage = new GameStage(320, 200);

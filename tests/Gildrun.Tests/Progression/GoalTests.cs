@@ -64,7 +64,7 @@ public sealed class GoalTests : IDisposable
         Assert.Equal(["GOAL_EASY_02", "GOAL_MEDIUM_03", "GOAL_EXPERT_02"], Current.Select(static goal => goal.name));
     }
 
-    // Who gives up has used no hint either.
+    // Whoever gives up has used no hint either.
     [Fact]
     public void Limits_are_kept_by_a_win_alone()
     {
@@ -98,7 +98,7 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
-    public void Who_swaps_a_goal_often_gets_easier_ones_and_none_of_the_last_three()
+    public void Whoever_swaps_a_goal_often_gets_easier_ones_and_none_of_the_last_three()
     {
         while (Current[2].isStarterGoal) Goals.SkipGoalAtIndex(2);
         Give("GOAL_EASY_01", "GOAL_MEDIUM_02", "GOAL_HARD_03");
@@ -153,7 +153,7 @@ public sealed class GoalTests : IDisposable
         Assert.Equal(text, GildrunGoals.Library.CreateGoalInstanceForName(name)!.GetGoalDisplayDescription());
 
     [Fact]
-    public void Every_difficulty_has_enough_goals_for_who_swaps_all_day_and_each_its_own_number()
+    public void Every_difficulty_has_enough_goals_for_a_player_who_swaps_all_day_and_each_its_own_number()
     {
         var goals = GildrunGoals.Library.allGoals;
         Assert.Distinct(goals.Select(static goal => goal.goalID));

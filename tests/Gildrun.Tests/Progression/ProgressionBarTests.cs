@@ -36,7 +36,7 @@ public sealed class ProgressionBarTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_waits_for_the_bar_to_leave_is_always_told(bool isThere)
+    public void Whoever_waits_for_the_bar_to_leave_is_always_told(bool isThere)
     {
         var told = 0;
         if (isThere) Bar.ShowProgressionUI(argIsInteractable: false);

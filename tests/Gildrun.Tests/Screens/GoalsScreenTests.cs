@@ -47,7 +47,7 @@ public sealed class GoalsScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_answers_after_midnight_swaps_no_goal_of_the_new_day()
+    public void Whoever_answers_after_midnight_swaps_no_goal_of_the_new_day()
     {
         Show();
         Screen.goalViews[1].buttonSkip.Clicked.Invoke();
@@ -96,7 +96,7 @@ public sealed class GoalsScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_opens_the_goals_for_the_first_time_is_told_what_they_are()
+    public void Whoever_opens_the_goals_for_the_first_time_is_told_what_they_are()
     {
         Goals.LoadMyData(new KTRDictionaryStorage());
         Assert.Equal(1, UIManager.GetAmountShouldShowOnGoalsBadge());
@@ -124,7 +124,7 @@ public sealed class GoalsScreenTests : IDisposable
     }
 
     [Fact]
-    public void Done_is_enough_for_who_has_seen_enough_of_the_rewards()
+    public void Done_is_enough_for_a_player_who_has_seen_enough_of_the_rewards()
     {
         WinWithLastPair();
         stage.RunFor(1.5f);
@@ -206,7 +206,7 @@ public sealed class GoalsScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_no_animations_goes_on_to_the_results_with_the_same_reward()
+    public void Whoever_wants_no_animations_goes_on_to_the_results_with_the_same_reward()
     {
         GoalTests.Give(reachedByLastPair);
         Goals.SetGoalAnimationsEnabled(false);

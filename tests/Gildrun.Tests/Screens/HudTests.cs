@@ -141,7 +141,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_back_by_a_link_is_welcomed_when_no_other_window_is_open()
+    public void Whoever_comes_back_by_a_link_is_welcomed_when_no_other_window_is_open()
     {
         var help = Hud.ShowTutorialView(keepOpenUntilEnd: false, startingPage: 0);
         KTRLinkManager.instance.OnDeepLinkReceived("gildrun://launch?welcomeback");

@@ -3,7 +3,7 @@ using Gildrun.Screens;
 
 namespace Gildrun.Tests.Screens;
 
-/// <summary>Who goes away and leaves the game open finds the machine cool.</summary>
+/// <summary>Whoever goes away and leaves the game open finds the machine cool.</summary>
 public sealed class IdleTests : IDisposable
 {
     readonly GameStage stage = new(arguments: ["--deal", "12"]);

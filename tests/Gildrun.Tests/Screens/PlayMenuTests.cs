@@ -24,7 +24,7 @@ public sealed class PlayMenuTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Who_leaves_the_menu_without_a_choice_plays_on_and_lost_no_time()
+    public void Whoever_leaves_the_menu_without_a_choice_plays_on_and_lost_no_time()
     {
         var time = Logic.gameplayTime;
         stage.RunFor(3);
@@ -55,7 +55,7 @@ public sealed class PlayMenuTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_comes_back_is_asked_what_to_play_unless_a_deal_waits(bool isDealWaiting)
+    public void Whoever_comes_back_is_asked_what_to_play_unless_a_deal_waits(bool isDealWaiting)
     {
         Logic.logicState.gameInProgress = isDealWaiting;
         GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);

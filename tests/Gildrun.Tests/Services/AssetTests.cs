@@ -1,5 +1,6 @@
 using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Tests.Services;
 
@@ -121,14 +122,14 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void A_mesh_and_a_pair_follow_the_state_they_stand_for()
     {
-        const string folder = "Images/Interface/icons/";
+        var happy = Icons.CrownHappy.Texture;
         var shared = new Material(ShaderProgram.CutOut);
         var mesh = new SceneObject("Mesh").Add<MeshRenderer>(made => made.Materials = [shared, shared]);
-        var swapper = mesh.Object.Add<KTRHotSwapMeshRendererMaterial>(made => made.bank = ImageBanks.Crowns);
-        swapper.SwapTo(ImageBanks.CrownImages.PerfectCrown);
+        var swapper = mesh.Object.Add<KTRHotSwapMeshRendererMaterial>(made => made.bank = new KTRHotSwapBank<Axis, Texture>((Axis.Vertical, happy)));
+        swapper.SwapTo(Axis.Vertical);
         swapper.materialIndex = 5;
         Assert.Equal(1, swapper.materialIndex);
-        Assert.Equal(Resources.Load<Texture>(folder + "crown-happy"), mesh.Materials[1].Texture);
+        Assert.Equal(happy, mesh.Materials[1].Texture);
         Assert.Null(shared.Texture);
 
         var pair = SceneObject.ForInterface("Pair").Add<KTRTextGraphicPair>(made =>
@@ -137,7 +138,7 @@ public sealed class AssetTests : IDisposable
             made.label = SceneObject.ForInterface("Label", made.Object).Add<Label>();
         });
         pair.Object.Add<KTRHotSwapTextGraphicPair>(made => made.bank = new KTRHotSwapBank<Axis, KTRTextGraphicDefinition>(
-            (Axis.Vertical, new(folder + "crown", LocKey.KTR.KING)))).SwapTo(Axis.Vertical);
+            (Axis.Vertical, new("Images/Interface/icons/crown", LocKey.KTR.KING)))).SwapTo(Axis.Vertical);
         Assert.Equal("King", pair.label.Text);
         Assert.Equal("crown", pair.Object.Get<Picture>()!.Sprite!.Name);
     }

@@ -1,4 +1,5 @@
 using Gildrun.Services;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Tests.Services;
 

@@ -45,7 +45,7 @@ public partial class KTRAdManager
 
     public long SecondsSinceLastReward() => (long)Math.Round((KTRDateTime.UtcNow - lastTimeRVRewarded).TotalSeconds);
 
-    /// <summary>Who has just watched a video for a reward is spared the next advert.</summary>
+    /// <summary>A player who has just watched a video for a reward is spared the next advert.</summary>
     public bool ShouldShowInterstitial()
     {
         if (!AreInterstitialAdsEnabled()) return false;

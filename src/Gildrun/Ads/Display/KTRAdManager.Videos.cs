@@ -22,7 +22,7 @@ public partial class KTRAdManager
 
     /// <summary>
     /// Shows a video. Then comes exactly one of three: the reward, the news that the player closed it early, or that there was
-    /// none. Who has nothing to say to the last two leaves that to a message.
+    /// none. Whoever has nothing to say to the last two leaves that to a message.
     /// </summary>
     public bool DisplayRewardedVideo(Action? argOnAdShowStarted = null, Action? argOnAdRewarded = null, Action? argOnAdSkipped = null,
         Action? argOnNoAdShown = null, KTRRewardedAdEventParams? adEventParams = null)

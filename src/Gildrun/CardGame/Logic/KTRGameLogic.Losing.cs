@@ -41,6 +41,6 @@ public abstract partial class KTRGameLogic
 
     static bool ShouldSendDealCollectionReport() => KTRAdManager.instance.GetAdParamBool("DealCollection_Enabled", true);
 
-    // Who has only looked at the cards has lost nothing, but a task was begun.
+    // A player who has only looked at the cards has lost nothing, unless a task was begun.
     bool CanGameBeLost() => IsGameInProgress() && (logicStateBase.movesMade > 0 || currDealBase is { isEventDeal: true });
 }

@@ -53,7 +53,7 @@ public abstract partial class KTRGameLogic
         UpdateDarkModeSettingState();
     }
 
-    /// <summary>Who has chosen other looks meanwhile has left the dark ones.</summary>
+    /// <summary>A player who has chosen other looks meanwhile has left the dark ones.</summary>
     void UpdateDarkModeSettingState()
     {
         KTRResourceDefinition[] shown = [currentBackground, currentCardFace, currentCardBack];

@@ -19,7 +19,7 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
 
     const int UsualWinsToGuarantee = 20;
 
-    // Saved in place of a number by who wants a new animation to come next.
+    // Saved in place of a number by a player who wants a new animation to come next.
     const int NewOneIsDue = -1;
 
     readonly KTRWeightedList<KTRWinningAnimationObject> weightedWinningAnimations = new(winningAnimationsList.winningAnimationObjects);

@@ -17,7 +17,7 @@ public abstract class KTRDailyChallengeVictoryAnimationSequence(KTRDailyChalleng
     /// <summary>Not yet by the second half of a double click, which was meant for the step before.</summary>
     public bool canBeSkipped => Clock.Time - startTime > LeastSight;
 
-    // Who skips the cards still wants the crown.
+    // Whoever skips the cards still wants the crown.
     public bool canBeAutoSkipped => false;
 
     protected KTRDailyChallengeVictoryAnimation Victory => victoryUI;

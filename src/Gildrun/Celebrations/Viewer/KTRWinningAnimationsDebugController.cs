@@ -4,7 +4,7 @@ using static Gildrun.Celebrations.KTRWinningAnimationsDebugElements;
 
 namespace Gildrun.Celebrations;
 
-/// <summary>Buttons to look at one winning animation after another, for those who make them. Who opens it says what the buttons do.</summary>
+/// <summary>Buttons to look at one winning animation after another, for those who make them. Whoever opens it says what the buttons do.</summary>
 public sealed class KTRWinningAnimationsDebugController : KTRMultiLayoutUI<KTRWinningAnimationsDebugElements>, KTRIPresentableUIView
 {
     protected override IReadOnlyList<Template<KTRWinningAnimationsDebugElements>> layoutPrefabs => [WinningAnimationsDebugView.Any];

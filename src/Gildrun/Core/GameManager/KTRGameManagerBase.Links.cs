@@ -22,7 +22,7 @@ public abstract partial class KTRGameManagerBase : KTRILinkHandler
     /// <summary>What links can give back, by its key; the hash has the same one and an "h" behind it. A game adds its features.</summary>
     protected virtual IEnumerable<(string Key, Restore Restore)> Restores => [("mrst", AttemptMultiRestoreFromUrl)];
 
-    /// <summary>Who comes by a campaign counts for it in the first run.</summary>
+    /// <summary>A player who comes by a campaign counts for it in the first run.</summary>
     public virtual LinkStatus AttemptHandleLink(PendingLink pendingLink, HandlingContext context) =>
         isFreshInstall && pendingLink.handledKey == CampaignKey ? LinkStatus.Handle : LinkStatus.Wait;
 

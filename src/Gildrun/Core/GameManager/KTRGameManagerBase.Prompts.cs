@@ -9,7 +9,7 @@ public abstract partial class KTRGameManagerBase
     protected virtual void ShowBeforeStartupPrompts(Action onPromptsDismissed) => onPromptsDismissed.InvokeNullCheck();
 
     /// <summary>
-    /// Offers the start to one prompt after another, in their order; true when one was shown. Who has just come gets to
+    /// Offers the start to one prompt after another, in their order; true when one was shown. A player who has just come gets to
     /// play first.
     /// </summary>
     protected virtual bool ShowStartupPrompts()

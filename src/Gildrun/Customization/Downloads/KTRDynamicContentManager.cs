@@ -73,7 +73,7 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
     static void TellOfFailure(KTRDynamicContentBackgroundDefinition background)
     {
         background.onDownloadProgress.Trigger(1);
-        // Who has left the picker can try again there. And when the connection is lost, several fail at once.
+        // A player who has left the picker can try again there. And when the connection is lost, several fail at once.
         if (!KTRUIManager.instance.IsShowingUI<KTRCustomizePickerController>() || KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>()) return;
 
         KTRUIManager.instance.CreateMessageBox()

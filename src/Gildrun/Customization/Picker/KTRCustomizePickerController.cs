@@ -35,7 +35,7 @@ public class KTRCustomizePickerController : PopupUI<KTRCustomizePickerElements>
     /// <summary>The player has chosen something and wants to see it.</summary>
     public Action? onPreviewCB { get; set; }
 
-    /// <summary>A tab was opened and is laid out. Who hears it may mark other tabs or scroll to a look.</summary>
+    /// <summary>A tab was opened and is laid out. Whoever hears it may mark other tabs or scroll to a look.</summary>
     public readonly KTREvent<KTRCustomizePickerController, CustomizationType> onCustomizationPageWillDisplay = new();
 
     protected override IReadOnlyList<Template<KTRCustomizePickerElements>> layoutPrefabs => [CustomizePickerView.Any];

@@ -50,7 +50,7 @@ public sealed partial class KTRDailyStreakManager
         checkForUsingFreezeTimer -= checkForUsingFreezeInterval;
         if (IsToday(lastCheckForFreezeUse)) return;
 
-        // Who has the game open sees it without the hub.
+        // A player who has the game open sees it without the hub.
         if (TryUseAvailableStreakFreezes()) SetStreakHubSeenToday();
         UpdateUITracker();
     }

@@ -13,7 +13,7 @@ public sealed class KTRStreakFreezeInventory : KTRISaveable
 
     public int freezesAvailable { get; private set; }
 
-    /// <summary>Who holds more than now fit loses what is too much.</summary>
+    /// <summary>Whoever holds more than now fit loses what is too much.</summary>
     public void Configure(KTRStreakSchedule schedule, int unlock, int capacity)
     {
         (this.schedule, streakRequiredToUnlock, maxNormalFreezes) = (schedule, unlock, capacity);

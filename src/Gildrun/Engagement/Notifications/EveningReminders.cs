@@ -4,7 +4,7 @@ using static Gildrun.Engagement.KTRNotificationManager;
 
 namespace Gildrun.Engagement;
 
-/// <summary>For who has not come back: on a few evenings, ever further apart, by the clock of the device.</summary>
+/// <summary>For players who have not come back: on a few evenings, ever further apart, by the clock of the device.</summary>
 /// <param name="flag">Marks them for the feature that they lead to.</param>
 /// <param name="getBodyKey">The text for a number of days after the last visit; it may name the game.</param>
 /// <param name="codes">One for each evening.</param>

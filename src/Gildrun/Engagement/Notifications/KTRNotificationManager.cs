@@ -140,7 +140,7 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
             userInfo.Where(static told => told.Key is IdKey or IntervalKey).ToDictionary());
     }
 
-    /// <summary>For who stays away for weeks. Each start of the game puts them off.</summary>
+    /// <summary>For players who stay away for weeks. Each start of the game puts them off.</summary>
     static IEnumerable<KTRNotification> ComeBackNotifications()
     {
         var parameters = KTRAdManager.instance;

@@ -2,7 +2,7 @@ using Gildrun.Core;
 
 namespace Gildrun.Events;
 
-/// <summary>The latest time that the player's clock has ever shown. Who puts the clock back gets no past event again.</summary>
+/// <summary>The latest time that the player's clock has ever shown. Whoever puts the clock back gets no past event again.</summary>
 public sealed class EventClock
 {
     public DateTime latestDateTimeEver { get; private set; }

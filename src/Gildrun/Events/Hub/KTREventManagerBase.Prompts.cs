@@ -13,7 +13,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
 
     public void ResetEventPopupSuppression() => eventPopupSuppression = new();
 
-    /// <summary>Who has played for a month is asked less, and may show in other ways that an event is liked.</summary>
+    /// <summary>A player who has played for a month is asked less, and may show in other ways that an event is liked.</summary>
     protected static bool ShouldTrackEngagement() => KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.AreReducedPopupEnabled();
 
     protected virtual bool CanShowNewEventPrompt() => !IsEventSuppressed();

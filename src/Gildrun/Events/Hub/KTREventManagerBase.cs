@@ -38,7 +38,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         ResetEventArchives();
     }
 
-    /// <summary>Who derives from this checks the events at the end of its own first update, when its settings are known.</summary>
+    /// <summary>A manager that derives from this checks the events at the end of its own first update, when its settings are known.</summary>
     public override void DoFirstUpdate()
     {
         if (eventDefinitionCollection is null) KTRLogger.LogError("Event Definition Collection is null. Did you forget to assign it in the inspector?");

@@ -2,7 +2,7 @@ using Gildrun.Core;
 
 namespace Gildrun.Events;
 
-/// <summary>Who ignores an event three times, or says so, is asked about it no more.</summary>
+/// <summary>A player who ignores an event three times, or says so, is asked about it no more.</summary>
 public sealed class KTREventPopupSuppression
 {
     public const string eventIgnoredCounterBaseKey = "EventIgnoredCounterKey";

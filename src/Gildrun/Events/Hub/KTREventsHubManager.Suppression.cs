@@ -28,7 +28,7 @@ public partial class KTREventsHubManager : KTRICloudSaveable
     public bool ShouldSuppressEventPromptsForNewUsers() => AreFeaturesSuppressedByDate() && !hasEventEverBeenAttempted;
     public virtual bool ShouldSuppressAllEventPopups() => ShouldSuppressEventPromptsForNewUsers() || !KTRUserSettings.Current.eventsEnabled;
 
-    /// <summary>Who has played for a month is asked less.</summary>
+    /// <summary>A player who has played for a month is asked less.</summary>
     public bool AreReducedPopupEnabled() => (KTRDateTime.Now - Game.freshInstallDateTime).TotalDays > DaysUntilReducedPopups;
 
     public void MarkFirstEventEverHasBeenAttempted() => hasEventEverBeenAttempted = true;
@@ -56,7 +56,7 @@ public partial class KTREventsHubManager : KTRICloudSaveable
         writer.SetBool(HAS_EVENT_EVER_BEEN_ATTEMPTED_KEY, hasEventEverBeenAttempted);
     }
 
-    /// <summary>Who has tried an event on any device knows events.</summary>
+    /// <summary>A player who has tried an event on any device knows events.</summary>
     public virtual void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
         var cloudDate = newDataFromCloud.GetDateTime(SUPPRESS_FEATURES_DATE_KEY, suppressFeaturesDate);

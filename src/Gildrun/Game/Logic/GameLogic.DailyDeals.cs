@@ -19,7 +19,7 @@ public sealed partial class GameLogic
 
     public void DealDailyChallenge(DateTime challengeDay) => LoadChallengeForDay(challengeDay, DealLoadedChallenge);
 
-    /// <summary>For those who try the game. Who watches sees how the deal is won.</summary>
+    /// <summary>For those who try the game. Whoever watches sees how the deal is won.</summary>
     public void BeginWithDailyChallenge(DateTime day, bool isWatched) => LoadChallengeForDay(day, deal =>
     {
         if (isWatched)
@@ -66,7 +66,7 @@ public sealed partial class GameLogic
         else Hud.ShowDailyChallengeNetworkNotAvailableMessageBox(DealNewRandomGame);
     }));
 
-    // Who has tried the deal before knows its cards.
+    // A player who has tried the deal before knows its cards.
     void DealLoadedChallenge(Deal deal) =>
         DealGame(deal, isReplay: Days.archives.GetNumTimesDealAttempted(deal.date, useDealTypeFromCurrentDeal: false) > 0);
 

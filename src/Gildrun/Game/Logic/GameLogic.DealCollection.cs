@@ -17,7 +17,7 @@ public sealed partial class GameLogic
     /// <summary>Somebody who may take covered cards plays another game.</summary>
     bool wereHouseRulesEnabled;
 
-    /// <summary>Who begins one move before the end only tries the game.</summary>
+    /// <summary>Whoever begins one move before the end only tries the game.</summary>
     static bool wasDebugWin => TrialDeal.IsNearlyWon;
 
     protected override void SendDealCollectionReport(bool gameWon)

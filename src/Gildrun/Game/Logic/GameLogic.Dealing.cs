@@ -19,10 +19,10 @@ public sealed partial class GameLogic
 
     bool hasReadHowToPlay;
 
-    /// <summary>Who has left before the end of the rules gets them once more.</summary>
+    /// <summary>A player who has left before the end of the rules gets them once more.</summary>
     public bool IsHowToPlayDue => IsFirstDeal && !hasReadHowToPlay;
 
-    // Who asks for a certain deal only tries the game.
+    // Whoever asks for a certain deal only tries the game.
     bool IsFirstDeal => stats.numGamesEverStarted <= 1 && TrialDeal.Wanted is null && TrialDeal.Day is null;
 
     // The cards of the layout come one after another, then the stock, and from it the card that lies open.

@@ -58,7 +58,7 @@ public sealed partial class GameLogic
         else DealNextGame();
     }
 
-    /// <summary>Whether who asks for this may keep the deal that there is.</summary>
+    /// <summary>Whether the caller may keep the deal that there is.</summary>
     public static bool DealMatchesDescription(KTRDealBase deal, KTRDealDescription description) =>
         description.dealType == KTRDealBase.Type.Random || deal.type == description.dealType
         && (deal.type != KTRDealBase.Type.Numbered || int.TryParse(description.dealInfo, out var number) && deal.randomSeed == number);

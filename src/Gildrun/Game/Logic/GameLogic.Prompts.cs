@@ -11,7 +11,7 @@ public sealed partial class GameLogic
 
     bool showedAfterGamePrompt;
 
-    /// <summary>Who has left the results by then is asked after another game.</summary>
+    /// <summary>A player who has left the results by then is asked after another game.</summary>
     void CheckForEndGamePromptsWhenRead() => KTRTimerManager.instance.StartCountdownTimer(ReadingTime, _ =>
     {
         if (Hud.GetTopmostUI() is KTRResultsController) CheckForEndGamePrompts();
@@ -22,7 +22,7 @@ public sealed partial class GameLogic
         if (!CheckForNicknamePromptOnGameWon()) showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
     }
 
-    /// <summary>Who reaches a leaderboard needs a name there. The player is asked once, and can choose one on each leaderboard.</summary>
+    /// <summary>A player who reaches a leaderboard needs a name there. The player is asked once, and can choose one on each leaderboard.</summary>
     bool CheckForNicknamePromptOnGameWon()
     {
         var player = GameManager.instance.nicknameManager;

@@ -31,7 +31,7 @@ public sealed partial class GameLogic
         else StartReplay(deal);
     }
 
-    /// <summary>Asks nothing: who wants to see this has given up.</summary>
+    /// <summary>Asks nothing: whoever wants to see this has given up.</summary>
     public void ReplaySolutionForCurentDeal()
     {
         if (CanReplaySolution(currDeal)) StartReplay(currDeal);

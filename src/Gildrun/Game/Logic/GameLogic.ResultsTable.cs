@@ -23,7 +23,7 @@ public sealed partial class GameLogic
 
         var best = places is null ? new(stats.GetBestScoreForCurrentMode(), stats.GetBestTimeForCurrentMode(), stats.GetBestMovesForCurrentMode())
             : BestOfAllPlayers(result);
-        // Who had a place at the first try is told that, and not three others.
+        // Whoever had a place at the first try is told that, and not three others.
         var ranked = places is { newBestFirstPlay: false } ? places : null;
         results.InsertTableEntries(new(KTRLocalization.Get(LocKey.KTR.YOU), KTRLocalization.Get(places is null ? LocKey.KTR.YOUR_BEST : LocKey.KTR.BEST),
         [
@@ -45,7 +45,7 @@ public sealed partial class GameLogic
             byMoves.FirstOrDefault()?.moves ?? result.moves);
     }
 
-    /// <summary>Who is alone on the boards is not told that they are the first.</summary>
+    /// <summary>A player who is alone on the boards is not told that they are the first.</summary>
     KTRWinningDealLeaderboardResults? GetPlacesAmongOthers(KTRGameWonResult result) =>
         currDeal!.scoreLeaderboard.entries.Exists(IsOfAnotherPlayer) ? result.winningDealLeaderboardResults : null;
 

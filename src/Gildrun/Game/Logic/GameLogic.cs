@@ -47,7 +47,7 @@ public sealed partial class GameLogic : KTRGameLogic
         BeginFirstGame();
     }
 
-    /// <summary>Goes on where the player stopped. Who has never played gets a deal at once.</summary>
+    /// <summary>Goes on where the player stopped. A player who has never played gets a deal at once.</summary>
     void BeginFirstGame()
     {
         if (TrialDeal.Wanted is { } trial)

@@ -7,7 +7,7 @@ using Gildrun.Core;
 namespace Gildrun.Online;
 
 /// <summary>
-/// Gets the token with which some services know this game, and keeps it in memory until shortly before it ends. Who asks
+/// Gets the token with which some services know this game, and keeps it in memory until shortly before it ends. Whoever asks
 /// meanwhile waits for the same request.
 /// </summary>
 public sealed class KTRNetworkAppToken(KTRIdentityIDs identityIDs, string appIdentityBaseUrl, string appIdentityAppTokenRequest)

@@ -67,7 +67,7 @@ public class KTRSocialManager : KTRSingletonManagerBehaviour<KTRSocialManager>
         void Finish(bool success, string? error)
         {
             callback?.Invoke(success, error);
-            // Who doesn't wait for the answer only looks whether it would work.
+            // Whoever doesn't wait for the answer only looks whether it would work.
             if (success && callback is not null) OnInitialAuthentication();
             if (success) UpdateNicknameWithSocialAlias();
             onAuthenticationPerformed.Trigger(success, error);

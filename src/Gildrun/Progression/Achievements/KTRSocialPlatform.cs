@@ -3,7 +3,7 @@ namespace Gildrun.Progression;
 /// <summary>The games service of a platform. Every request is answered, if only with a no.</summary>
 public abstract class KTRSocialPlatform
 {
-    /// <summary>The name of who has signed in; null when nobody has.</summary>
+    /// <summary>The name under which the player has signed in; null when nobody has.</summary>
     public abstract string? localUser { get; }
 
     /// <param name="silent">Without a window of the platform's own.</param>

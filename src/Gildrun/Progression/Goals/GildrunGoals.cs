@@ -58,7 +58,7 @@ static class GildrunGoals
         Reach(hard, 50, GOAL_MEDIUM_09, Count(2, new GildrunGoalStatMatchRankMultipleTimes())),
         Win(hard, 51, GOAL_HARD_11, new GildrunGoalStatAverageMoves()),
         Win(hard, 52, GOAL_HARD_12, new GildrunGoalStatAverageScore()),
-        // Who plays these at random wins less than one in seventy.
+        // A player who plays these at random wins less than one in seventy.
         Reach(hard, 53, GOAL_HARD_10, new GildrunGoalStatNumberedDeal(1095, 1263, 2019, 2061, 2968, 3440, 3571)),
         Win(hard, 62, GOAL_EXPERT_02, times: 3, NoUndos(), NoHints()),
 

@@ -34,7 +34,7 @@ public sealed partial class KTRGoalsManager
         UIManager.instance.UpdateGoalsButtonBadgeIfNeeded();
     }
 
-    /// <summary>Who sees the goals needs no notice of them.</summary>
+    /// <summary>Whoever sees the goals needs no notice of them.</summary>
     public void DismissNotices()
     {
         isNewGoalsToastQueued = false;
@@ -52,7 +52,7 @@ public sealed partial class KTRGoalsManager
 
     void HandleGoalStateChanged(KTRGoalBase goal)
     {
-        // Who wins hears of it there.
+        // A player who wins hears of it there.
         if (!goalAnimationsEnabled || goal.onlyEvaluateOnGameOver || goal is not KTRGoal { currentGoalState: GoalState.Achieved } achieved) return;
 
         var slot = Array.IndexOf(currentGoals, achieved);

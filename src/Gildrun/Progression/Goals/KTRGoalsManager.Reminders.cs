@@ -4,7 +4,7 @@ using static Gildrun.Engagement.KTRNotificationManager;
 
 namespace Gildrun.Progression;
 
-// For who has not come back to the goals.
+// For players who have not come back to the goals.
 public sealed partial class KTRGoalsManager : KTRINotificationProvider
 {
     const string NOTIFICATION_FLAG = "isNewGoalsReminder";

@@ -19,7 +19,7 @@ public sealed partial class KTRGoalsManager
 
     public bool hasEverSkippedGoal { get; private set; }
 
-    /// <summary>Gives another goal for one of the three. Who swaps often gets easier ones.</summary>
+    /// <summary>Gives another goal for one of the three. Whoever swaps often gets easier ones.</summary>
     public void SkipGoalAtIndex(int slot)
     {
         if (GetActiveGoalAtIndex(slot) is not { } skipped) return;

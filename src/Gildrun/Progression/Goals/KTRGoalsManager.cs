@@ -49,7 +49,7 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
         UIManager.instance.UpdateGoalsButtonBadgeIfNeeded();
     }
 
-    /// <summary>Who has reached all three can get others for a video.</summary>
+    /// <summary>A player who has reached all three can get others for a video.</summary>
     public bool ShouldShowNewGoalsButton() => KTRAdManager.instance.AreRewardedVideoAdsEnabled() && Goals.All(static goal => goal.isAwarded);
 
     public void RefreshGoalsFromNewGoalsButton() => RefreshGoals();

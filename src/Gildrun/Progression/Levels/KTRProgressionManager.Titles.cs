@@ -59,7 +59,7 @@ public partial class KTRProgressionManager
     public void MarkTitleAsSeen(int titleID) => newTitleIDs.Remove(titleID);
     public void MarkAllTitlesAsSeen() => newTitleIDs.Clear();
 
-    /// <summary>Who wears the newest title goes on to the next; who chose an older one keeps it.</summary>
+    /// <summary>A player who wears the newest title goes on to the next; whoever chose an older one keeps it.</summary>
     public void AutoLevelTitleIfNeeded(uint oldLevel, uint newLevel) =>
         Profile.progressionTitleID = FollowNewest(GetSelectedTitleID(), oldLevel, newLevel);
 

@@ -1,7 +1,7 @@
 namespace Gildrun.Progression;
 
 /// <summary>
-/// All titles, by rising levels. Who has passed the last one earns them all again, as if counting levels anew from there.
+/// All titles, by rising levels. A player who has passed the last one earns them all again, as if counting levels anew from there.
 /// </summary>
 public sealed class KTRProgressionTitleData(IReadOnlyList<KTRTitleData> titles)
 {

@@ -64,7 +64,7 @@ static class HeaderView
         return strip;
     }
 
-    static SceneObject AddTab(SceneObject strip, Edge side, float width, Sprite ground)
+    public static SceneObject AddTab(SceneObject strip, Edge side, float width, Sprite ground)
     {
         var tab = SceneObject.ForInterface("Tab", strip);
         tab.Rect.Fill();

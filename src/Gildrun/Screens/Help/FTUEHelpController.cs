@@ -44,7 +44,7 @@ public sealed class FTUEHelpController : KTRPaginatedPopupController
         Dismiss();
     }
 
-    /// <summary>Who rests on a page for long may not know how to go on.</summary>
+    /// <summary>A player who rests on a page for long may not know how to go on.</summary>
     void FlashWayOn() => ForEachLayout(elements => FlasherOf(elements.nextButton.Object.Active ? elements.nextButton : elements.doneButton)
         .SetFlashing(true, FlashIntensity, FlashCycle, FlashPeak, keepFrameRateLimiterAwake: true));
 

@@ -5,7 +5,7 @@ using Gildrun.Ui;
 
 namespace Gildrun.Screens;
 
-/// <summary>Lets the player choose the next deal. Who leaves it without a choice plays on.</summary>
+/// <summary>Lets the player choose the next deal. Whoever leaves it without a choice plays on.</summary>
 public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMenu
 {
     protected override IReadOnlyList<Template<KTRPlayMenuElements>> layoutPrefabs => [PlayMenuView.Any];

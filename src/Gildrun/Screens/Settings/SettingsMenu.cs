@@ -133,7 +133,7 @@ static class SettingsMenu
 
     static Wording English(LocKey.KTR key) => KTRLocalization.GetEnglishString(key);
 
-    // Who skips them collects none.
+    // A player who skips them collects none.
     static Action? WinningAnimations() => Doors.winningAnimations is { } open
         ? Settings.skipWinningCardAnimations ? Screens.ShowDisableSkipWinningAnimationsPrompt : open
         : null;

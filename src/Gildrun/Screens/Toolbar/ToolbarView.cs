@@ -71,7 +71,7 @@ static class ToolbarView
         }
     }
 
-    static SceneObject AddSide(SceneObject bar, float from, float to, ChildAlignment alignment)
+    public static SceneObject AddSide(SceneObject bar, float from, float to, ChildAlignment alignment)
     {
         var side = SceneObject.ForInterface("Buttons", bar);
         (side.Rect.AnchorMin, side.Rect.AnchorMax) = (new(from, 0), new(to, 1));
@@ -80,7 +80,7 @@ static class ToolbarView
         return side;
     }
 
-    static KTRTMPButton AddCaptionedButton(SceneObject side, Sprite icon, Wording caption, float width) => side.AddElement("Button", made =>
+    public static KTRTMPButton AddCaptionedButton(SceneObject side, Sprite icon, Wording caption, float width) => side.AddElement("Button", made =>
     {
         made.TakeSize(width, 0).FlexibleHeight = 1;
         made.Add<HitArea>();

@@ -1,6 +1,6 @@
 namespace Gildrun.Services;
 
-/// <summary>A thing for each value of an enumeration; pictures are named by their paths. A value without one shows nothing.</summary>
+/// <summary>A thing for each value of an enumeration. A value without one shows nothing.</summary>
 public sealed class KTRHotSwapBank<TEnum, TItem>(params (TEnum Value, TItem Item)[] items) : IHotSwapBank<TItem>
     where TEnum : struct, Enum where TItem : class
 {

@@ -1,7 +1,7 @@
 namespace Gildrun.Services;
 
 /// <summary>Shows one of several pictures.</summary>
-public sealed class KTRHotSwapImage : KTRHotSwapper<string>
+public sealed class KTRHotSwapImage : KTRHotSwapper<Sprite>
 {
     /// <summary>That of the same object, unless another is named.</summary>
     public Picture? targetImage { get => field.OrNull() ?? Get<Picture>(); set; }
@@ -12,11 +12,11 @@ public sealed class KTRHotSwapImage : KTRHotSwapper<string>
         if (sprite.Exists()) Show(targetImage!, sprite);
     }
 
-    protected override bool TryShow(string? path)
+    protected override bool TryShow(Sprite? sprite)
     {
         if (!targetImage.Exists()) return false;
 
-        Show(targetImage, path is null ? null : Resources.Load<Sprite>(path));
+        Show(targetImage, sprite);
         return true;
     }
 

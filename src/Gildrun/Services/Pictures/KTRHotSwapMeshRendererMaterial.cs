@@ -1,7 +1,7 @@
 namespace Gildrun.Services;
 
 /// <summary>Puts one of several textures on a material of a mesh.</summary>
-public sealed class KTRHotSwapMeshRendererMaterial : KTRHotSwapper<string>
+public sealed class KTRHotSwapMeshRendererMaterial : KTRHotSwapper<Texture>
 {
     readonly List<Material> own = [];
 
@@ -25,7 +25,7 @@ public sealed class KTRHotSwapMeshRendererMaterial : KTRHotSwapper<string>
         }
     }
 
-    protected override bool TryShow(string? path)
+    protected override bool TryShow(Texture? texture)
     {
         if (targetMeshRenderer is not { Materials: { Length: > 0 } materials } mesh) return false;
 
@@ -35,7 +35,7 @@ public sealed class KTRHotSwapMeshRendererMaterial : KTRHotSwapper<string>
             own.Add(material = material.Copy());
             mesh.Materials = [.. materials[..materialIndex], material, .. materials[(materialIndex + 1)..]];
         }
-        material.Texture = path is null ? null : Resources.Load<Texture>(path);
+        material.Texture = texture;
         return true;
     }
 

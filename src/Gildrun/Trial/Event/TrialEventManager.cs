@@ -56,7 +56,7 @@ sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEve
     protected override void ShowEventView(string entryPoint) => PlayLevel(activeEvent);
     protected override void HandleEventSelectedTyped(TrialEventInstance instance) => PlayLevel(instance);
 
-    // There is nothing to play: who comes here has won a level.
+    // There is nothing to play: whoever comes here has won a level.
     static void PlayLevel(TrialEventInstance? instance)
     {
         if (instance is null) return;

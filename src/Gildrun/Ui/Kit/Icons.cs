@@ -16,6 +16,8 @@ public static class Icons
     public static Sprite Cloud => Load("cloud");
     public static Sprite Coin => Load("coin");
     public static Sprite Crown => Load("crown");
+    public static Sprite CrownHappy => Load("crown-happy");
+    public static Sprite CrownJewelled => Load("crown-jewelled");
     public static Sprite Download => Load("download");
     public static Sprite Draw => Load("draw");
     public static Sprite Fireworks => Load("fireworks");
@@ -36,6 +38,7 @@ public static class Icons
     public static Sprite More => Load("more");
     public static Sprite Moves => Load("moves");
     public static Sprite NewDeal => Load("new-deal");
+    public static Sprite Number => Load("number");
     public static Sprite Palette => Load("palette");
     public static Sprite Pause => Load("pause");
     public static Sprite Person => Load("person");

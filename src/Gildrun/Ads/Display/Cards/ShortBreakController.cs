@@ -4,7 +4,7 @@ using Gildrun.Ui;
 
 namespace Gildrun.Ads;
 
-/// <summary>Takes the place of a video: something to look at while a ring fills. Who stays until then can take the reward.</summary>
+/// <summary>Takes the place of a video: something to look at while a ring fills. Whoever stays until then can take the reward.</summary>
 public sealed class ShortBreakController : CardUI<ShortBreakElements>
 {
     const float Duration = 3;
@@ -65,7 +65,7 @@ public sealed class ShortBreakController : CardUI<ShortBreakElements>
         return true;
     }
 
-    // Who closes the card at the last moment has closed it.
+    // Whoever closes the card at the last moment has closed it.
     public override void ViewWillBeDismissed() => hasStayed = IsOver;
 
     public override void ViewWasDismissed()

@@ -19,7 +19,7 @@ public sealed class KTRWinningAnimationBounceTrail : KTRWinningAnimationBounce
     const float SPLIT_MIN_VELOCITY_HEIGHT_MODIFIER = 0.5f, SPLIT_MAX_VELOCITY_HEIGHT_MODIFIER = 1;
     const float MIN_VELOCITY_X_WIDTH_CAP_MODIFIER = 1 / 6f;
 
-    // Who is nearer to an edge than this speed reaches goes the other way.
+    // A card that is nearer to an edge than this speed reaches goes the other way.
     const float NearEdge = 1 / 8f;
 
     readonly bool isSplit;

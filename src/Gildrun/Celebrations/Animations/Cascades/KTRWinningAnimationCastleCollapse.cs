@@ -56,7 +56,7 @@ public sealed class KTRWinningAnimationCastleCollapse : KTRWinningAnimationSimpl
         for (var i = 1; i <= CannonballCards; i++) cardDestinations[^i].Move(CannonballStart * (Vector2.One - along));
     }
 
-    /// <summary>Who is near goes first and fastest.</summary>
+    /// <summary>Cards that are near go first and fastest.</summary>
     void Explode()
     {
         var reach = MathF.Max(playfieldRect.Width, playfieldRect.Height) / 2;

@@ -7,7 +7,7 @@ namespace Gildrun.Celebrations;
 /// <param name="cameraSensorSizeMultiplier">How much more that camera sees than it would of one figure.</param>
 public sealed class KTRWinningAnimationMultipleRigged3DModels(Dancer[] dancers, float cameraSensorSizeMultiplier) : KTRWinningAnimationBase
 {
-    // Who could dance longer leaves together with the other.
+    // A dancer who could go on leaves together with the other.
     readonly KTRWinningAnimationRigged3DModel[] models =
         [.. dancers.Select(dancer => new KTRWinningAnimationRigged3DModel(dancer with { loopAnimationForTime = dancers.Min(static one => one.animationDuration) }))];
     bool callsBack;

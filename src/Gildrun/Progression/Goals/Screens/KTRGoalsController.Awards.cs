@@ -23,7 +23,7 @@ public sealed partial class KTRGoalsController
         base.HandleScreenSizeChanged(currentLayout);
         if (!awardSequenceRunning) return;
 
-        // What flies would miss its place. Who draws at the edge of the window changes its size many times, and loses one step.
+        // What flies would miss its place. Whoever draws at the edge of the window changes its size many times, and loses one step.
         resizeTimer?.Stop();
         resizeTimer = KTRTimerManager.instance.StartCountdownTimer(SecondsAfterResize, _ => sequencesQueue.SkipSequence(onlyThisOne: true));
     }

@@ -32,7 +32,7 @@ public sealed class KTRGoalsTutorialController : KTRPaginatedPopupController
         HandlePageShown();
     }
 
-    // From its beginning for who comes to it.
+    // From its beginning for whoever comes to it.
     protected override void HandlePageShown()
     {
         if (isShown) Example.StartAnimation();

@@ -5,7 +5,7 @@ using Gildrun.Game;
 
 namespace Gildrun.Progression;
 
-/// <summary>The crown of a daily challenge that brings the month's trophy. Only who lacks no other one gets the goal.</summary>
+/// <summary>The crown of a daily challenge that brings the month's trophy. Only a player who lacks no other one gets the goal.</summary>
 public sealed class KTRGoalStatEarnTrophy(KTRDailyChallengeTrophyType trophyToEarn) : KTRGoalStatWonGame
 {
     static KTRDailyChallengesArchives Archives => KTRDailyChallengesManager.instance.archives;

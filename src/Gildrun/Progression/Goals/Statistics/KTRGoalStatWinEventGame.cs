@@ -4,7 +4,7 @@ using Gildrun.Game;
 namespace Gildrun.Progression;
 
 /// <summary>
-/// A won game of an event that begins anew every week. Who has had the goal in a week doesn't get it again before the next. What it
+/// A won game of an event that begins anew every week. A player who has had the goal in a week doesn't get it again before the next. What it
 /// remembers for that belongs to the template, since that is the one that is asked.
 /// </summary>
 public abstract class KTRGoalStatWinEventGame(KTRDealBase.Type dealType) : KTRGoalStatWonGame

@@ -2,7 +2,7 @@ using Gildrun.Game;
 
 namespace Gildrun.Progression;
 
-/// <summary>Games won one after another. Who begins the same deal again has not lost it.</summary>
+/// <summary>Games won one after another. Whoever begins the same deal again has not lost it.</summary>
 public sealed class KTRGoalStatWinStreak : KTRGoalStatWinCount
 {
     public override bool EvaluateGameLoss(GameLogic game, bool isReplayingSameDeal)

@@ -14,7 +14,7 @@ static class LevelUpView
     static readonly TextStyle numberText = Style.DisplayText with { SmallestSize = 40 };
     static readonly TextStyle rewardText = Style.SectionText with { Align = TextAlign.Center, SmallestSize = 38, LineHeight = 1.05f };
 
-    // Slower and slower: who leaves the game like that should not have it drawn for hours.
+    // Slower and slower: whoever leaves the game like that should not have it drawn for hours.
     static readonly Clip turningRays = new Clip("Rays", KTRTweenerBase.TimeToRest)
         .Turn("", new(new CurveKey(0, 0, 0, 9), new(KTRTweenerBase.TimeToRest, 110, 0, 0)));
 
