@@ -1,6 +1,6 @@
 """Writes the garden's pots, the pointing hand, the bubble, paths and ornaments."""
 from kit import *
-from garden import HEADS, LAWN, LAWN_D, LAWN_L
+from garden import HEADS, LAWN, LAWN_D, LAWN_L, small_can
 import garden_grounds as gg
 
 # ---- pots: one a garden of the week, in bronze, silver and gold; 0, 0 is the middle of the foot -------------
@@ -65,6 +65,15 @@ def bubble():
     for k, a, x, y in (("down", 0, 48, 16), ("left", 90, 80, 48), ("up", 180, 48, 80), ("right", 270, 16, 48)):
         shade = at(at(path("M-28 0C-18 4 -12 26 -3 46Q0 52 3 46C12 26 18 4 28 0Z", SHADOW, op(.26)), turn=a), x + 4, y + 8) if k in ("down", "right") else ""
         save("Garden/bubble-tip-" + k, 96, 96, shade + at(path("M-36 0C-20 4 -12 26 -3 46Q0 52 3 46C12 26 20 4 36 0Z", GOLD) + path("M-38 -12H38V-5C22 -2 10 20 0 41C-10 20 -22 -2 -38 -5Z", IVORY), x, y, 1, a))
+
+# ---- a sign on two posts behind the hedge: the number of cans stands to the right of the can ----------------------------
+def sign():
+    o = at(rect(24, 30, 464, 150, 30, SHADOW, op(.28)), 8, 16)
+    for x in (104, 376): o += rect(x, 100, 32, 124, 8, WOOD_D) + rect(x + 4, 100, 11, 124, 5, WOOD)
+    o += rect(20, 24, 472, 156, 32, WOOD_D) + rect(20, 24, 472, 146, 30, WOOD_L) + rect(26, 31, 460, 137, 25, WOOD)
+    grain = "M58 62Q200 52 330 64T456 58M52 104Q170 112 290 102T462 106M64 144Q190 136 320 146T450 140"
+    o += line(grain, "#7B4E2B", 5) + line(grain, "#9C693E", 2.5, ' transform="translate(0 5)"') + rect(38, 43, 436, 113, 17, "none", stroke(GOLD, 5))
+    return o + "".join(circ(x, y, 7.5, "#4A2E18") + circ(x - 1.5, y - 1.5, 5, GOLD) for x in (56, 456) for y in (60, 138)) + at(small_can(), 160, 150, .98)
 
 # ---- paths: gravel between two rows of round stones, on grass --------------------------------------------------------
 SAND, SAND_L, SAND_D = "#E3D4A8", "#F5ECD0", "#C9B784"
@@ -172,6 +181,6 @@ ORNAMENTS = {"bird-bath": bird_bath, "bench": seat, "sundial": sundial, "beehive
 def ornaments():
     for k, f in ORNAMENTS.items(): b = at(f(), 138, 126, .9, -26) if k == "wheelbarrow" else at(f(), 128, 126); save("Garden/ornament-" + k, 256, 256, b, needed(b, HEADS))
 
-def all_things(): pots(); save("Garden/hand", 256, 256, at(hand(), 64, 40, .82, -24)); bubble(); paths(); ornaments()
+def all_things(): pots(); save("Garden/hand", 256, 256, at(hand(), 64, 40, .82, -24)); save("Garden/sign", 512, 240, sign()); bubble(); paths(); ornaments()
 
 if __name__ == "__main__": all_things()

@@ -160,6 +160,14 @@ public static class KTRAnalyticsKeys
     public const string LEADERBOARD_DAYS = "leaderboard_days";
     public const string CONGRATS_WINNING = "CongratsWinning";
 
+    // The garden.
+    public const string ROYAL_GARDEN_EVENT_SCREEN_VIEWED = "ViewedRoyalGardenScreen";
+    public const string ROYAL_GARDEN_EVENT_ENTRY_POINT_PARAM_KEY = "parameter_screen_entry_point";
+    public const string ROYAL_GARDEN_EVENT_TIER_COMPLETED = "CompletedRoyalGardenTier";
+    public const string ROYAL_GARDEN_EVENT_CURRENCY_USED_PER_TIER_PARAM_KEY = "parameter_royal_garden_currency_used_per_tier";
+    public const string ROYAL_GARDEN_EVENT_CURRENCY_NEEDED_PER_TIER_PARAM_KEY = "parameter_royal_garden_currency_needed_per_tier";
+    public const string CLICKED_EVENT_HUB_PLAY_CURRENT_EVENT = "ClickedEventHubPlayCurrentEvent";
+
     // Links.
     public const string DL_OPEN = "DLOpen";
     public const string DL_SUCCESS = "DLSuccess";

@@ -78,6 +78,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
         KTRHolidayEventsManager.instance.OrNull(),
+        KTRRoyalGardenEventsManager.instance.OrNull(),
         TrialEventManager.instance.OrNull(),
         KTREventsHubManager.instance.OrNull(),
     ];
@@ -128,6 +129,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
         KTRHolidayEventsManager.instance.OrNull()?.DoFirstUpdate();
+        KTRRoyalGardenEventsManager.instance.OrNull()?.DoFirstUpdate();
         TrialEventManager.instance.OrNull()?.DoFirstUpdate();
         KTREventsHubManager.instance.OrNull()?.DoFirstUpdate();
         KTRGoalsManager.instance.DoFirstUpdate();
@@ -152,6 +154,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
         KTRHolidayEventsManager.instance.OrNull()?.DoUpdate(timeVals);
+        KTRRoyalGardenEventsManager.instance.OrNull()?.DoUpdate(timeVals);
         TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
         KTREventsHubManager.instance.OrNull()?.DoUpdate(timeVals);
         KTRDailyStreakManager.instance.DoUpdate(timeVals);

@@ -4,6 +4,7 @@ using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.MiniGames;
 using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Screens;
@@ -38,6 +39,7 @@ static class MainScene
         managers.Add<KTRDailyStreakManager>();
         managers.Add<KTRNotificationManager>();
         managers.Add<KTRDynamicContentManager>();
+        managers.Add<KTRMiniGameManager>();
         AddEvents(new("Events", managers));
         new SceneObject("Audio", managers).Add<AudioManager>();
         managers.Add<InputManager>();
@@ -56,6 +58,7 @@ static class MainScene
     // No door may lead into an empty room: without an event there is no hub either.
     static void AddEvents(SceneObject events)
     {
+        if (App.Arguments["show"] == "garden") events.Add<KTRRoyalGardenEventsManager>();
         if (!TrialEventManager.IsWanted && !TrialLevel.IsWanted) return;
 
         events.Add<KTREventsHubManager>();

@@ -44,6 +44,7 @@ static class TrialScreens
         ["map"] = TrialMap.Show,
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["level"] = TrialLevel.Deal,
+        ["garden"] = static () => KTRRoyalGardenEventsManager.instance.ShowRoyalGardenScreen("Trial"),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

@@ -5,7 +5,6 @@ namespace Gildrun.Events;
 /// <summary>A badge that grows in steps.</summary>
 public class BadgeRewardsStatus : KTRIEventRewardsStatus
 {
-    const string BADGE_STATUS_KEY = "BadgeStatus";
     const string NEWLY_EARNED_BADGE_KEY = "NewlyEarnedBadge";
     const string BADGE_EARNED_DATE_KEY = "BadgeEarnedDate";
 
@@ -14,6 +13,8 @@ public class BadgeRewardsStatus : KTRIEventRewardsStatus
 
     /// <summary>How many steps are reached.</summary>
     public int badgeStep { get; set; }
+
+    protected virtual string BADGE_STATUS_KEY => "BadgeStatus";
 
     public bool IsRewardEarned() => badgeStep > 0;
     public int GetCurrentRewardStatusValue() => badgeStep;

@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.MiniGames;
 using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Trial;
@@ -66,6 +67,13 @@ public sealed partial class GameLogic
         if (winningSequencesQueue.currWinningSequence is KTRGoalCompletedSequence) KTRGoalCompletedSequence.PerformTapToSkip();
         else CancelWinningAnimations();
         base.OnTouchStarted(position);
+        KTRMiniGameManager.instance.OnTouchStarted(position);
+    }
+
+    public override void OnTouchEnded(Vector3 position)
+    {
+        base.OnTouchEnded(position);
+        KTRMiniGameManager.instance.OnTouchEnded(position);
     }
 
     /// <summary>For a player who has seen enough.</summary>

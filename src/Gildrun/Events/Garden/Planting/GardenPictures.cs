@@ -1,8 +1,17 @@
 namespace Gildrun.Events;
 
-/// <summary>The pictures of the garden, by the names of their files.</summary>
+/// <summary>The pictures of the garden, by the names of their files. In the world a cell is one unit wide.</summary>
 static class GardenPictures
 {
-    public static Sprite Load(string name) =>
-        Resources.Load<Sprite>($"Images/Garden/{name}") ?? throw new FileNotFoundException($"The garden has no picture \"{name}\"");
+    public const int PixelsPerCell = 256;
+
+    static readonly Dictionary<string, Sprite> loaded = [];
+
+    public static Sprite Load(string name)
+    {
+        if (loaded.TryGetValue(name, out var known) && known.Exists()) return known;
+
+        var texture = Resources.Load<Texture>($"Images/Garden/{name}") ?? throw new FileNotFoundException($"The garden has no picture \"{name}\"");
+        return loaded[name] = new(texture, pixelsPerUnit: PixelsPerCell);
+    }
 }

@@ -13,6 +13,16 @@ public sealed partial class KTRRoyalGardenMiniGameData
     public KTR2DArray<bool> revealedSpots { get; private set; } = new(0, 0);
     public bool rewardCollected { get; set; }
 
+    /// <summary>Column by column, each from the top.</summary>
+    public IEnumerable<GridPosition> AllCells
+    {
+        get
+        {
+            for (var x = 0; x < gridWidth; x++)
+                for (var y = 0; y < gridHeight; y++) yield return new(x, y);
+        }
+    }
+
     /// <summary>Whether anything grows here: a garden that nobody has planted yet counts as finished.</summary>
     public bool IsValid() => boardPieces.Count > 0;
 

@@ -3,8 +3,6 @@ namespace Gildrun.Events;
 /// <summary>A kind of flower: the cells that it covers, and its picture, a part of which lies in each of them.</summary>
 public sealed class KTRRoyalGardenShape
 {
-    const int PixelsPerCell = 256;
-
     readonly string picture;
     readonly Dictionary<GridPosition, Sprite> parts = [];
 
@@ -33,8 +31,8 @@ public sealed class KTRRoyalGardenShape
     {
         if (parts.TryGetValue(cell, out var known) && known.Exists()) return known;
 
-        var area = new Rect(cell.x * PixelsPerCell, (size.y - 1 - cell.y) * PixelsPerCell, PixelsPerCell, PixelsPerCell);
-        var middle = new Vector2(size.x, size.y) * PixelsPerCell / 2;
-        return parts[cell] = new(progressViewSprite.Texture, area, (middle - area.Min) / PixelsPerCell, pixelsPerUnit: PixelsPerCell);
+        var area = new Rect(cell.x * GardenPictures.PixelsPerCell, (size.y - 1 - cell.y) * GardenPictures.PixelsPerCell, GardenPictures.PixelsPerCell, GardenPictures.PixelsPerCell);
+        var middle = new Vector2(size.x, size.y) * GardenPictures.PixelsPerCell / 2;
+        return parts[cell] = new(progressViewSprite.Texture, area, (middle - area.Min) / GardenPictures.PixelsPerCell, pixelsPerUnit: GardenPictures.PixelsPerCell);
     }
 }

@@ -1,0 +1,110 @@
+using Gildrun.Services;
+
+namespace Gildrun.Events;
+
+// The player waters the garden.
+public sealed partial class KTRRoyalGardenBoardView
+{
+    // The whole flower stretches when its last part has come up.
+    const float PieceCompletedDelay = 0.3f;
+
+    readonly List<KTRRoyalGardenUseWateringCanEffect> activeWateringCanEffects = [];
+    readonly Stack<KTRRoyalGardenUseWateringCanEffect> spareEffects = [];
+
+    static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
+
+    public void OnTouchStarted(Vector2 screenPosition)
+    {
+        if (garden.AreAllPiecesRevealed()) return;
+
+        CancelHints();
+        if (CellAt(screenPosition) is { } place) OnGridPosTapped(place);
+        else screen.TryShowTooltipForTouchInput(LocKey.KTR.ROYAL_GARDEN_TOOLTIP_BORDER_TAPPED);
+    }
+
+    public void OnGridPosTapped(GridPosition place)
+    {
+        if (isShowingPointerFTUE && place != pointedCell) return;
+
+        var hasCans = screen.week.unusedWateringCans > 0;
+        if (!hasCans) screen.moveCounter.Wiggle();
+        if (garden.revealedSpots[place]) Refuse(place);
+        else if (hasCans) Water(place);
+        else screen.TryShowTooltipForTouchInput(LocKey.KTR.ROYAL_GARDEN_TOOLTIP_OUT_OF_CANS);
+    }
+
+    public void EndAllWateringCanEffects()
+    {
+        foreach (var effect in activeWateringCanEffects.ToArray()) effect.EndEffect();
+    }
+
+    void Refuse(GridPosition place)
+    {
+        if (garden.GetPieceAtPosition(place) is null) dirtCellViews[place].PerformInvalidTapTween();
+        screen.TryShowTooltipForTouchInput(garden.GetPieceAtPosition(place) is null
+            ? LocKey.KTR.ROYAL_GARDEN_TOOLTIP_CLEARED_DIRT_TILE_TAPPED : LocKey.KTR.ROYAL_GARDEN_TOOLTIP_BORDER_TAPPED);
+    }
+
+    void Water(GridPosition place)
+    {
+        screen.SpendWateringCan();
+        Pour(place);
+        RevealCellAt(place);
+        if (garden.GetPieceAtPosition(place) is { } flower && garden.IsPieceFullyRevealed(flower)) OnPieceFullyRevealed(flower);
+        if (isShowingPointerFTUE) screen.EndFirstTimeHelp();
+    }
+
+    void Pour(GridPosition place)
+    {
+        var effect = spareEffects.TryPop(out var spare) ? spare : new SceneObject("Watering can", Object).Add<KTRRoyalGardenUseWateringCanEffect>();
+        activeWateringCanEffects.Add(effect);
+        effect.PlayEffect(PlaceOf(place.x, place.y, EffectHeight), done =>
+        {
+            activeWateringCanEffects.Remove(done);
+            spareEffects.Push(done);
+        });
+    }
+
+    void RevealCellAt(GridPosition place)
+    {
+        garden.revealedSpots[place] = true;
+        dirtCellViews[place].PerformRevealTween();
+        if (cellViews[place] is KTRRoyalGardenFlowerCellView flower)
+        {
+            flower.PerformRevealTween();
+            PlayOneOf(Sounds.royalGardenFlowerGrow);
+        }
+        else PlayOneOf(Sounds.royalGardenGrassGrow);
+    }
+
+    void OnPieceFullyRevealed(KTRRoyalGardenMiniGamePiece flower)
+    {
+        var isGardenFinished = garden.AreAllPiecesRevealed();
+        // The garden counts as finished at once, whatever becomes of its celebration.
+        if (isGardenFinished) screen.OnBoardWonImmediate();
+        var stretching = new KTRTweenSequenceController();
+        foreach (var place in flower.positions) stretching.AddTweener(((KTRRoyalGardenFlowerCellView)cellViews[place]!).GetPieceCompletedTween(PieceCompletedDelay));
+        if (isGardenFinished) stretching.onSequenceCompleted += (isCancelled, _) => { if (!isCancelled) OnLastFlowerGrown(); };
+        stretching.StartSequence();
+        Sounds.royalGardenFlowerShapeComplete.Play(delay: PieceCompletedDelay);
+        screen.OnPieceFullyRevealed(flower);
+    }
+
+    void OnLastFlowerGrown()
+    {
+        Sounds.royalGardenGardenTierComplete.Play();
+        screen.OnBoardWon();
+    }
+
+    GridPosition? CellAt(Vector2 screenPosition)
+    {
+        var point = Transform.ToLocal(screen.screenCamera.ScreenToWorld(screenPosition));
+        var place = new GridPosition((int)MathF.Floor(point.X + garden.gridWidth / 2f), (int)MathF.Floor(garden.gridHeight / 2f - point.Y));
+        return garden.revealedSpots.Contains(place) ? place : null;
+    }
+
+    static void PlayOneOf(KTRAudioHook[] hooks)
+    {
+        if (hooks.Length > 0) hooks[Dice.Next(0, hooks.Length)].Play();
+    }
+}

@@ -1,0 +1,44 @@
+using Gildrun.Services;
+
+namespace Gildrun.Events;
+
+/// <summary>A hand that shows where to tap.</summary>
+public sealed class KTRRoyalGardenTapHint : Component
+{
+    const float TapTime = 1.1f;
+
+    // The picture is placed by its fingertip.
+    static readonly Vector2 fingertip = new(64 / 256f, 1 - 40 / 256f);
+    static readonly Curve tapping = Curve.Through((0, 1), (0.35f, 0), (0.5f, 0), (1, 1));
+
+    KTRTweenerBase? tapAnimation;
+
+    public void PlayTapHintForCell(Vector3 position)
+    {
+        CancelTapHint();
+        Object.Active = true;
+        tapAnimation = new KTRGenericTweener(part =>
+        {
+            if (!this.Exists()) return;
+
+            var lift = tapping.At(part);
+            Transform.LocalPosition = position + new Vector3(0.16f * lift, -0.16f * lift, 0);
+            Transform.LocalScale = new(new Vector2(1 + 0.08f * lift), 1);
+        }, new(TapTime, Style: PlayStyle.Loop)) { runtimeLimit = KTRTweenerBase.TimeToRest };
+        tapAnimation.Start();
+    }
+
+    public void CancelTapHint()
+    {
+        tapAnimation?.Remove();
+        tapAnimation = null;
+        Object.Active = false;
+    }
+
+    protected override void OnCreated()
+    {
+        var art = GardenPictures.Load("hand");
+        Object.Add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.Size) = (new(art.Texture, pivot: fingertip), new(0.95f)));
+    }
+}

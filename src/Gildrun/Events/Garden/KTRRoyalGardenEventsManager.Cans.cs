@@ -1,0 +1,56 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+// Wins fill the cans, and the garden empties them.
+public sealed partial class KTRRoyalGardenEventsManager
+{
+    const string DOUBLE_CANS_POPUP_ENABLED_KEY = "royal_garden_double_cans_rv_enabled";
+    const string FIREBASE_WATERING_CAN_NORMAL_DEAL = "royal_garden_normal_watering_cans";
+    const string FIREBASE_WATERING_CAN_DC_DEAL = "royal_garden_DC_watering_cans";
+    const int MIN_WATERING_CANS_FOR_DEAL = 1;
+    const int MAX_WATERING_CANS_FOR_DEAL = 99;
+    const int MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT = 8;
+
+    public bool firebaseIsDoubleCansPopupEnabled { get; private set; }
+
+    int firebaseNormalWateringCans, firebaseDCWateringCans;
+
+    /// <summary>What the last win brought, until the next one.</summary>
+    public int wateringCansPendingNotification { get; private set; }
+
+    public int GetCurrentWateringCanCount() => activeEvent?.unusedWateringCans ?? 0;
+
+    public int GetWateringCansAwardedForDeal(KTRDealBase? deal) => deal is null || activeEvent is not { } week ? 0
+        : deal.type == KTRDealBase.Type.Daily ? week.wateringCansAwardedDCWin : week.wateringCansAwardedGameWin;
+
+    /// <summary>A deal is won that fills the cans.</summary>
+    public void OnDealComplete()
+    {
+        wateringCansPendingNotification = GetWateringCansAwardedForDeal(Logic.currDeal);
+        activeEvent?.AwardWateringCans(wateringCansPendingNotification);
+    }
+
+    /// <summary>Who waters so much likes the garden, whatever they answered before.</summary>
+    public void OnWateringCanSpent(KTRRoyalGardenEventInstance week)
+    {
+        week.SpendWateringCan();
+        week.MarkEventAttempted();
+        if (ShouldTrackEngagement() && week.totalCansUsedCurrentEvent >= MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT) ResetEventPopupSuppression();
+    }
+
+    /// <summary>Whether the player cares for this week's garden. Others are not kept from the next deal by it.</summary>
+    public bool IsUserEngagedInEvent() => activeEvent is { } week && !eventPopupSuppression.doNotShowEventPromptsChecked
+        && (week.currentTierIndex > 0 || week.engagedWithEventStartedPrompt || week.totalCansUsedCurrentEvent >= MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT);
+
+    void UpdateDataWithFirebaseRemoteConfigValues()
+    {
+        var configuration = KTRGameManagerBase.instance.firebaseRemoteConfig;
+        firebaseIsDoubleCansPopupEnabled = configuration.GetRemoteConfigValueBool(DOUBLE_CANS_POPUP_ENABLED_KEY, false);
+        firebaseNormalWateringCans = Read(FIREBASE_WATERING_CAN_NORMAL_DEAL, KTRRoyalGardenAwardedCansConfig.wateringCansAwardedGameWin);
+        firebaseDCWateringCans = Read(FIREBASE_WATERING_CAN_DC_DEAL, KTRRoyalGardenAwardedCansConfig.wateringCansAwardedDCWin);
+
+        int Read(string key, int usual) => configuration.GetRemoteConfigValueIntClamped(key, usual, MIN_WATERING_CANS_FOR_DEAL, MAX_WATERING_CANS_FOR_DEAL);
+    }
+}

@@ -1,0 +1,71 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Services;
+
+namespace Gildrun.Events;
+
+/// <summary>
+/// Each week brings three gardens. Won deals fill watering cans, with which the player finds the flowers that hide in the ground.
+/// </summary>
+public sealed partial class KTRRoyalGardenEventsManager
+    : KTREventManagerBase<KTRRoyalGardenEventsManager, KTRRoyalGardenEventInstance, KTRRoyalGardenEventDefinition, KTRRoyalGardenEventArchive>
+{
+    KTRRoyalGardenEventArchiveCollection archivedWeeks = null!;
+
+    public override string EVENTS_TYPE_PREFIX => "RoyalGardensEvents";
+    protected override string MULTI_RESTORE_KEY => "royalGarden";
+    protected override DateTime dateFeatureIntroduced { get; } = new(2025, 5, 22);
+
+    // Other events begin on Sundays.
+    protected override DayOfWeek eventRefreshDayOfWeek => DayOfWeek.Wednesday;
+
+    static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
+
+    /// <summary>Weeks in which something came into full bloom.</summary>
+    public int GetNumRewardsEarned() => archivedWeeks.GetNumRewardsEarned() + (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0);
+
+    public int GetNumGardensCompleted() => archivedWeeks.GetNumGardensCompleted() + (activeEvent?.currentTierIndex ?? 0);
+
+    public override void DoFirstUpdate()
+    {
+        var configuration = KTRGameManagerBase.instance.firebaseRemoteConfig;
+        configuration.SetOnRemoteConfigManagerValuesActivated(_ => UpdateDataWithFirebaseRemoteConfigValues());
+        UpdateDataWithFirebaseRemoteConfigValues();
+        base.DoFirstUpdate();
+        CheckEventsStatus();
+    }
+
+    /// <summary>Any deal of the player's own choice fills the cans, as long as there is a garden to water.</summary>
+    public override bool IsPlayingEventDeal() => IsEventInProgress() && Logic.currDeal?.type is
+        KTRDealBase.Type.Random or KTRDealBase.Type.Winning or KTRDealBase.Type.Daily or KTRDealBase.Type.Tutorial or KTRDealBase.Type.Numbered;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        eventDefinitionCollection = GildrunGardenWeeks.Definitions;
+    }
+
+    protected override KTRRoyalGardenEventInstance CreateEventInstance(KTRRoyalGardenEventDefinition definition) => new(definition);
+    protected override KTRRoyalGardenEventInstance CreateEventInstance(Func<int, KTRRoyalGardenEventDefinition?> findDefinition) => new(findDefinition);
+
+    protected override KTRRoyalGardenEventArchiveCollection CreateEventArchives(string prefix) => archivedWeeks = new(prefix);
+
+    protected override void HandleEventStarted(KTRRoyalGardenEventInstance instance)
+    {
+        instance.UpdateWateringCansAwarded(firebaseNormalWateringCans, firebaseDCWateringCans);
+        hasViewedActiveEventGameScreen = false;
+        base.HandleEventStarted(instance);
+    }
+
+    protected override void HandleEventExpired(KTRRoyalGardenEventInstance instance)
+    {
+        DismissRoyalGardenScreen(showEventsHub: true);
+        base.HandleEventExpired(instance);
+    }
+
+    protected override void CompleteRestoredEvent(KTRRoyalGardenEventInstance restored)
+    {
+        restored.SetEventProgress(restored.GetNumberOfLevelsInEvent());
+        restored.rewardsStatus.badgeStep = restored.currentTierIndex;
+    }
+}

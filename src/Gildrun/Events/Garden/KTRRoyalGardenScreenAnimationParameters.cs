@@ -1,0 +1,43 @@
+namespace Gildrun.Events;
+
+/// <summary>When everything moves in the garden and around it, and how. Times are seconds.</summary>
+static class KTRRoyalGardenScreenAnimationParameters
+{
+    // From one garden to another.
+    public const float newBoardTransitionSlideOutDuration = 0.4f;
+    public const Easing newBoardTransitionSlideOutEaseType = Easing.QuadOut;
+    public const float newBoardTransitionSlideInDuration = 0.4f;
+    public const Easing newBoardTransitionSlideInEaseType = Easing.QuadIn;
+
+    // When a garden is finished: waves from cell to cell, then the pot and the last burst.
+    public const float gameWonClearWeedsInterval = 0.1f;
+    public const float gameWonClearWeedsPhaseEndDelay = 0.2f;
+    public const float gameWonGrassRevealInterval = 0.1f;
+    public const float gameWonDecorationRevealInterval = 0.1f;
+    public const float gameWonPathRevealInterval = 0.1f;
+    public const float flowerPotGrowthDelay = 0.5f;
+    public const float flowerPotGrowthDuration = 0.5f;
+    public const float gameWonFinalCelebrationEffectStartDelay = 0.2f;
+
+    // The sparkle that takes a pot to the shelf.
+    public const float sparkleMovementIntroDelay = 0.5f;
+    public const float sparkleMovementDuration = 0.75f;
+    public const float sparkleMovementFinishedDelay = 0.5f;
+
+    // Words over a finished garden.
+    public const float eventCompleteMessageTextScaleInDuration = 0.6f;
+    public const float eventCompleteMessageTextScaleInAmount = 2;
+    public const Easing eventCompleteMessageTextScaleInTweenEasing = Easing.BackOut;
+
+    // The tick on a kind of flower that was found.
+    public const float progressViewCheckmarkScaleInDuration = 0.5f;
+    public const float progressViewCheckmarkScaleInAmount = 3;
+    public const Easing progressViewCheckmarkScaleInTweenEasing = Easing.BackOut;
+    public const float progressViewCheckmarkFadeInDuration = 0.1f;
+
+    // Cans that fly into the event's button after a win.
+    public const float delayToMoveAwardedCan = 0.25f;
+    public const float awardedCanToBadgeDuration = 0.5f;
+    public const Easing awardedCanToBadgeTweening = Easing.CubeIn;
+    public const float delayBetweenCansToMove = 0.5f;
+}

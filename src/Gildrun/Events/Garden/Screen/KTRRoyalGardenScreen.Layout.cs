@@ -1,0 +1,35 @@
+using Gildrun.Ui;
+
+namespace Gildrun.Events;
+
+public sealed partial class KTRRoyalGardenScreen
+{
+    static readonly KTRRoyalGardenScreenLayoutParameters portrait = new(620, 760, 320, 420, 0, float.MaxValue);
+    static readonly KTRRoyalGardenScreenLayoutParameters landscape = new(24, 200, 24, 200, 1160, 1760);
+
+    // Its posts stand behind the hedge.
+    const float SignRise = 0.2f;
+
+    /// <summary>Where the garden on the board lies in this window.</summary>
+    public KTRRoyalGardenScreenLayoutValues currentLayoutValues { get; private set; }
+
+    void OnScreenSizeChanged(KTRLayout layout)
+    {
+        EndBoardTransition();
+        UpdateLayout();
+    }
+
+    void UpdateLayout()
+    {
+        var ui = KTRUIManager.instance;
+        var garden = gardenBoardView.garden;
+        currentLayoutValues = KTRRoyalGardenScreenLayoutValues.LayoutForOrientation(
+            KTRUIManager.isPortrait ? portrait : landscape, garden.gridWidth, garden.gridHeight, ui.GetCanvasSize(), ui.GetCanvasScaleFactor().Y, KTRUIManager.safeAreaInsets);
+        screenCamera.HalfHeight = foregroundCamera.HalfHeight = Screen.Height / 2f / currentLayoutValues.pixelsPerCell;
+        screenCamera.Transform.LocalPosition = foregroundCamera.Transform.LocalPosition = CameraPlace;
+        background.ResizeWithRect(new Vector2(Screen.Width, Screen.Height) / currentLayoutValues.pixelsPerCell);
+        moveCounter.Transform.LocalPosition = new(0, garden.gridHeight / 2f + SignRise, 0);
+    }
+
+    Vector3 CameraPlace => new(0, -currentLayoutValues.boardCenter, -CameraDistance);
+}

@@ -1,0 +1,89 @@
+using Gildrun.Game;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Events;
+
+/// <summary>The garden while it is open: a board in the world, and the interface around it. The player waters here and looks at finished gardens.</summary>
+public sealed partial class KTRRoyalGardenScreen : Component
+{
+    const string LayerName = "Garden", ForegroundLayerName = "Garden in front";
+    const float SlideTime = 0.3f;
+
+    // Before the cameras of the views, and behind them.
+    const float CameraDepth = -2.5f, ForegroundDepth = 0;
+    const float CameraDistance = 100;
+
+    Camera foregroundCamera = null!;
+    KTRTweenerBase? slide;
+
+    // In widths of the window to the right of where it belongs.
+    float offset;
+
+    /// <summary>Stays readable when the week ends while the garden is open.</summary>
+    public KTRRoyalGardenEventInstance week { get; private set; } = null!;
+
+    public Camera screenCamera { get; private set; } = null!;
+    public KTRRoyalGardenScreenBackground background { get; private set; } = null!;
+    public KTRRoyalGardenBoardView gardenBoardView { get; private set; } = null!;
+    public KTRRoyalGardenMoveCounter moveCounter { get; private set; } = null!;
+    public KTRRoyalGardenUIController uiController { get; private set; } = null!;
+
+    /// <summary>Objects on it can be seen through the dark.</summary>
+    public static int ForegroundLayer => Layers.Add(ForegroundLayerName);
+
+    /// <summary>A screen for this week, not shown yet.</summary>
+    public static KTRRoyalGardenScreen Make(KTRRoyalGardenEventInstance week) =>
+        new SceneObject("Garden", GameManager.instance.Object) { Layer = Layers.Add(LayerName) }.Add<KTRRoyalGardenScreen>(screen => screen.week = week);
+
+    public void ShowRoyalGardenScreen()
+    {
+        background.Show(week.currentTierIndex, fadeTime: 0);
+        gardenBoardView.SyncBoard(week.gardenGameData);
+        UpdateLayout();
+        SyncMoveCounter();
+        uiController = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRRoyalGardenUIController>();
+        uiController.Configure(this);
+        KTRUIManager.instance.onScreenSizeChanged.Subscribe(OnScreenSizeChanged);
+        Slide(from: 0.8f, to: 0, Easing.CubeOut, then: null);
+        KTRUIManager.instance.ShowView(uiController, onComplete: BeginHelp);
+        gardenBoardView.ScheduleHint();
+    }
+
+    /// <summary>Slides away and is gone then. Nothing of it can be touched from now on.</summary>
+    public void Close()
+    {
+        KTRUIManager.instance.onScreenSizeChanged.Unsubscribe(OnScreenSizeChanged);
+        isInputBlocked = true;
+        gardenBoardView.CancelAllAnimations();
+        KTRUIManager.instance.DismissView(uiController);
+        Slide(from: offset, to: 1, Easing.CubeIn, Object.Destroy);
+    }
+
+    protected override void OnCreated()
+    {
+        screenCamera = AddCamera("Garden camera", LayerName, CameraDepth);
+        foregroundCamera = AddCamera("Foreground camera", ForegroundLayerName, ForegroundDepth);
+        background = new SceneObject("Ground", screenCamera.Object).Add<KTRRoyalGardenScreenBackground>();
+        gardenBoardView = new SceneObject("Board", Object).Add<KTRRoyalGardenBoardView>(board => board.screen = this);
+        moveCounter = new SceneObject("Cans", Object).Add<KTRRoyalGardenMoveCounter>();
+        moveCounter.clicked = () => TryShowTooltipForTouchInput(LocKey.KTR.ROYAL_GARDEN_TOOLTIP_MOVE_COUNTER_TAPPED);
+    }
+
+    void Slide(float from, float to, Easing easing, Action? then)
+    {
+        slide?.Remove();
+        slide = new KTRGenericTweener(part =>
+        {
+            offset = float.Lerp(from, to, part);
+            screenCamera.LensShift = foregroundCamera.LensShift = new(-2 * offset, 0);
+        }, new(SlideTime, Easing: easing, OnComplete: then));
+        slide.Start();
+    }
+
+    Camera AddCamera(string name, string layer, float depth) => new SceneObject(name, Object).Add<Camera>(camera =>
+    {
+        camera.Transform.LocalPosition = new(0, 0, -CameraDistance);
+        (camera.Depth, camera.Clear, camera.Layers) = (depth, CameraClear.Depth, Layers.Mask(layer));
+    });
+}
