@@ -3,6 +3,7 @@ using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.MiniGames;
 using Gildrun.Screens;
+using Gildrun.Services;
 
 namespace Gildrun.Events;
 
@@ -11,8 +12,9 @@ public sealed partial class KTRRoyalGardenEventsManager
 {
     readonly KTRRoyalGardenMiniGame royalGardenGame = new();
 
-    public bool hasSeenRoyalGardenFTUE { get; private set; }
-    public bool hasViewedActiveEventGameScreen { get; private set; }
+    bool hasSeenRoyalGardenFTUE;
+
+    /// <summary>Whether the player has ever come to see a garden.</summary>
     public bool hasViewedRoyalGardenScreen { get; private set; }
 
     public bool IsRoyalGardenGameInProgress() => royalGardenGame.HasGameInProgress();
@@ -26,7 +28,7 @@ public sealed partial class KTRRoyalGardenEventsManager
         GameManager.instance.gameLogic.hintManager.ClearHints();
         UIManager.instance.DismissPlayMenu();
         if (!week.completedAllTiers && week.gardenGameData.AreAllPiecesRevealed()) PlantNextGarden(week);
-        hasViewedActiveEventGameScreen = hasViewedRoyalGardenScreen = true;
+        hasViewedRoyalGardenScreen = true;
         Sounds.royalGardenScreenAppear.Play();
         KTRMiniGameManager.instance.ActivateGame(royalGardenGame);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_SCREEN_VIEWED,
@@ -40,6 +42,30 @@ public sealed partial class KTRRoyalGardenEventsManager
 
         Sounds.royalGardenScreenDisappear.Play();
         HandleGardenViewDismissed();
+        if (showEventsHub) KTREventsHubManager.instance.OrNull()?.ShowEventsHub(instantly: true);
+    }
+
+    /// <summary>Whether the table has a game that fills the cans.</summary>
+    public bool HasDealToContinue() => IsPlayingEventDeal() && Logic.IsGameInProgress();
+
+    /// <summary>The player wants more cans: back to the game on the table, or to another one.</summary>
+    public void PlayNextDealForGardenEvent()
+    {
+        KTRCoreAudioHooks.instance.sagaMapPlayButton.Play();
+        var isCompleted = !IsEventInProgress();
+        DismissRoyalGardenScreen(showEventsHub: isCompleted);
+        if (isCompleted || HasDealToContinue()) return;
+
+        if (IsPlayingEventDeal()) Logic.DealNextGame();
+        else Logic.DealNewRandomGame();
+    }
+
+    /// <summary>True once, when the garden is seen for the first time.</summary>
+    public bool AttemptToBeginFirstTimeHelp()
+    {
+        var isDue = !hasSeenRoyalGardenFTUE;
+        hasSeenRoyalGardenFTUE = true;
+        return isDue;
     }
 
     /// <summary>The garden is left, by whichever way. What was watered is kept.</summary>

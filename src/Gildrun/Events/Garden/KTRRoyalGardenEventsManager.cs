@@ -36,7 +36,7 @@ public sealed partial class KTRRoyalGardenEventsManager
     }
 
     /// <summary>Any deal of the player's own choice fills the cans, as long as there is a garden to water.</summary>
-    public override bool IsPlayingEventDeal() => IsEventInProgress() && Logic.currDeal?.type is
+    public override bool IsPlayingEventDeal() => IsEventInProgress() && Logic.currDeal is { isExpeditionDeal: false } deal && deal.type is
         KTRDealBase.Type.Random or KTRDealBase.Type.Winning or KTRDealBase.Type.Daily or KTRDealBase.Type.Tutorial or KTRDealBase.Type.Numbered;
 
     protected override void OnCreated()
@@ -53,7 +53,6 @@ public sealed partial class KTRRoyalGardenEventsManager
     protected override void HandleEventStarted(KTRRoyalGardenEventInstance instance)
     {
         instance.UpdateWateringCansAwarded(firebaseNormalWateringCans, firebaseDCWateringCans);
-        hasViewedActiveEventGameScreen = false;
         base.HandleEventStarted(instance);
     }
 

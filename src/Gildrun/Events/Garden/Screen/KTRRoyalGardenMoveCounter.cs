@@ -22,6 +22,9 @@ public sealed class KTRRoyalGardenMoveCounter : Component
 
     public Action clicked { get; set; } = static () => { };
 
+    /// <summary>Where a bubble can point to.</summary>
+    public Vector3 RightEnd => Transform.ToWorld(new(Width / 2, Height / 2, 0));
+
     public void SetMoveCount(int count) => label.Text = Math.Max(count, 0).ToDelimitedString();
 
     public void Wiggle()

@@ -15,7 +15,8 @@ public sealed partial class KTRRoyalGardenScreen
 
     void OnScreenSizeChanged(KTRLayout layout)
     {
-        EndBoardTransition();
+        // The next garden is there at once.
+        boardTransition?.CancelSequence();
         UpdateLayout();
     }
 
@@ -28,8 +29,9 @@ public sealed partial class KTRRoyalGardenScreen
         screenCamera.HalfHeight = foregroundCamera.HalfHeight = Screen.Height / 2f / currentLayoutValues.pixelsPerCell;
         screenCamera.Transform.LocalPosition = foregroundCamera.Transform.LocalPosition = CameraPlace;
         background.ResizeWithRect(new Vector2(Screen.Width, Screen.Height) / currentLayoutValues.pixelsPerCell);
+        uiController.UpdateLayout(currentLayoutValues);
         moveCounter.Transform.LocalPosition = new(0, garden.gridHeight / 2f + SignRise, 0);
     }
 
-    Vector3 CameraPlace => new(0, -currentLayoutValues.boardCenter, -CameraDistance);
+    Vector3 CameraPlace => new(cameraShift, -currentLayoutValues.boardCenter, -CameraDistance);
 }

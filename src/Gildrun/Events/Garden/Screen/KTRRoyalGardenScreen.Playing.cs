@@ -1,39 +1,88 @@
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Events;
 
+// What the player does in the garden, and where its buttons lead.
 public sealed partial class KTRRoyalGardenScreen
 {
+    // While something is on its way that must not be missed.
     bool isInputBlocked;
 
-    public bool isViewingActiveGarden { get; private set; } = true;
-
     static KTRRoyalGardenEventsManager Manager => KTRRoyalGardenEventsManager.instance;
+    static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
 
     public void OnTouchStarted(Vector2 screenPoint)
     {
-        if (isInputBlocked || EventSystem.Current.OrNull()?.Hovered is not null) return;
+        // Buttons tell of their clicks themselves.
+        if (isInputBlocked || EventSystem.Current.OrNull()?.Hovered is not null || KTRUIManager.instance.GetTopDisplayedView() != uiController) return;
 
-        if (KTRUIManager.instance.GetTopDisplayedView() == uiController && isViewingActiveGarden) gardenBoardView.OnTouchStarted(screenPoint);
+        uiController.DismissTooltip();
+        if (isViewingActiveGarden && boardTransition is null) gardenBoardView.OnTouchStarted(screenPoint);
     }
 
     public void OnTouchEnded(Vector2 screenPoint) => gardenBoardView.ScheduleHint();
 
+    /// <summary>A cell is about to be watered.</summary>
     public void SpendWateringCan()
     {
         Manager.OnWateringCanSpent(week);
         SyncMoveCounter();
     }
 
-    public void TryShowTooltipForTouchInput(LocKey.KTR text) { }
-    public void EndFirstTimeHelp() { }
-    public void OnPieceFullyRevealed(KTRRoyalGardenMiniGamePiece flower) { }
-    public void OnBoardWonImmediate() => Manager.OnBoardWonImmediate(week);
-    public void OnBoardWon() => gardenBoardView.Celebrate(static () => { }, static () => { }, static () => { });
-    public void OnExitButtonPressed() => Manager.DismissRoyalGardenScreen(showEventsHub: true);
+    public void OnPieceFullyRevealed(KTRRoyalGardenMiniGamePiece flower)
+    {
+        uiController.SyncBoardPieceProgressViews();
+        if (week.gardenGameData.AreAllPiecesForShapeIndexRevealed(flower.shapeIndex)) uiController.PlayProgressViewFullyRevealedTween(flower.shapeIndex);
+    }
 
-    void SyncMoveCounter() => moveCounter.SetMoveCount(week.unusedWateringCans);
-    void EndBoardTransition() { }
-    void BeginHelp() { }
+    /// <summary>Says something about what was touched, unless a bubble is there already or only one cell can be touched.</summary>
+    public void TryShowTooltipForTouchInput(LocKey.KTR text)
+    {
+        if (isInputBlocked || !isViewingActiveGarden || gardenBoardView.isShowingPointerFTUE) return;
+
+        var shown = week.unusedWateringCans > 0 ? text : LocKey.KTR.ROYAL_GARDEN_TOOLTIP_OUT_OF_CANS;
+        var tip = screenCamera.WorldToScreen(moveCounter.RightEnd);
+        var ui = KTRUIManager.instance;
+        uiController.ShowTooltip(KTRLocalization.Get(shown), new Vector2(tip.X, tip.Y) / ui.GetCanvasScaleFactor() - ui.GetCanvasSize() / 2);
+        Sounds.royalGardenChestTooltipAppear.Play();
+    }
+
+    public void OnExitButtonPressed()
+    {
+        if (!isInputBlocked && !AttemptToCompleteCurrentGarden()) Manager.DismissRoyalGardenScreen(showEventsHub: true);
+    }
+
+    public void OnPlayButtonPressed()
+    {
+        if (!isInputBlocked && !AttemptToCompleteCurrentGarden()) Manager.PlayNextDealForGardenEvent();
+    }
+
+    public void OnBadgeButtonPressed()
+    {
+        if (isInputBlocked || AttemptToCompleteCurrentGarden()) return;
+
+        gardenBoardView.EndAllWateringCanEffects();
+        KTREventsHubManager.instance.OrNull()?.ShowEventsRewardCollection();
+    }
+
+    public void OnSettingButtonPressed()
+    {
+        gardenBoardView.EndAllWateringCanEffects();
+        UIManager.instance.ShowSettingsMenu();
+    }
+
+    void SyncMoveCounter()
+    {
+        moveCounter.SetMoveCount(week.unusedWateringCans);
+        UpdatePlayButton();
+    }
+
+    void UpdatePlayButton()
+    {
+        uiController.SetPlayButtonText(KTRLocalization.Get(
+            isReadyToCollect ? LocKey.KTR.PUZZLE_EVENTS_COLLECT : Manager.HasDealToContinue() ? LocKey.KTR.CONTINUE : LocKey.KTR.NEW_DEAL));
+        uiController.UpdatePlayButton(isEnabled: !isInputBlocked, gleams: isReadyToCollect || week.unusedWateringCans < 1);
+    }
 }

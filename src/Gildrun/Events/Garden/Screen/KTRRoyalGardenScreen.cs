@@ -14,6 +14,7 @@ public sealed partial class KTRRoyalGardenScreen : Component
     const float CameraDepth = -2.5f, ForegroundDepth = 0;
     const float CameraDistance = 100;
 
+    bool isClosing;
     Camera foregroundCamera = null!;
     KTRTweenerBase? slide;
 
@@ -38,25 +39,26 @@ public sealed partial class KTRRoyalGardenScreen : Component
 
     public void ShowRoyalGardenScreen()
     {
-        background.Show(week.currentTierIndex, fadeTime: 0);
-        gardenBoardView.SyncBoard(week.gardenGameData);
-        UpdateLayout();
-        SyncMoveCounter();
+        lastShownGardenIndex = week.currentTierIndex;
+        background.Show(lastShownGardenIndex, fadeTime: 0);
         uiController = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRRoyalGardenUIController>();
         uiController.Configure(this);
+        ShowOnBoard(week.gardenGameData);
+        SyncMoveCounter();
         KTRUIManager.instance.onScreenSizeChanged.Subscribe(OnScreenSizeChanged);
         Slide(from: 0.8f, to: 0, Easing.CubeOut, then: null);
-        KTRUIManager.instance.ShowView(uiController, onComplete: BeginHelp);
+        KTRUIManager.instance.ShowView(uiController, onComplete: BeginHelp, playDefaultSound: false);
         gardenBoardView.ScheduleHint();
     }
 
-    /// <summary>Slides away and is gone then. Nothing of it can be touched from now on.</summary>
+    /// <summary>Slides away and is gone then. Nothing that still moves leads to anything.</summary>
     public void Close()
     {
+        isClosing = isInputBlocked = true;
         KTRUIManager.instance.onScreenSizeChanged.Unsubscribe(OnScreenSizeChanged);
-        isInputBlocked = true;
         gardenBoardView.CancelAllAnimations();
-        KTRUIManager.instance.DismissView(uiController);
+        KTRUIManager.instance.DismissToViewImmediately(uiController);
+        KTRUIManager.instance.DismissView(uiController, playDefaultSound: false);
         Slide(from: offset, to: 1, Easing.CubeIn, Object.Destroy);
     }
 

@@ -5,5 +5,41 @@ namespace Gildrun.Events;
 /// <summary>What stands around the garden.</summary>
 public sealed class KTRRoyalGardenScreenHeaderElements : KTRMultiLayoutElementBase
 {
-    public KTRTMPButton exitButton = null!;
+    public KTRTMPButton exitButton = null!, infoButton = null!, settingsButton = null!, badgeButton = null!, playButton = null!;
+    public KTRImageFlasher playButtonGleam = null!;
+    public Picture badge = null!;
+    public Label headerText = null!, timerText = null!;
+
+    /// <summary>The flowers that hide in the garden, a place for each kind.</summary>
+    public KTRRoyalGardenBoardPieceProgressView[] boardPieceProgressViews = [];
+    public Group boardPieceProgressViewsCanvasGroup = null!;
+
+    /// <summary>One for each garden of the week.</summary>
+    public KTRRoyalGardenFlowerComposition[] rewardFlowerPots = [];
+
+    /// <summary>Words over a finished garden.</summary>
+    public Group eventCompleteMessageCanvasGroup = null!;
+    public Label eventCompleteMessageText = null!;
+    public Particles eventCompleteParticleBurst = null!;
+
+    /// <summary>Flies from a pot to the shelf's button.</summary>
+    public SceneObject sparkleEffects = null!;
+
+    /// <summary>Say something about what the player has touched.</summary>
+    public KTRRoyalGardenContextualUITooltip tooltip = null!;
+
+    /// <summary>Lies over all but the cell to which the hand points.</summary>
+    public Picture ftueDimmer = null!;
+
+    // In wide windows there are columns on both sides, in high ones a band above and one below.
+    public SceneObject? leftSectionContainer, rightSectionContainer, headerContainer, footerContainer;
+
+    /// <summary>Takes the room that the garden leaves.</summary>
+    public void Fit(KTRRoyalGardenScreenLayoutValues values)
+    {
+        leftSectionContainer.OrNull()?.Rect.SetInset(Edge.Left, 0, values.sidePanelAreaWidth / 2);
+        rightSectionContainer.OrNull()?.Rect.SetInset(Edge.Right, 0, values.sidePanelAreaWidth / 2);
+        headerContainer.OrNull()?.Rect.SetInset(Edge.Top, 0, values.totalHeaderSafeAreaHeight);
+        footerContainer.OrNull()?.Rect.SetInset(Edge.Bottom, 0, values.footerAreaHeight);
+    }
 }

@@ -1,30 +1,202 @@
+using Gildrun.Core;
+using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+using static Gildrun.Events.KTRRoyalGardenScreenAnimationParameters;
 
 namespace Gildrun.Events;
 
-/// <summary>The interface around the garden.</summary>
+/// <summary>Shows around the garden what is found, what is left to find, and where to go from here.</summary>
 public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGardenScreenHeaderElements>, KTRIPresentableUIView, KTRIFullScreenCover
 {
-    KTRRoyalGardenScreen screen = null!;
+    const float MessageFadeTime = 0.3f, FadeTime = 0.2f;
 
-    protected override IReadOnlyList<Template<KTRRoyalGardenScreenHeaderElements>> layoutPrefabs => [GardenHeaderView.Landscape];
+    KTRRoyalGardenScreen screen = null!;
+    long prevTimeLeftSeconds = -1;
 
     public bool IsCovering => true;
 
-    public void Configure(KTRRoyalGardenScreen owner) => screen = owner;
+    protected override IReadOnlyList<Template<KTRRoyalGardenScreenHeaderElements>> layoutPrefabs => [GardenHeaderView.Landscape, GardenHeaderView.Portrait];
 
+    static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
+
+    KTRRoyalGardenEventInstance Week => screen.week;
+
+    public void Configure(KTRRoyalGardenScreen owner)
+    {
+        screen = owner;
+        ForEachLayout(header =>
+        {
+            header.headerText.Text = Week.eventDefinition!.GetEventName().Get();
+            header.badge.Sprite = Week.eventDefinition.finishedBadgeSprite;
+        });
+        SyncBoardPieceProgressViews();
+        SyncRewardViews();
+        UpdateTimeLeftLabel();
+    }
+
+    public override void DoUpdate(KTRTimeVals timeVals) => UpdateTimeLeftLabel();
+
+    /// <summary>Fits the bands and columns to the room that the garden leaves.</summary>
+    public void UpdateLayout(KTRRoyalGardenScreenLayoutValues values) => ForEachLayout(header => header.Fit(values));
+
+    /// <summary>Only flowers of the garden that is being watered are still to be found.</summary>
+    public void SyncBoardPieceProgressViews()
+    {
+        var garden = Week.gardenGameData;
+        var kinds = garden.GetAllGamePieceShapeIndicesForCurrentBoard().ToArray();
+        ForEachLayout(header =>
+        {
+            for (var i = 0; i < header.boardPieceProgressViews.Length; i++)
+            {
+                var view = header.boardPieceProgressViews[i];
+                view.Object.Active = i < kinds.Length;
+                if (i >= kinds.Length) continue;
+
+                var flowers = garden.GetAllGamePiecesForShapeIndex(kinds[i]).ToArray();
+                view.SyncState(GildrunGardens.Definition.shapes[kinds[i]].progressViewSprite, flowers.Count(garden.IsPieceFullyRevealed), flowers.Length);
+            }
+        });
+    }
+
+    public void PlayProgressViewFullyRevealedTween(int shapeIndex)
+    {
+        var place = Week.gardenGameData.GetAllGamePieceShapeIndicesForCurrentBoard().ToList().IndexOf(shapeIndex);
+        ForEachLayout(header => header.boardPieceProgressViews[place].PlayFullyRevealedTween());
+    }
+
+    public void ShowProgressViews(bool areShown) => ForEachLayout(header => header.boardPieceProgressViewsCanvasGroup.FadeTo(areShown ? 1 : 0, FadeTime));
+
+    /// <summary>Shows which gardens are in bloom, and whether there is something new on the shelf.</summary>
+    public void SyncRewardViews()
+    {
+        var current = Week.currentTierIndex;
+        ForEachLayout(header =>
+        {
+            for (var i = 0; i < header.rewardFlowerPots.Length; i++) header.rewardFlowerPots[i].Show(i + 1, i < current, i == current);
+        });
+        MarkShelf(KTREventsHubManager.instance.OrNull()?.ShouldBadgeRewardCollection() == true);
+    }
+
+    public void GrowFlowerForGardenIndex(int tier)
+    {
+        ForEachLayout(header => header.rewardFlowerPots[tier].Grow());
+        Sounds.royalGardenNewChestHighlighted.Play();
+    }
+
+    /// <summary>Words over a finished garden, or none.</summary>
+    public void SetEventCompleteMessageVisible(string? text, bool bursts)
+    {
+        ForEachLayout(header =>
+        {
+            header.eventCompleteMessageCanvasGroup.FadeTo(text is null ? 0 : 1, MessageFadeTime);
+            if (text is null) return;
+
+            header.eventCompleteMessageText.Text = text;
+            if (!bursts) return;
+
+            var words = header.eventCompleteMessageText.Transform;
+            words.LocalScale = new(new Vector2(eventCompleteMessageTextScaleInAmount), 1);
+            words.ScaleTo(1, eventCompleteMessageTextScaleInDuration, eventCompleteMessageTextScaleInTweenEasing);
+            header.eventCompleteParticleBurst.Play();
+        });
+        if (bursts) Sounds.royalGardenEventCompletePopupAppear.Play();
+    }
+
+    public void SetPlayButtonText(string text) => ForEachLayout(header => header.playButton.label.Text = text);
+
+    /// <summary>It glows when there is nothing left to do but to win more cans.</summary>
+    public void UpdatePlayButton(bool isEnabled, bool gleams) => ForEachLayout(header =>
+    {
+        header.playButton.Interactable = isEnabled;
+        header.playButtonGleam.SetFlashing(isEnabled && gleams);
+    });
+
+    public void SetHeaderButtonsEnabled(bool areEnabled) => ForEachLayout(header =>
+    {
+        foreach (var button in (ReadOnlySpan<Button>)[header.settingsButton, header.infoButton, header.badgeButton, header.exitButton, header.playButton])
+            button.Interactable = areEnabled;
+    });
+
+    /// <summary>Takes the news of a finished garden to the shelf.</summary>
+    public void AnimateSparkleToBadge(int tier, Action done)
+    {
+        var header = currentlyDisplayedElement;
+        var sparkle = header.sparkleEffects.Transform;
+        sparkle.Object.Active = true;
+        sparkle.Position = header.rewardFlowerPots[tier].Transform.Position;
+        Sounds.royalGardenSparklesAppear.Play();
+        var shelf = sparkle.Parent!.ToLocal(header.badgeButton.Transform.Position);
+        sparkle.MoveTo(shelf, sparkleMovementDuration, Easing.QuadInOut, sparkleMovementIntroDelay, then: () =>
+        {
+            Sounds.royalGardenSparklesLand.Play();
+            if (!this.Exists()) return;
+
+            sparkle.Object.Active = false;
+            MarkShelf(true);
+        });
+        KTRTimerManager.instance.StartCountdownTimer(sparkleMovementIntroDelay + sparkleMovementDuration + sparkleMovementFinishedDelay, _ => done());
+    }
+
+    /// <summary>The last garden of the week is finished.</summary>
+    public void ShowFinalFlowerEarnedAnimation(Action done) => AnimateSparkleToBadge(currentlyDisplayedElement.rewardFlowerPots.Length - 1, done);
+
+    public void ShowTooltip(string text, Vector2 tip) => ForEachLayout(header => header.tooltip.Show(text, tip));
+
+    /// <summary>False when there was none.</summary>
+    public bool DismissTooltip()
+    {
+        if (!currentlyDisplayedElement.tooltip.isShown) return false;
+
+        ForEachLayout(static header => header.tooltip.Dismiss());
+        return true;
+    }
+
+    public void SetDark(bool isDark) => ForEachLayout(header => header.ftueDimmer.FadeTo(isDark ? Style.Dim.A : 0, FadeTime));
+
+    // Whoever dismisses the view leaves the garden.
     public void ViewWillBeDismissed() => KTRRoyalGardenEventsManager.instance.HandleGardenViewDismissed();
     public void ViewWasDismissed() => Object.Destroy();
 
-    /// <summary>Leaves as the exit button does.</summary>
+    /// <summary>Closes the bubble, or leaves as the exit button does.</summary>
     public bool HandleBackButtonPressed()
     {
-        screen.OnExitButtonPressed();
+        if (!DismissTooltip()) screen.OnExitButtonPressed();
         return true;
     }
 
     public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
     public Transform? GetPresentationTarget() => null;
 
-    protected override void Connect(KTRRoyalGardenScreenHeaderElements elements) => elements.exitButton.Clicked.Add(() => screen.OnExitButtonPressed());
+    protected override void Connect(KTRRoyalGardenScreenHeaderElements header)
+    {
+        header.exitButton.Clicked.Add(() => screen.OnExitButtonPressed());
+        header.playButton.Clicked.Add(() => screen.OnPlayButtonPressed());
+        header.badgeButton.Clicked.Add(() => screen.OnBadgeButtonPressed());
+        header.infoButton.Clicked.Add(() => screen.ShowInfoScreen());
+        header.settingsButton.Clicked.Add(() => screen.OnSettingButtonPressed());
+        foreach (var view in header.boardPieceProgressViews)
+            view.progressViewButton.Clicked.Add(() => screen.TryShowTooltipForTouchInput(LocKey.KTR.ROYAL_GARDEN_TOOLTIP_SEED_PACKET_TAPPED));
+        for (var i = 0; i < header.rewardFlowerPots.Length; i++)
+        {
+            var tier = i;
+            header.rewardFlowerPots[i].flowerPotButton.Clicked.Add(() => screen.TryShowGardenAtIndex(tier));
+        }
+    }
+
+    void MarkShelf(bool isNew) => ForEachLayout(header =>
+    {
+        if (isNew) KTRBadge.Attach(header.badgeButton.Object);
+        else KTRBadge.Remove(header.badgeButton.Object);
+    });
+
+    void UpdateTimeLeftLabel()
+    {
+        var left = Week.GetTimeRemainingInEvent();
+        var seconds = (long)left.TotalSeconds;
+        if (seconds == prevTimeLeftSeconds) return;
+
+        prevTimeLeftSeconds = seconds;
+        ForEachLayout(header => header.timerText.Text = EventTimes.Describe(left));
+    }
 }

@@ -17,5 +17,5 @@ public sealed class KTRRoyalGardenEventDefinition(string flower) : KTREventDefin
     public Sprite eventPromptIcon => finishedBadgeSprite;
     public Sprite? eventHubIconBarEmptyIcon => null;
     public Sprite? GetEventHubBarIcon(int index) => null;
-    public override KTREventHubWidgetThemeDefinition GetEventHubTheme() => new();
+    public override KTREventHubWidgetThemeDefinition GetEventHubTheme() => new(Color.FromHex("#8DB86C"), Color.FromHex("#2F6340"));
 }
