@@ -13,7 +13,7 @@ public sealed partial class KTRRoyalGardenBoardView
 
     /// <param name="growPot">When the garden has bloomed.</param>
     /// <param name="finish">With the last burst.</param>
-    /// <param name="done">When all has come to rest, or has been stopped.</param>
+    /// <param name="done">When all has come to rest.</param>
     public void Celebrate(Action growPot, Action finish, Action done)
     {
         var sequence = gameWonCelebrationSequence = new();
@@ -26,8 +26,10 @@ public sealed partial class KTRRoyalGardenBoardView
         time += flowerPotGrowthDuration + gameWonFinalCelebrationEffectStartDelay;
         sequence.AddTweener(At(time, finish));
         sequence.AddTweener(At(time + BurstTime, static () => { }));
-        sequence.onSequenceCompleted += (_, _) =>
+        sequence.onSequenceCompleted += (isCancelled, _) =>
         {
+            if (isCancelled) return;
+
             gameWonCelebrationSequence = null;
             done();
         };

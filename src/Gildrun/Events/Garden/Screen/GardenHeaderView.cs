@@ -45,7 +45,7 @@ static class GardenHeaderView
         var last = SceneObject.ForInterface("Last row", bottom);
         last.StandInRow(Style.Close);
         last.Add<LayoutElement>(static size => size.FlexibleWidth = 1);
-        AddPots(last, header, size: 270);
+        AddPots(last, header, size: 230);
         header.playButton = last.AddButton(ButtonStyle.Green, "");
     });
 
