@@ -32,7 +32,7 @@ public sealed partial class UIManager
         eventsPlayfieldButton.OrNull()?.FollowToolbar();
     }
 
-    public void SetDrawButtonActive(bool isActive) => drawButton.SetDrawButtonActive(isActive);
+    public void SetDrawButtonActive(bool isActive) => drawButton.SetDrawButtonActive(isActive && IsHUDSetToShow);
 
     /// <summary>Shows the way to the next deal, unless something else is in front.</summary>
     public void StartPlayButtonGlow()
