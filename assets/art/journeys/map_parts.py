@@ -90,6 +90,7 @@ def blocker():
     lock += line("M366 124V113A18 18 0 0 1 402 113V124", IVORY, 8) + rect(357, 122, 54, 38, 8, IVORY) + circ(384, 137, 6, NIGHT) + rect(381.5, 138, 5, 13, 2, NIGHT)
     shade = ell(388, 246, 300, 10, SHADOW, op(.18))
     save("Maps/parts/blocker", 768, 288, shade + post(76, 1) + post(692, 0) + at(bar(-330, 330), 384, 132) + lock)
+    save("Maps/parts/blocker-timer", 336, 96, rect(6, 10, 324, 80, 40, SHADOW, op(.25)) + rect(6, 4, 324, 80, 40, NIGHT) + rect(8.5, 6.5, 319, 75, 37.5, "none", stroke(GOLD, 4)))
     def half(side, edge, px, turn):
         """what is left of the beam: paint as far as the edge, then the torn wood"""
         s = -1 if side == "left" else 1

@@ -1,4 +1,4 @@
 namespace Gildrun.Maps;
 
-/// <summary>The badge that a level brings, and what lies there before it is won.</summary>
-public sealed record KTREventsHubSagaMapBadgeNodeConfigData(Sprite badgeSprite, Sprite badgeLockedSprite, Sprite borderSprite);
+/// <summary>The badge that a level brings, and what lies there before it is won. Later ones have a rim.</summary>
+public sealed record KTREventsHubSagaMapBadgeNodeConfigData(Sprite badgeSprite, Sprite badgeLockedSprite, Sprite? borderSprite);

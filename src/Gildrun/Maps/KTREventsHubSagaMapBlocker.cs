@@ -8,7 +8,7 @@ namespace Gildrun.Maps;
 /// <summary>A barrier across the way to a locked level, with the time after which it opens.</summary>
 public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
 {
-    const float blockAnimationDuration = 0.4f, BreakTime = 0.6f;
+    const float blockAnimationDuration = 0.4f, BreakTime = 0.55f, FadeTime = 0.25f;
 
     // From the middle of the level.
     const float Below = 170;
@@ -20,12 +20,13 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
     static readonly Vector3 Fallen = new(150, -40, 0);
     const float Turn = 20;
 
-    static readonly Vector2 TimerArea = new(320, 80);
-    const float TimerAbove = 110;
+    static readonly Vector2 TimerArea = new(300, 84);
+    const float TimerBelow = 112;
 
     readonly StringBuilder timerStringBuilder = new();
     SpriteRenderer whole = null!;
     SpriteRenderer[] halves = [];
+    SceneObject timer = null!;
     TextRenderer timerText = null!;
     DateTime unblockTime;
     Action onBlockerTimerReachedZero = null!;
@@ -35,10 +36,9 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
         onBlockerTimerReachedZero = timeIsUp;
         whole = Object.AddPicture("Barrier", pictures.Part("blocker", Beam), MapOrder.Blocker);
         halves = [AddHalf("left"), AddHalf("right")];
-        var timer = new SceneObject("Timer", Object) { Active = false };
-        timer.Transform.LocalPosition = new(0, TimerAbove, 0);
+        timer = Object.AddPicture("Timer", pictures.Part("blocker-timer"), MapOrder.Blocker, new(0, -TimerBelow)).Object;
         timerText = timer.Add<TextRenderer>(static text =>
-            (text.Order, text.Area, text.Style, text.Color) = (MapOrder.Blocker, TimerArea, Style.ValueText with { Align = TextAlign.Center }, Style.Ivory));
+            (text.Order, text.Area, text.Style, text.Color) = (MapOrder.Blocker, TimerArea, Style.NumberText with { Align = TextAlign.Center }, Style.Ivory));
         ResetBlocker();
 
         SpriteRenderer AddHalf(string side) => Object.AddPicture(side, pictures.Part($"blocker-{side}", Beam), MapOrder.Blocker);
@@ -54,12 +54,11 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
     public void SetUnblockTime(DateTime time)
     {
         unblockTime = time;
-        timerText.Object.Active = true;
+        timer.Active = true;
     }
 
-    public void CancelUnblockTimer() => timerText.Object.Active = false;
+    public void CancelUnblockTimer() => timer.Active = false;
 
-    /// <summary>Breaks it; it takes as long as <see cref="BreakTime"/>.</summary>
     public FrameTask PlayUnblockAnimation() => Run(Break());
 
     /// <summary>Puts it up.</summary>
@@ -71,7 +70,7 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
 
     void IEachFrame.EachFrame()
     {
-        if (!timerText.Object.Active) return;
+        if (!timer.Active) return;
 
         var left = unblockTime - KTRDateTime.Now;
         timerStringBuilder.Clear();
@@ -95,9 +94,15 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
             halves[i].Transform.MoveTo(Fallen with { X = Fallen.X * side }, BreakTime, Easing.CubeOut);
             halves[i].Transform.TurnTo(new(0, 0, -Turn * side), BreakTime, Easing.CubeOut);
         }
-        yield return Wait.Seconds(BreakTime);
+        new KTRGenericTweener(Fade, new(FadeTime, BreakTime)).Start();
+        yield return Wait.Seconds(BreakTime + FadeTime);
 
         ResetBlocker();
+    }
+
+    void Fade(float part)
+    {
+        foreach (var half in halves) half.Color = Color.White.WithAlpha(1 - part);
     }
 
     void ResetBlocker()
@@ -106,7 +111,7 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
         whole.Enabled = true;
         foreach (var half in halves)
         {
-            half.Enabled = false;
+            (half.Enabled, half.Color) = (false, Color.White);
             half.Transform.MoveTo(default, 0);
             half.Transform.TurnTo(default, 0);
         }

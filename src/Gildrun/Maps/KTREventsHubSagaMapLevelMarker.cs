@@ -5,8 +5,6 @@ namespace Gildrun.Maps;
 /// <summary>Tells where the player is. It walks along the way from level to level.</summary>
 public sealed class KTREventsHubSagaMapLevelMarker : Component
 {
-    const float scaleTime = 0.5f;
-
     /// <summary>How much longer it walks than the way behind it is filled.</summary>
     public const float additionalPathTime = 0.3f;
 
@@ -26,19 +24,12 @@ public sealed class KTREventsHubSagaMapLevelMarker : Component
         Object.AddPicture("Pin", pictures.Part("marker", Tip), MapOrder.Marker);
     }
 
-    public void AppearAtLevel(int level, bool animate)
-    {
-        Transform.MoveTo(SpotOf(level), 0);
-        if (animate) Transform.LocalScale = new(0, 0, 1);
-        Transform.ScaleTo(1, animate ? scaleTime : 0, Easing.BackOut);
-    }
-
-    public void LeaveLevel(bool animate) => Transform.ScaleTo(0, animate ? scaleTime : 0, Easing.BackIn);
+    public void AppearAtLevel(int level) => Transform.MoveTo(SpotOf(level), 0);
 
     /// <summary>Walks on to the next level.</summary>
     public void MoveToLevel(int level, float duration, Easing easing)
     {
-        AppearAtLevel(level - 1, animate: false);
+        AppearAtLevel(level - 1);
         new KTRBezierCurvePositionTweener(MapPlan.PathFrom(level - 1, Above), Transform, new(duration + additionalPathTime, 0, easing)).Start();
     }
 

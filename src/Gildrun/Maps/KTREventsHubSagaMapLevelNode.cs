@@ -143,7 +143,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         badge.Size = border.Size = new(BadgeSize);
     }
 
-    const float BadgeSize = 230;
+    const float BadgeSize = 196;
 
     void ScaleIfPlayable(float size)
     {

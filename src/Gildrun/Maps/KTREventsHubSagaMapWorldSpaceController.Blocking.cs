@@ -16,14 +16,7 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
 
     public bool IsLevelBlocked(int level) => Definition?.IsLevelBlocked(level) ?? false;
 
-    /// <summary>Puts the barrier where its definition has it now, and the marker on the player's level if that is free.</summary>
-    public void RefreshLevelBlocker()
-    {
-        UpdateBlockedLevel(animate: false);
-        RefreshLevelMarker(animate: false);
-    }
-
-    /// <summary>Breaks the barrier, and sets up the next one.</summary>
+    /// <summary>Breaks the barrier before the player's level, and leads there.</summary>
     /// <param name="completed">Told in any case.</param>
     public void UnblockLevel(Action? completed = null)
     {
@@ -64,17 +57,16 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
     {
         try
         {
+            BeginTransition();
             var breaking = blocker.PlayUnblockAnimation();
             yield return Wait.Until(() => !breaking.IsRunning);
+
+            UpdateBlockedLevel(animate: true);
+            for (var way = SelectHighestUnlockedLevel(); way.MoveNext();) yield return way.Current;
         }
         finally
         {
-            if (this.Exists())
-            {
-                UpdateBlockedLevel(animate: true);
-                RefreshLevelMarker(animate: true);
-            }
-            completed.InvokeNullCheck();
+            EndTransition(completed);
         }
     }
 
@@ -93,12 +85,5 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
         if (definition.blockerTimerState == BlockerState.InProgress && !isUnlockNextLevelTransitionInProgress) blocker.SetUnblockTime(definition.blockerUnblockTime);
         else blocker.CancelUnblockTimer();
         onLevelBlockerStateUpdated.Trigger();
-    }
-
-    // Nobody stands on a locked level.
-    void RefreshLevelMarker(bool animate)
-    {
-        if (IsLevelBlocked(currentDisplayedLevel)) marker.LeaveLevel(animate);
-        else marker.AppearAtLevel(Math.Min(currentDisplayedLevel, sagaMapConfigData.totalNumLevels), animate);
     }
 }

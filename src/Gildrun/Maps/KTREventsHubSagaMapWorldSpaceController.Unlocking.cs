@@ -19,11 +19,11 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
     /// </summary>
     public void PrepareTransitionToCurrentLevel()
     {
-        isUnlockNextLevelTransitionInProgress = true;
-        scroller.SetInteractable(false);
-        scroller.RefreshLayout();
-        SetSagaMapToLevel(currentDisplayedLevel - 1);
+        BeginTransition();
         UpdateBlockedLevel(animate: false);
+        scroller.RefreshLayout();
+        scroller.SetScrollerAtLevel(currentDisplayedLevel - 1);
+        marker.AppearAtLevel(currentDisplayedLevel - 1);
     }
 
     /// <summary>Leads the player on to the level that is open now.</summary>
@@ -34,23 +34,16 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
     {
         try
         {
+            // The screen may still be on its way in.
+            yield return Wait.Until(() => sagaMapCamera.IsLive);
             yield return Wait.Seconds(Pause);
             if (currentDisplayedLevel > sagaMapConfigData.totalNumLevels) yield break;
 
             scroller.SetUpAutoScrollToLevel(currentDisplayedLevel);
             yield return Wait.Until(() => !scroller.autoScrolling);
+            if (IsLevelBlocked(currentDisplayedLevel)) yield break;
 
-            var hooks = KTRCoreAudioHooks.instance;
-            var isChallenge = sagaMapConfigData.specialNodeLocations.GetValueOrDefault(currentDisplayedLevel) == KTREventsHubSagaMapLevelNode.NodeType.Challenge;
-            (isChallenge ? hooks.challengeLevelUnlockMovement : hooks.sagaMapUnlockMovement).Play();
-            scroller.GetPathSegmentStartingAtLevel(currentDisplayedLevel - 1)?.GetPathFillTween(pathFillDuration, pathFillTweenCurve).Start();
-            marker.MoveToLevel(currentDisplayedLevel, pathFillDuration, pathFillTweenCurve);
-            yield return Wait.Seconds(pathFillDuration + KTREventsHubSagaMapLevelMarker.additionalPathTime);
-
-            if (scroller.GetNodeForLevel(currentDisplayedLevel) is not { } level) yield break;
-
-            var opening = level.PlayUnlockAnimation();
-            yield return Wait.Until(() => !opening.IsRunning);
+            for (var way = SelectHighestUnlockedLevel(); way.MoveNext();) yield return way.Current;
         }
         finally
         {
@@ -58,14 +51,37 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
         }
     }
 
-    void EndTransition(Action completed)
+    /// <summary>The marker walks to the new level, which opens.</summary>
+    IEnumerator<Wait> SelectHighestUnlockedLevel()
+    {
+        var hooks = KTRCoreAudioHooks.instance;
+        var isChallenge = sagaMapConfigData.specialNodeLocations.GetValueOrDefault(currentDisplayedLevel) == KTREventsHubSagaMapLevelNode.NodeType.Challenge;
+        (isChallenge ? hooks.challengeLevelUnlockMovement : hooks.sagaMapUnlockMovement).Play();
+        scroller.GetPathSegmentStartingAtLevel(currentDisplayedLevel - 1)?.GetPathFillTween(pathFillDuration, pathFillTweenCurve).Start();
+        marker.MoveToLevel(currentDisplayedLevel, pathFillDuration, pathFillTweenCurve);
+        yield return Wait.Seconds(pathFillDuration + KTREventsHubSagaMapLevelMarker.additionalPathTime);
+
+        if (scroller.GetNodeForLevel(currentDisplayedLevel) is not { } level) yield break;
+
+        var opening = level.PlayUnlockAnimation();
+        yield return Wait.Until(() => !opening.IsRunning);
+    }
+
+    void BeginTransition()
+    {
+        isUnlockNextLevelTransitionInProgress = true;
+        scroller.SetInteractable(false);
+    }
+
+    void EndTransition(Action? completed)
     {
         isUnlockNextLevelTransitionInProgress = false;
         if (this.Exists())
         {
             scroller.SetInteractable(true);
+            UpdateBlockedLevel(animate: false);
             scroller.RefreshLayout();
-            RefreshLevelBlocker();
+            marker.AppearAtLevel(MarkedLevel);
         }
         completed.InvokeNullCheck();
     }

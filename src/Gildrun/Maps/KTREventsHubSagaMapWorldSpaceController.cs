@@ -44,8 +44,9 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
         marker = new SceneObject("Marker", scroller.scrollElementsContainer).Add<KTREventsHubSagaMapLevelMarker>();
         marker.Init(pictures, config.markerSprite);
         UpdateLayout(0, 0);
-        SetSagaMapToLevel(currentLevel);
-        RefreshLevelBlocker();
+        UpdateBlockedLevel(animate: false);
+        scroller.SetScrollerAtLevel(Math.Min(currentLevel, config.totalNumLevels));
+        marker.AppearAtLevel(MarkedLevel);
     }
 
     /// <summary>Fits the map to the window. Bars may cover its lower and upper edge, in parts of its height.</summary>
@@ -65,17 +66,9 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
     /// <summary>What is shown follows with the next refresh.</summary>
     public void UpdateSagaMapCurrentLevel(int level) => currentDisplayedLevel = level;
 
-    /// <summary>Shows a level, with the marker on it.</summary>
-    public void SetSagaMapToLevel(int level)
-    {
-        level = Math.Min(level, sagaMapConfigData.totalNumLevels);
-        scroller.SetScrollerAtLevel(level);
-        marker.AppearAtLevel(level, animate: false);
-    }
-
     public KTREventsHubSagaMapLevelNode.NodeState GetStateOf(int level) =>
         level < currentDisplayedLevel ? KTREventsHubSagaMapLevelNode.NodeState.Achieved
-        : level > currentDisplayedLevel || isUnlockNextLevelTransitionInProgress ? KTREventsHubSagaMapLevelNode.NodeState.Locked
+        : level > currentDisplayedLevel || isUnlockNextLevelTransitionInProgress || IsLevelBlocked(level) ? KTREventsHubSagaMapLevelNode.NodeState.Locked
         : KTREventsHubSagaMapLevelNode.NodeState.Unlocked;
 
     /// <summary>What the window would show of it now. Belongs to who asks.</summary>
@@ -87,6 +80,9 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
         sagaMapCamera.Target = null;
         return picture;
     }
+
+    // Before a barrier the player waits on the level before it.
+    int MarkedLevel => Math.Min(IsLevelBlocked(currentDisplayedLevel) ? currentDisplayedLevel - 1 : currentDisplayedLevel, sagaMapConfigData.totalNumLevels);
 
     internal void OnNodeClicked(int level)
     {

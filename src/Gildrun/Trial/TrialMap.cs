@@ -23,6 +23,11 @@ static class TrialMap
             config.specialNodeLocations[level] = NodeType.Decoration;
             config.decorationNodeLevelConfigData[level] = name;
         }
+        foreach (var (level, rim) in new[] { (3, null), (13, null), (25, "rim-bronze"), (40, "rim-silver"), (50, "rim-gold") })
+        {
+            config.specialNodeLocations[level] = NodeType.Badge;
+            config.badgeNodeLevelConfigData[level] = new(SteppedBadge.Load("frost"), SteppedBadge.Load("frost-grey"), rim is null ? null : SteppedBadge.Load(rim));
+        }
         foreach (var level in new[] { 4, 12, 20, 33, 49 }) config.specialNodeLocations[level] = NodeType.Challenge;
         var ui = UIManager.instance;
         var screen = ui.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();

@@ -50,10 +50,17 @@ public sealed class KTREventsHubSagaMapScreenController
     public void UpdatePlayButtonText(string text, bool isLevelBlocked) => ForEachLayout(screen =>
     {
         screen.buttonPlay.label.Text = text;
-        screen.buttonPlayAD.Object.Active = isLevelBlocked;
+        KTRBadge.SetVideoMark(screen.buttonPlay.Object, isLevelBlocked);
     });
 
     public void UpdateTimeLeftLabel(string timeLeft) => ForEachLayout(screen => screen.textCountdownTimer.Text = timeLeft);
+
+    /// <summary>To be called when something new may have come to the shelf.</summary>
+    public void UpdateRewardsCollectionIconBadge() => ForEachLayout(static screen =>
+    {
+        if (KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.ShouldBadgeRewardCollection()) KTRBadge.Attach(screen.rewardsButton.Object);
+        else KTRBadge.Remove(screen.rewardsButton.Object);
+    });
 
     public void ViewWillBeShown()
     {
@@ -67,6 +74,7 @@ public sealed class KTREventsHubSagaMapScreenController
         UIManager.instance.CheckForUIVisibility();
         HideMapPicture();
         map.sagaMapCamera.Enabled = true;
+        UpdateRewardsCollectionIconBadge();
         GameManager.instance.gameLogic.hintManager.ClearHintsAndGlows();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_MAP_SHOWN);
     }
@@ -106,6 +114,7 @@ public sealed class KTREventsHubSagaMapScreenController
         screen.buttonHome.Clicked.Add(GoHome);
         screen.settingsButton.Clicked.Add(EnterSettings);
         screen.goalsButton.Clicked.Add(static () => UIManager.instance.ShowGoalsUI());
+        screen.rewardsButton.Clicked.Add(ShowRewardsScreen);
     }
 
     // Another view may cover the map for a while.
@@ -121,6 +130,12 @@ public sealed class KTREventsHubSagaMapScreenController
     void GoHome()
     {
         if (!map.isUnlockNextLevelTransitionInProgress) homeButtonClickedCallback.InvokeNullCheck();
+    }
+
+    void ShowRewardsScreen()
+    {
+        ForEachLayout(static screen => KTRBadge.Remove(screen.rewardsButton.Object));
+        KTREventsHubManager.instance.ShowEventsRewardCollection();
     }
 
     void EnterSettings()

@@ -25,7 +25,4 @@ public sealed class KTREventsHubSagaMapScreenElements : KTRMultiLayoutElementBas
 
     /// <summary>Around the button that begins a challenge.</summary>
     public Picture buttonPlayChallengeBorder = null!;
-
-    /// <summary>On the button that plays a video.</summary>
-    public Picture buttonPlayAD = null!;
 }

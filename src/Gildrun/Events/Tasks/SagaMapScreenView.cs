@@ -87,7 +87,7 @@ static class SagaMapScreenView
         screen.settingsButton = AddButton(left, Icons.Settings, LocKey.KTR.SETTINGS);
         var right = AddSide(0.5f, 1, ChildAlignment.MiddleLeft);
         screen.goalsButton = AddButton(right, Icons.Goals, LocKey.KTR.GOALS);
-        screen.rewardsButton = AddButton(right, Icons.Star, LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON);
+        screen.rewardsButton = AddButton(right, Icons.Trophy, LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON);
 
         SceneObject AddSide(float from, float to, ChildAlignment alignment)
         {
@@ -111,8 +111,6 @@ static class SagaMapScreenView
         (play.Rect.AnchorMin, play.Rect.AnchorMax, play.Rect.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
         (play.Rect.AnchoredPosition, play.Rect.SizeOffset) = (new(0, PlayRise), new(PlayWidth, PlayHeight));
         screen.buttonPlayChallengeBorder = play.Object.AddCover("Challenge", Frames.Chosen, -BorderReach, -BorderReach, -BorderReach, -BorderReach);
-        screen.buttonPlayAD = play.Object.AddIcon(Icons.Play, Style.ButtonIcon, Style.Ivory);
-        screen.buttonPlayAD.Object.MoveFirst();
         (screen.buttonPlay, screen.playButtonFlasher) = (play, play.AddFlasher(Style.Glow));
     }
 }
