@@ -94,6 +94,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         ("urwd", unlockableRewards.AttemptRewardRestoreAFromUrl),
     ];
 
+    protected override bool AttemptMultiRestore(IReadOnlyDictionary<string, string> argParamters) =>
+        KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.HandleMultiRestoreParameters(argParamters);
+
     public override void DeleteGameData(bool argAllowSaving)
     {
         KTRNotificationManager.instance.CancelAllLocalNotifications();
@@ -208,6 +211,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon)
         || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
         || UIManager.instance.AttemptToShowCustomizationOptionsReset()
+        || KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.AttemptToShowStartupPrompt()
         || ShowNewsOfTheDay();
 
     // The streak's hub needs no answer, and must not cost the player the news of the day.

@@ -5,7 +5,7 @@ using Gildrun.Game;
 namespace Gildrun.Events;
 
 /// <summary>Knows all events, and answers for all of them. It keeps no list of occurrences: each answer is made from what the managers say.</summary>
-public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREventsHubManager>
+public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREventsHubManager>, KTRIMultiRestoreHandler
 {
     readonly List<KTRIEventManager> eventManagers = [];
 
@@ -57,6 +57,17 @@ public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREvent
 
     public virtual KTRIEventManager? GetEventManagerForDeal(KTRDealBase? deal) =>
         deal is null ? null : eventManagers.Find(manager => manager.IsEventDeal(deal));
+
+    /// <summary>The event that ends first may ask something at the start of the game; true when one has.</summary>
+    public virtual bool AttemptToShowStartupPrompt() =>
+        eventManagers.Where(static manager => manager.IsEventActive() && !manager.IsEventSuppressed())
+            .OrderBy(static manager => manager.GetEventsEndingSoonest()[0].GetEventEndTime())
+            .ThenBy(static manager => manager.GetEventsEndingSoonest()[0].GetEventDuration())
+            .Any(static manager => manager.AttemptToShowStartupPrompt());
+
+    /// <summary>True when support gave back something of an event.</summary>
+    public virtual bool HandleMultiRestoreParameters(IReadOnlyDictionary<string, string> parameters) =>
+        eventManagers.OfType<KTRIMultiRestoreHandler>().Count(manager => manager.HandleMultiRestoreParameters(parameters)) > 0;
 
     /// <summary>An event was announced, has begun or has ended.</summary>
     public void HandleEventsHubEventsUpdated()

@@ -12,6 +12,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     const float PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO = 1.3f;
 
     const float Inset = 40;
+    const float ScaleOnTable = 1.25f;
     const float ToolbarDuration = 0.25f;
 
     long secondsLeft;
@@ -85,6 +86,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
         var isLeft = KTRGameManagerBase.instance.IsRightHandMode() == (IsInToolbar || KTRUIManager.isPortrait);
         var corner = new Vector2(isLeft ? 0 : 1, 0);
         (buttonRoot.AnchorMin, buttonRoot.AnchorMax, buttonRoot.Pivot) = (corner, corner, corner);
+        buttonRoot.LocalScale = new(IsInToolbar ? 1 : ScaleOnTable);
         buttonRoot.AnchoredPosition = new(isLeft ? Inset : -Inset, FindHeight());
     }
 

@@ -33,6 +33,7 @@ public interface KTRIEventManager
 
     /// <summary>Whether there is one that the player can go on with.</summary>
     bool IsEventInProgress();
+    void ShowEventViewOrHub(string entryPoint);
     bool IsEventViewDisplayed();
     bool ShouldHidePlayfieldButton();
 

@@ -21,6 +21,9 @@ public sealed partial class UIManager
         AddPersistentView(eventsPlayfieldButton);
     }
 
+    /// <summary>Where rewards fly to, and notices come from; null while it is hidden.</summary>
+    public UIRect? GetEventsPlayfieldButton() => eventsPlayfieldButton.OrNull() is { IsButtonVisible: true } button ? button.buttonRoot : null;
+
     /// <summary>Over all windows, for what flies into it.</summary>
     public void BringEventsPlayfieldButtonToFront() => eventsPlayfieldButton.OrNull()?.Object.SetParent(uiRoot.Object, keepWorld: false);
     public void SendEventsPlayfieldButtonToBack() => eventsPlayfieldButton.OrNull()?.Object.SetParent(hud, keepWorld: false);

@@ -1,11 +1,15 @@
 using Gildrun.Events;
+using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Trial;
 
 /// <summary>An event that comes every few minutes, to try with "--show event" what all events have in common.</summary>
 sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEventInstance, TrialEventDefinition, TrialEventArchive>
 {
+    const float NoticeDuration = 4;
+
     /// <summary>Asked before the screens of "--show" are there.</summary>
     public static bool IsWanted => App.Arguments["show"] == "event";
 
@@ -24,6 +28,7 @@ sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEve
     }
 
     public override bool IsEventViewDisplayed() => false;
+    public override bool AttemptToShowStartupPrompt() => TellOfEnd() || AskForNewEvent();
 
     protected override void OnCreated()
     {
@@ -47,6 +52,12 @@ sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEve
     protected override TrialEventInstance CreateEventInstance(Func<int, TrialEventDefinition?> findDefinition) => new(findDefinition);
     protected override TrialEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
 
+    protected override void NewEventPromptPlayNowPressed()
+    {
+        base.NewEventPromptPlayNowPressed();
+        PlayLevel(activeEvent);
+    }
+
     protected override void CompleteRestoredEvent(TrialEventInstance restored)
     {
         restored.SetEventProgress(restored.GetNumberOfLevelsInEvent());
@@ -62,6 +73,47 @@ sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEve
         if (instance is null) return;
 
         instance.MarkEventAttempted();
-        if (instance.IncrementEventProgress()) instance.rewardsStatus.Reach(instance.GetEventProgress());
+        if (!instance.IncrementEventProgress()) return;
+
+        instance.rewardsStatus.Reach(instance.GetEventProgress());
+        KTREventsHubManager.instance.LogRewardEarnedAnalytics();
+        UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.EventPlayfieldButton,
+            new($"{KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_BADGES_EARNED)}: {instance.GetEventProgress()}", NoticeDuration)
+            {
+                growsFrom = UIManager.instance.GetEventsPlayfieldButton,
+                tappedCB = static () => KTREventsHubManager.instance.ShowEventsRewardCollection(),
+            });
+        if (instance.IsEventCompleted()) HandleEventCompleted();
+    }
+
+    bool AskForNewEvent()
+    {
+        if (!CanShowNewEventPrompt() || activeEvent is not { } active || active.HasSeenEventStartedPopup() || active.HasEventBeenAttempted()) return false;
+
+        active.MarkEventStartedPopupSeen();
+        var name = active.eventDefinition!.GetEventName().Get();
+        UIManager.instance.ShowEventsPrompt(new("TrialEventStarted",
+            KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_BEGIN_PROMPT_HEADER, name), KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_BEGIN_POMPT_BODY, name),
+            Yes: new(LocKey.KTR.PLAY_NOW, "PlayNow", NewEventPromptPlayNowPressed), No: new(LocKey.KTR.TRY_LATER, "TryLater", NewEventPromptTryLaterPressed))
+        {
+            Picture = active.GetEventPromptIcon(), Year = active.GetEventStartTime().Year, Ends = active.GetEventEndTime(),
+            Silenced = HandleEventPromptsCheckBoxToggle,
+        });
+        return true;
+    }
+
+    bool TellOfEnd()
+    {
+        if (!CanShowEventExpiredPrompt() || expiredEvent is not { } over || over.HasSeenEventEndedPopup() || !over.HasEventBeenAttempted()) return false;
+
+        over.MarkEventEndedPopupSeen();
+        var name = over.eventDefinition!.GetEventName().Get();
+        UIManager.instance.ShowEventsPrompt(new("TrialEventEnded",
+            KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_ENDED_PROMPT_HEADER, name), KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_ENDED_PROMPT_BODY, name),
+            Yes: new(LocKey.KTR.GENERAL_TRY_NOW, "Hub", static () => KTREventsHubManager.instance.ShowEventsHub()), No: new(LocKey.KTR.CLOSE, "Close"))
+        {
+            Picture = over.GetEventPromptIcon(), Year = over.GetEventStartTime().Year,
+        });
+        return true;
     }
 }

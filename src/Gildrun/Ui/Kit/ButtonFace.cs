@@ -9,7 +9,15 @@ public sealed class ButtonFace : Component, IControlFace
     ControlState state;
 
     /// <summary>Around what is written, while the button is not pressed.</summary>
-    public Border Padding { get; set; }
+    public Border Padding
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Skin is not null) Show(instant: true);
+        }
+    }
 
     /// <summary>Can be exchanged at any time.</summary>
     public Skin Skin

@@ -13,6 +13,8 @@ public static class Texts
     const float RuleWidth = 620;
     const float RuleHeight = 40;
     const float PlatePadding = 20;
+    // Round pictures end a little above their edge.
+    const float PlateRise = 0.07f;
 
     /// <summary>A text in one of the styles of <see cref="Style"/>.</summary>
     public static Label AddText(this SceneObject parent, TextStyle style, Wording text, Color? color = null)
@@ -68,7 +70,7 @@ public static class Texts
             made.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
             made.AddLine(style with { Align = TextAlign.Center, Wraps = false }, text, Style.Ivory);
         });
-        plate.Pin(new(0.5f, 0), default);
+        plate.Pin(new(0.5f, PlateRise), default);
         return plate.GetInChildren<Label>(inactiveToo: true)!;
     }
 

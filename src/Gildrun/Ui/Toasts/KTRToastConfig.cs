@@ -21,6 +21,11 @@ public sealed class KTRToastConfig(string text, float showDuration)
     public Action? showingCB { get; init; }
     public Action? dismissedCB { get; init; }
 
+    /// <summary>
+    /// The round element out of which the notice grows, to the middle of the window. Without one that can be seen, it comes from above.
+    /// </summary>
+    public Func<UIRect?>? growsFrom { get; init; }
+
     /// <summary>What the notice flies into when its time is over. Without one that can be seen, it leaves as it came.</summary>
     public Func<Transform?>? fliesInto { get; init; }
 

@@ -4,7 +4,7 @@ using Gildrun.Ui.Kit;
 namespace Gildrun.Ui;
 
 /// <summary>A notice that slides in from above the table and out again.</summary>
-sealed class KTRToastController : Component, IRectListener
+class KTRToastController : Component, IRectListener
 {
     const float Height = 112;
     const float SlideDuration = 0.3f;
@@ -19,20 +19,17 @@ sealed class KTRToastController : Component, IRectListener
     float progress;
     bool isFlying;
 
-    public bool IsMoving => slide is { tweenRunning: true };
+    public virtual bool IsMoving => slide is { tweenRunning: true };
 
-    public void Show(KTRToastConfig config)
+    public virtual void Show(KTRToastConfig config)
     {
         (Rect.AnchorMin, Rect.AnchorMax, Rect.SizeOffset) = (new(0, 1), new(1, 1), new(0, Height));
         Object.StandInRow(0, ChildAlignment.MiddleCenter);
-        var button = Object.AddToast(config.text, config.icon, config.iconColor);
-        // What cannot be tapped must not keep taps from the cards below.
-        button.Get<Picture>()!.TakesHits = config.tappedCB is not null;
-        if (config.tappedCB is { } tapped) button.Clicked.Add(tapped);
+        AddNotice(config);
         SlideTo(1, Easing.CubeOut);
     }
 
-    public void Leave() => SlideTo(0, Easing.CubeIn);
+    public virtual void Leave() => SlideTo(0, Easing.CubeIn);
 
     /// <summary>In a bow, smaller and smaller.</summary>
     public void FlyInto(Transform target)
@@ -50,9 +47,18 @@ sealed class KTRToastController : Component, IRectListener
     }
 
     // The window may have been turned.
-    void IRectListener.OnRectChanged()
+    public virtual void OnRectChanged()
     {
         if (!isFlying) Place(progress);
+    }
+
+    protected KTRTMPButton AddNotice(KTRToastConfig config)
+    {
+        var button = Object.AddToast(config.text, config.icon, config.iconColor);
+        // What cannot be tapped must not keep taps from the cards below.
+        button.Get<Picture>()!.TakesHits = config.tappedCB is not null;
+        if (config.tappedCB is { } tapped) button.Clicked.Add(tapped);
+        return button;
     }
 
     void SlideTo(float end, Easing easing)

@@ -6,7 +6,7 @@ namespace Gildrun.Ui;
 /// <summary>Shows notices one after another. Each waits until no window is open.</summary>
 public sealed class KTRToastManager(KTRUIManager ui)
 {
-    public enum ToastType { DailyChallenge = 0, NewGoals = 2, GoalProgress = 3, DealInfo = 4, DailyStreakNoAdsToast = 7 }
+    public enum ToastType { DailyChallenge = 0, NewGoals = 2, GoalProgress = 3, DealInfo = 4, EventPlayfieldButton = 5, DailyStreakNoAdsToast = 7 }
 
     readonly record struct ToastDisplayInfo(ToastType Type, KTRToastConfig Config);
 
@@ -75,7 +75,9 @@ public sealed class KTRToastManager(KTRUIManager ui)
         if (toast.Config.IsStillValid?.Invoke() == false) return;
 
         (currentToastInfo, isLeaving, toastTimer) = (toast, false, 0);
-        currentToastInstance = SceneObject.ForInterface("Toast", ui.uiRoot.Object).Add<KTRToastController>();
+        currentToastInstance = toast.Config.growsFrom?.Invoke() is { } origin
+            ? SceneObject.ForInterface("Toast", origin.Object).Add<KTRPlayfieldButtonToastController>()
+            : SceneObject.ForInterface("Toast", ui.uiRoot.Object).Add<KTRToastController>();
         currentToastInstance.Show(toast.Config);
         toast.Config.showingCB.InvokeNullCheck();
     }

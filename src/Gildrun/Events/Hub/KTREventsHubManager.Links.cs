@@ -1,0 +1,30 @@
+using Gildrun.Engagement;
+using Gildrun.Screens;
+using static Gildrun.Engagement.KTRLinkManager;
+
+namespace Gildrun.Events;
+
+// A link leads to all events.
+public partial class KTREventsHubManager : KTRILinkHandler
+{
+    const string LinkKey = "events";
+
+    public virtual LinkStatus AttemptHandleLink(PendingLink pendingLink, HandlingContext context)
+    {
+        if (!IsFeatureAvailable() || IsEventsHubDisplayed()) return LinkStatus.Cancel;
+        if (UIManager.CanDeepLinkToView() is var status and not LinkStatus.Handle) return status;
+        if (Screens.GetTopmostUI() is KTRIEventsHubEventView) return LinkStatus.Cancel;
+        if (Screens.GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
+
+        Screens.DismissPlayMenu();
+        ShowEventsHub();
+        return LinkStatus.Handle;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.DeepLink, LinkKey,
+            HandlingContext.AfterStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+    }
+}
