@@ -39,6 +39,7 @@ static class EventsHubView
             card.iconProgressBar.StandInRow(Style.Tight);
             card.playButton = column.AddButton(mainButton, LocKey.KTR.PLAY_NOW);
             card.eventCompleted = AddCompleted(column);
+            card.comingSoonText = column.AddText(Style.BodyText, LocKey.KTR.EVENTS_HUB_COMING_SOON, Style.SoftInk);
         });
     }).Get<KTREventsHubEventCard>()!;
 
@@ -48,10 +49,11 @@ static class EventsHubView
         stage.TakeSize(StageWidth, StageHeight);
         card.headerImage = stage.Add<Picture>();
         card.hubBackgroundImage = stage.AddCover("Landscape", null);
+        card.hubBackgroundImage.IsCropped = true;
         card.previewShadow = AddIcon("Shadow");
         card.previewImage = AddIcon("Icon");
         card.previewOverlayImage = AddIcon("Overlay");
-        card.eventComingSoon = AddComingSoon(stage);
+        card.previewLock = AddVeil(stage);
         card.footerImage = stage.AddCover("Footer", null, top: StageHeight - FooterHeight);
         card.footerImage.Object.StandInRow(0, ChildAlignment.MiddleCenter);
         card.eventTimerText = card.footerImage.Object.AddLine(timeText, "", Color.White);
@@ -69,13 +71,12 @@ static class EventsHubView
         }
     }
 
-    static SceneObject AddComingSoon(SceneObject stage)
+    static SceneObject AddVeil(SceneObject stage)
     {
-        var veil = stage.AddCover("Coming soon", null, bottom: FooterHeight);
+        var veil = stage.AddCover("Veil", null, bottom: FooterHeight);
         veil.Color = Style.Dim;
-        veil.Object.StandInColumn(Style.Tight, ChildAlignment.MiddleCenter);
+        veil.Object.StandInColumn(0, ChildAlignment.MiddleCenter);
         veil.Object.AddIcon(Icons.Lock, LockSize, Style.LightGold);
-        veil.Object.AddLine(timeText, LocKey.KTR.EVENTS_HUB_COMING_SOON, Style.Ivory);
         return veil.Object;
     }
 

@@ -17,7 +17,8 @@ public sealed class KTREventsHubEventCard : Component
 
     /// <summary>The band with the time.</summary>
     public Picture footerImage = null!;
-    public SceneObject eventComingSoon = null!, eventCompleted = null!;
+    public SceneObject previewLock = null!, eventCompleted = null!;
+    public Label comingSoonText = null!;
 
     /// <summary>The same way into the event: a button, and the picture.</summary>
     public KTRTMPButton playButton = null!, previewImageButton = null!;
@@ -60,7 +61,7 @@ public sealed class KTREventsHubEventCard : Component
         playButton.Object.Active = previewImageButton.Interactable = isOpen;
         playButton.label.Text = currentEventInstance.GetEventCardButtonText();
         eventCompleted.Active = !isOpen && currentEventInstance.IsEventCompleted();
-        eventComingSoon.Active = isUpcoming;
+        previewLock.Active = comingSoonText.Object.Active = isUpcoming;
         Show(previewOverlayImage, isUpcoming ? currentEventInstance.GetEventHubIconLockedOverlay() : null);
     }
 

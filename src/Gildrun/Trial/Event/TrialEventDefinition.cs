@@ -12,7 +12,7 @@ sealed class TrialEventDefinition(string badge) : KTREventDefinitionSO, KTRIEven
     public Sprite? eventHubIconCompleted => null;
     public Sprite? eventHubIconShadow => null;
     public Sprite? eventHubLockedOverlay => null;
-    public Sprite? eventHubBackground => null;
+    public Sprite? eventHubBackground => Resources.Load<Sprite>("Images/Maps/winter/element-1");
     public Sprite playfieldButtonIcon => eventHubIcon;
     public Sprite eventPromptIcon => eventHubIcon;
     public Sprite? eventHubIconBarEmptyIcon => null;

@@ -9,6 +9,8 @@ sealed class KTRPlayfieldButtonToastController : KTRToastController
     const float TOAST_DELAY = 0.2f, TOAST_DURATION = 0.2f;
 
     KTRTweenerBase? growth;
+    ButtonFace face = null!;
+    Border padding;
 
     public override bool IsMoving => growth is { tweenRunning: true };
 
@@ -21,11 +23,10 @@ sealed class KTRPlayfieldButtonToastController : KTRToastController
         Object.MoveFirst();
         Object.StandInRow(0);
         Object.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
-        var isLeft = Origin.Position.X < WindowMiddle;
-        Rect.Pivot = new(isLeft ? 0 : 1, 0.5f);
-        var face = AddNotice(config).Get<ButtonFace>()!;
-        var covered = Origin.Size.X / 2;
-        face.Padding = isLeft ? face.Padding with { Left = face.Padding.Left + covered } : face.Padding with { Right = face.Padding.Right + covered };
+        face = AddNotice(config).Get<ButtonFace>()!;
+        padding = face.Padding;
+        TurnToMiddle(KTRUIManager.currentLayout);
+        KTRUIManager.instance.onScreenSizeChanged.Subscribe(TurnToMiddle);
         Rect.LocalScale = new(0, 1, 1);
         growth = Rect.ScaleTo(Vector3.One, TOAST_DURATION, delay: TOAST_DELAY);
     }
@@ -33,4 +34,15 @@ sealed class KTRPlayfieldButtonToastController : KTRToastController
     public override void Leave() => growth = Rect.ScaleTo(new Vector3(0, 1, 1), TOAST_DURATION);
 
     public override void OnRectChanged() { }
+
+    protected override void OnDestroyed() => KTRUIManager.instance.onScreenSizeChanged.Unsubscribe(TurnToMiddle);
+
+    // In another window the button may stand on the other side.
+    void TurnToMiddle(KTRLayout currentLayout)
+    {
+        var isLeft = Origin.Position.X < WindowMiddle;
+        var covered = Origin.Size.X / 2;
+        Rect.Pivot = new(isLeft ? 0 : 1, 0.5f);
+        face.Padding = isLeft ? padding with { Left = padding.Left + covered } : padding with { Right = padding.Right + covered };
+    }
 }
