@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Game;
 
 namespace Bench;
@@ -22,10 +21,7 @@ public class PlayBenchmark
         Folders.Data = Directory.CreateTempSubdirectory("bench").FullName;
         host = new(1280, 800);
         loop = new(host, new());
-        Assets.Provide();
-        Scenes.Register(MainScene.Name, MainScene.Build);
-        Scenes.Load(MainScene.Name);
-        while (!(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized)) RunFrame();
+        MainScene.Start(RunFrame);
         logic = GameManager.instance.gameLogic;
         logic.DealNewRandomGame((int)Layout, 1);
         while (logic.gameState == KTRGameLogic.State.Dealing) RunFrame();

@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Gildrun.CardGame;
 using Gildrun.Celebrations;
-using Gildrun.Core;
 using Gildrun.Game;
 using SkiaSharp;
 
@@ -42,10 +41,7 @@ public class WinningAnimationFrames
         Folders.Data = Directory.CreateTempSubdirectory("bench").FullName;
         host = new(Width, Height);
         loop = new(host, new());
-        Assets.Provide();
-        Scenes.Register(MainScene.Name, MainScene.Build);
-        Scenes.Load(MainScene.Name);
-        while (!(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized)) RunFor(0.05f);
+        MainScene.Start(() => RunFor(0.05f));
         logic = GameManager.instance.gameLogic;
         // Whoever has played before sees no rules over the cards.
         logic.stats.UpdateGameStartedStatistics();

@@ -31,10 +31,7 @@ sealed class GameStage : IDisposable
         Host = new(width, height) { Paints = false };
         if (start is { } time) Host.Start = time;
         Loop = new(Host, new(arguments));
-        Assets.Provide();
-        Scenes.Register(MainScene.Name, MainScene.Build);
-        Scenes.Load(MainScene.Name);
-        for (var i = 0; i < 100 && !(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized); i++) RunFrame();
+        MainScene.Start(() => RunFrame());
     }
 
     public OffscreenHost Host { get; }

@@ -5,10 +5,8 @@
 // dotnet run assets/art/animations/make-pictures.cs -- Spider Flag
 using Engine.Files;
 using Engine.Hosting;
-using Engine.Objects;
 using Gildrun.CardGame;
-using Gildrun.Core;
-using Gildrun.Customization;
+using Gildrun.Celebrations;
 using Gildrun.Game;
 using Gildrun.Screens;
 using SkiaSharp;
@@ -40,10 +38,7 @@ byte[] Photograph(KTRWinningAnimationObject kind)
     // Twice as large as the picture, so that small cards stay sharp.
     using var host = new OffscreenHost(Width * 2, Height * 2);
     var loop = new Loop(host, new(["--agree", "--layout", "7"]));
-    Assets.Provide();
-    Scenes.Register(MainScene.Name, MainScene.Build);
-    Scenes.Load(MainScene.Name);
-    while (!(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized)) RunFrame();
+    MainScene.Start(RunFrame);
     var logic = GameManager.instance.gameLogic;
     while (logic.gameState == KTRGameLogic.State.Dealing) RunFrame();
     logic.logicState.gameInProgress = false;

@@ -4,29 +4,35 @@ namespace Gildrun.Engagement;
 
 public partial class KTRAnalyticsManager
 {
+    const string TreasureDataEnabledKey = "TreasureDataEnabled";
+    const string TreasureDataTrafficEnabledKey = "TreasureDataTrafficEnabled";
+    const string FirebaseAnalyticsEnabledKey = "FirebaseAnalyticsEnabled";
+    const string AppsFlyerEnabledKey = "AppsFlyerEnabled";
+    const string SessionChangedCounterKey = "session_changed_counter_key";
+
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        treasureDataEnabled = reader.GetBool("TreasureDataEnabled", true);
-        treasureDataTrafficEnabled = reader.GetBool("TreasureDataTrafficEnabled", true);
+        treasureDataEnabled = reader.GetBool(TreasureDataEnabledKey, true);
+        treasureDataTrafficEnabled = reader.GetBool(TreasureDataTrafficEnabledKey, true);
         treasureDataManager.LoadData();
-        firebaseAnalyticsEnabled = reader.GetBool("FirebaseAnalyticsEnabled", true);
-        appsFlyerEnabled = reader.GetBool("AppsFlyerEnabled", true);
+        firebaseAnalyticsEnabled = reader.GetBool(FirebaseAnalyticsEnabledKey, true);
+        appsFlyerEnabled = reader.GetBool(AppsFlyerEnabledKey, true);
         firedRetentionEvents.Clear();
         foreach (var (_, name) in retentionEvents)
             if (reader.GetBool(KeyOf(name), false)) firedRetentionEvents.Add(name);
-        sessionHasChangedCounter = reader.GetInt("session_changed_counter_key", 0);
+        sessionHasChangedCounter = reader.GetInt(SessionChangedCounterKey, 0);
         conversionAnalytics.LoadMyData(reader);
     }
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetBool("TreasureDataEnabled", treasureDataEnabled);
-        writer.SetBool("TreasureDataTrafficEnabled", treasureDataTrafficEnabled);
+        writer.SetBool(TreasureDataEnabledKey, treasureDataEnabled);
+        writer.SetBool(TreasureDataTrafficEnabledKey, treasureDataTrafficEnabled);
         treasureDataManager.SaveData();
-        writer.SetBool("FirebaseAnalyticsEnabled", firebaseAnalyticsEnabled);
-        writer.SetBool("AppsFlyerEnabled", appsFlyerEnabled);
+        writer.SetBool(FirebaseAnalyticsEnabledKey, firebaseAnalyticsEnabled);
+        writer.SetBool(AppsFlyerEnabledKey, appsFlyerEnabled);
         foreach (var (_, name) in retentionEvents) writer.SetBool(KeyOf(name), firedRetentionEvents.Contains(name));
-        writer.SetInt("session_changed_counter_key", sessionHasChangedCounter);
+        writer.SetInt(SessionChangedCounterKey, sessionHasChangedCounter);
         conversionAnalytics.SaveMyData(writer);
     }
 }

@@ -20,6 +20,19 @@ static class MainScene
 {
     public const string Name = "Main";
 
+    /// <summary>Begins the game by hand, without a window or a loading screen.</summary>
+    public static void Start(Action runFrame)
+    {
+        Assets.Provide();
+        Scenes.Register(Name, Build);
+        Scenes.Load(Name);
+        for (var frame = 0; !(KTRGameManagerBase.instance.Exists() && KTRGameManagerBase.instance.isInitialized); frame++)
+        {
+            if (frame == 100) throw new InvalidOperationException("The game does not begin; the log says why.");
+            runFrame();
+        }
+    }
+
     public static void Build(SceneObject root)
     {
         Assets.ProvideSuits();

@@ -10,6 +10,17 @@ public abstract partial class KTRGameManagerBase
     const double MIN_SECONDS_BETWEEN_SAVES = 1;
     const string FRESH_INSTALL_TIME_KEY = "FreshInstallTime";
     const string HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY = "HasEverWaitedForAdParams";
+    const string CurrVersionInstallTimeKey = "CurrVersionInstallTime";
+    const string GameLastRanTimeKey = "GameLastRanTime";
+    const string LastAppVersionRanKey = "LastAppVersionRan";
+    const string OldestAppVersionRanKey = "OldestAppVersionRan";
+    const string RealDaysPlayedSinceLastUpdateKey = "RealDaysPlayedSinceLastUpdate";
+    const string LastRealDayPlayedKey = "LastRealDayPlayed";
+    const string IsExistingUserKey = "IsExistingUser";
+    const string FailedSignInsKey = "NumberTimesUserAuthenticationFailedAtLaunch";
+    const string MigratedNativeUserKey = "MigratedNativeUser";
+    const string MigratedDateKey = "MigratedDate";
+    const string MigratedVersionKey = "MigratedVersion";
 
     readonly PartKeeper parts = new();
 
@@ -65,15 +76,15 @@ public abstract partial class KTRGameManagerBase
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetDateTime(FRESH_INSTALL_TIME_KEY, freshInstallDateTime);
-        writer.SetDateTime("CurrVersionInstallTime", currVersionInstallDateTime);
-        writer.SetDateTime("GameLastRanTime", gameBootDateTime);
-        writer.SetString("LastAppVersionRan", KTRUtil.versionFull);
-        writer.SetString("OldestAppVersionRan", oldestAppVersionRan);
-        writer.SetInt("RealDaysPlayedSinceLastUpdate", realDaysPlayedSinceLastUpdate);
-        writer.SetDateTime("LastRealDayPlayed", lastRealDayPlayed);
-        writer.SetBool("IsExistingUser", isExistingUser);
+        writer.SetDateTime(CurrVersionInstallTimeKey, currVersionInstallDateTime);
+        writer.SetDateTime(GameLastRanTimeKey, gameBootDateTime);
+        writer.SetString(LastAppVersionRanKey, KTRUtil.versionFull);
+        writer.SetString(OldestAppVersionRanKey, oldestAppVersionRan);
+        writer.SetInt(RealDaysPlayedSinceLastUpdateKey, realDaysPlayedSinceLastUpdate);
+        writer.SetDateTime(LastRealDayPlayedKey, lastRealDayPlayed);
+        writer.SetBool(IsExistingUserKey, isExistingUser);
         SaveMigration(writer);
-        writer.SetInt("NumberTimesUserAuthenticationFailedAtLaunch", numberTimesUserAuthenticationFailedAtLaunch);
+        writer.SetInt(FailedSignInsKey, numberTimesUserAuthenticationFailedAtLaunch);
         writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
         SaveSwitches(writer);
         SaveRemoteConfig(writer);
@@ -159,15 +170,15 @@ public abstract partial class KTRGameManagerBase
     void LoadInstallRecord(KTRIStorageReader reader)
     {
         freshInstallDateTime = reader.GetDateTime(FRESH_INSTALL_TIME_KEY, DateTime.MinValue);
-        currVersionInstallDateTime = reader.GetDateTime("CurrVersionInstallTime", DateTime.MinValue);
-        gameLastRanDateTime = reader.GetDateTime("GameLastRanTime", gameBootDateTime);
-        lastAppVersionRan = reader.GetString("LastAppVersionRan", null);
-        oldestAppVersionRan = reader.GetString("OldestAppVersionRan", null) ?? lastAppVersionRan ?? KTRUtil.versionFull;
-        realDaysPlayedSinceLastUpdate = reader.GetInt("RealDaysPlayedSinceLastUpdate", 0);
-        lastRealDayPlayed = reader.GetDateTime("LastRealDayPlayed", DateTime.MinValue);
-        isExistingUser = reader.GetBool("IsExistingUser", false);
+        currVersionInstallDateTime = reader.GetDateTime(CurrVersionInstallTimeKey, DateTime.MinValue);
+        gameLastRanDateTime = reader.GetDateTime(GameLastRanTimeKey, gameBootDateTime);
+        lastAppVersionRan = reader.GetString(LastAppVersionRanKey, null);
+        oldestAppVersionRan = reader.GetString(OldestAppVersionRanKey, null) ?? lastAppVersionRan ?? KTRUtil.versionFull;
+        realDaysPlayedSinceLastUpdate = reader.GetInt(RealDaysPlayedSinceLastUpdateKey, 0);
+        lastRealDayPlayed = reader.GetDateTime(LastRealDayPlayedKey, DateTime.MinValue);
+        isExistingUser = reader.GetBool(IsExistingUserKey, false);
         LoadMigration(reader);
-        numberTimesUserAuthenticationFailedAtLaunch = reader.GetInt("NumberTimesUserAuthenticationFailedAtLaunch", 0);
+        numberTimesUserAuthenticationFailedAtLaunch = reader.GetInt(FailedSignInsKey, 0);
 
         if (lastAppVersionRan != KTRUtil.versionFull) OnNewVersion();
         else if (KTRDateTime.Today > lastRealDayPlayed)
@@ -179,17 +190,17 @@ public abstract partial class KTRGameManagerBase
 
     void SaveMigration(KTRIStorageWriter writer)
     {
-        writer.SetBool("MigratedNativeUser", isMigratedNativeUser);
+        writer.SetBool(MigratedNativeUserKey, isMigratedNativeUser);
         if (!isMigratedNativeUser) return;
 
-        writer.SetDateTime("MigratedDate", migratedDate);
-        writer.SetString("MigratedVersion", migratedVersion);
+        writer.SetDateTime(MigratedDateKey, migratedDate);
+        writer.SetString(MigratedVersionKey, migratedVersion);
     }
 
     void LoadMigration(KTRIStorageReader reader)
     {
-        isMigratedNativeUser = reader.GetBool("MigratedNativeUser", false);
-        migratedDate = reader.GetDateTime("MigratedDate", DateTime.MinValue);
-        migratedVersion = reader.GetString("MigratedVersion", "")!;
+        isMigratedNativeUser = reader.GetBool(MigratedNativeUserKey, false);
+        migratedDate = reader.GetDateTime(MigratedDateKey, DateTime.MinValue);
+        migratedVersion = reader.GetString(MigratedVersionKey, "")!;
     }
 }

@@ -10,7 +10,7 @@ public sealed class KeptPartsTests
     [Fact]
     public void Whatever_is_saved_is_asked_for_at_the_next_start()
     {
-        using var stage = new GameStage(arguments: ["--deal", "12"]);
+        using var stage = new GameStage(arguments: ["--deal", "12", "--show", "event"]);
         stage.FinishDeal();
         var game = GameManager.instance;
         // Some entries count only when there is something to go on with.
@@ -20,8 +20,8 @@ public sealed class KeptPartsTests
         game.SaveMyData(store);
 
         var askedFor = new HashSet<string>();
-        foreach (var part in game.KeptParts.Append(game.firebaseRemoteConfig).Append(game))
-            store.CollectUsedKeys(askedFor, () => part!.LoadMyData(store));
+        foreach (var part in game.KeptParts.OfType<KTRISaveable>().Append(game.firebaseRemoteConfig).Append(game))
+            store.CollectUsedKeys(askedFor, () => part.LoadMyData(store));
         Assert.Empty(store.GetDictionary().Keys.Except(askedFor));
     }
 }

@@ -1,2 +1,0 @@
-// The engine runs one program per process, so its tests take turns.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
