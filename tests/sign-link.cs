@@ -10,6 +10,7 @@ var constants = new Dictionary<string, string>
 {
     ["prgrst"] = "6f0b92d5e1a74c38", // level: 42
     ["kert"] = "b71e04c9a5d", // days in a row, until yesterday: 6
+    ["pzlr"] = "9d41ce07b6a35f", // finished puzzle pictures: 20
     ["lrst"] = "3e8c51f7a09d26", // packs of winning animations: 2
     ["dccr"] = "4b8e07d19c3fa265e0d7", // crowns of daily challenges, from the first day to the last: 2026-12-01,2026-12-22
     ["urwd"] = "k3w8f0zq5mt7h1c", // looks that are rewards: "gilt"

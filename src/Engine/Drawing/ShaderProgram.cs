@@ -37,6 +37,9 @@ public sealed class ShaderProgram
     /// <summary>Texels as they are, also their alpha, in place of what was there.</summary>
     public static readonly ShaderProgram AtlasCopy = new("Atlas copy") { Blend = SKBlendMode.Src };
 
+    /// <summary>The picture only where something was drawn before, which it replaces.</summary>
+    public static readonly ShaderProgram Inlay = new("Inlay") { Blend = SKBlendMode.SrcIn };
+
     ShaderProgram(string name) => Name = name;
 
     public string Name { get; }

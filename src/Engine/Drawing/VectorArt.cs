@@ -19,6 +19,13 @@ public sealed class VectorArt : IDisposable
     /// <summary>Draws it once. Where one side is 0 it follows from the other; both are 0 for the stated size.</summary>
     public Texture ToTexture(int width, int height) => new(Draw(width, height));
 
+    /// <summary>In its stated size.</summary>
+    internal void Draw(SKCanvas canvas, float alpha)
+    {
+        using var paint = new SKPaint { ColorF = new(1, 1, 1, alpha) };
+        canvas.DrawPicture(picture, alpha < 1 ? paint : null);
+    }
+
     internal SKImage Draw(int width, int height)
     {
         var stated = picture.CullRect;

@@ -10,7 +10,7 @@ public sealed partial class KTRDailyChallengesManager : KTRINotificationProvider
     const string NOTIFICATION_FLAG = "isDailyChallengeReminder";
 
     static readonly EveningReminders reminders = new(
-        NOTIFICATION_CHANNEL_ID_DAILY_CHALLENGE, NOTIFICATION_FLAG, static _ => "KTR.DAILY_CHALLENGE_NOTIFICATION_BODY",
+        NOTIFICATION_CHANNEL_ID_DAILY_CHALLENGE, NOTIFICATION_FLAG, "KTR.DAILY_CHALLENGE_NOTIFICATION_TITLE", static _ => "KTR.DAILY_CHALLENGE_NOTIFICATION_BODY",
         KTRRequestCodes.DailyChallenge, KTRRequestCodes.DailyChallenge_2, KTRRequestCodes.DailyChallenge_3,
         KTRRequestCodes.DailyChallenge_4, KTRRequestCodes.DailyChallenge_5);
 

@@ -113,6 +113,12 @@ public static class KTRAnalyticsKeys
     public const string SETTING_GOALS_NOTIFICATION_ON = "SettingGoalsNotificationOn";
     public const string SETTING_GOALS_NOTIFICATION_OFF = "SettingGoalsNotificationOff";
 
+    // The pictures that are put together.
+    public const string PUZZLE_DEAL = "parameter_puzzledeal";
+    public const string PUZZLE_GALLERY_RESULTS = "PuzzleGalleryResults";
+    public const string PUZZLE_GALLERY_SETTINGS = "PuzzleGallerySettings";
+    public const string TURNED_ON_PUZZLE_NOTIFICATIONS = "TurnedOnPuzzleNotifications";
+
     // The days in a row.
     public const string DAILY_STREAK_VIEWED_HUB = "ViewedDailyStreakHub";
     public const string DAILY_STREAK_FREEZE_USED = "StreakFreezeUsed";

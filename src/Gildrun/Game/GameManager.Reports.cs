@@ -5,6 +5,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Progression;
+using Gildrun.Puzzles;
 using Gildrun.Screens;
 
 namespace Gildrun.Game;
@@ -57,6 +58,7 @@ public sealed partial class GameManager
         if (KTRProgressionManager.IsProgressionEnabled()) KTRProgressionManager.instance.PopulatePlayerData(data);
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);
         KTRDailyChallengesManager.instance.PopulatePlayerData(data);
+        KTRPuzzleManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;
 
         data["parameter_gamemode"] = deal.type.ToString();

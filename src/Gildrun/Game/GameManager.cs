@@ -7,6 +7,7 @@ using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Online;
 using Gildrun.Progression;
+using Gildrun.Puzzles;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Trial;
@@ -74,6 +75,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         dailyChallengeMonthExpirationNotification,
         KTRProgressionManager.instance,
         playerProfile,
+        KTRPuzzleManager.instance,
         KTRGoalsManager.instance,
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
@@ -88,6 +90,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     [
         .. base.Restores,
         ("prgrst", KTRProgressionManager.instance.AttemptRestoreFromUrl),
+        ("pzlr", KTRPuzzleManager.instance.AttemptPuzzleRestoreFromUrl),
         ("kert", KTRDailyStreakManager.instance.AttemptRestoreStreakFromUrl),
         ("dccr", static (days, hash) => KTRDailyChallengesCrownRestore.RestoreCrowns(KTRDailyChallengesManager.instance.archives, days, hash)),
         ("lrst", gameLogic.winningAnimations.AttemptWinningAnimPackRestoreFromUrl),
@@ -131,6 +134,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
+        KTRPuzzleManager.instance.DoFirstUpdate();
         KTRHolidayEventsManager.instance.OrNull()?.DoFirstUpdate();
         KTRRoyalGardenEventsManager.instance.OrNull()?.DoFirstUpdate();
         TrialEventManager.instance.OrNull()?.DoFirstUpdate();

@@ -8,6 +8,12 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
     const string Cards = "Images/Cards";
     const string Backgrounds = "Images/Interface/backgrounds";
 
+    /// <summary>The pictures that the player puts together are backgrounds, too; these are the numbers under which they are saved.</summary>
+    public const int FirstPuzzlePicture = 1001, PuzzlePictures = 20;
+
+    // They are lighter than the others.
+    static readonly Color veil = new(0.75f, 0.75f, 0.75f);
+
     // Choices are saved by their places in these lists, so new ones come last.
     static readonly string[] backNames =
     [
@@ -36,10 +42,18 @@ public sealed class GildrunCustomizationOptions : KTRCustomizationOptions
             .. backNames.Select(static (name, i) => Look(i, name, Cards + "/backs", $"b{i}", isDefault: i == 0)),
             Look(1000, "Gilt", Cards + "/backs", "gilt"),
         ];
-        backgrounds = [.. backgroundNames.Select(static (name, i) => new KTRBackgroundDefinition
-        {
-            UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant().Replace(' ', '-'), IsDefault = i == 0,
-        })];
+        backgrounds =
+        [
+            .. backgroundNames.Select(static (name, i) => new KTRBackgroundDefinition
+            {
+                UniqueId = i, name = name, assetBundleName = Backgrounds, resourceName = name.ToLowerInvariant().Replace(' ', '-'), IsDefault = i == 0,
+            }),
+            .. Enumerable.Range(0, PuzzlePictures).Select(static i => new KTRBackgroundDefinition
+            {
+                UniqueId = FirstPuzzlePicture + i, name = $"Puzzle {i + 1}", assetBundleName = "Images/Puzzles", resourceName = $"{i + 1}",
+                IsPuzzleUnlockOption = true, backgroundTint = veil,
+            }),
+        ];
         (darkModeAvailable, darkModeCardFaceID, darkModeCardBackID, darkModeBackgroundID) = (true, 10, 2, 3);
         cardspotBackgrounds = [new() { assetBundleName = Cards + "/suits", backgroundAssetNames = ["spot", "spot_again", "spot_closed"], IsDefault = true }];
         cardShadows = [new() { assetBundleName = Cards, resourceName = "shadow", emptyMiddlePercent = new(0.12f, 0.1f, 0.76f, 0.8f), IsDefault = true }];

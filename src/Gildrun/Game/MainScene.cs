@@ -7,6 +7,7 @@ using Gildrun.Events;
 using Gildrun.MiniGames;
 using Gildrun.Online;
 using Gildrun.Progression;
+using Gildrun.Puzzles;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Trial;
@@ -48,6 +49,7 @@ static class MainScene
         AddDealServer(managers);
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
+        managers.Add<KTRPuzzleManager>();
         managers.Add<KTRGoalsManager>();
         managers.Add<KTRDailyStreakManager>();
         managers.Add<KTRNotificationManager>();

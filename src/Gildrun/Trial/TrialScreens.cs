@@ -5,6 +5,7 @@ using Gildrun.Daily;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Progression;
+using Gildrun.Puzzles;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -45,6 +46,9 @@ static class TrialScreens
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["level"] = TrialLevel.Deal,
         ["garden"] = static () => KTRRoyalGardenEventsManager.instance.ShowRoyalGardenScreen("Trial"),
+        ["piece"] = static () => ShowPiece(left: 3),
+        ["last-piece"] = static () => ShowPiece(left: 1),
+        ["pictures"] = static () => UIManager.instance.ShowPuzzleGallery(""),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 
@@ -156,6 +160,14 @@ static class TrialScreens
                 KTRProgressionManager.instance.GetPlayerLevel(), 1));
             ui.SetProgressUIInteractable(true);
         }));
+    }
+
+    static void ShowPiece(int left)
+    {
+        var picture = new KTRPuzzleProgress();
+        picture.InitWithPuzzleDescriptor(KTRPuzzleManager.instance.puzzleDescriptors.ToArray().SelectRandom()!, setAllPiecesCompleted: false);
+        while (picture.GetNumPiecesCompleted() < picture.puzzleShape.numPieces - left) picture.AwardNewPiece();
+        UIManager.instance.ShowPuzzleView(new() { pieceAdded = true, pieceAddedIndex = picture.AwardNewPiece(), puzzleProgress = picture }, static () => Log.Info("The piece has been seen"));
     }
 
     // Rows of the kinds that the settings don't have.

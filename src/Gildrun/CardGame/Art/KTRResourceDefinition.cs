@@ -38,7 +38,7 @@ public class KTRResourceDefinition
     public int fullProgressAmount { get; set; }
 
     /// <summary>A picture of the gallery of puzzles.</summary>
-    public bool IsPuzzleGalleryPuzzle { get; init; }
+    public bool IsPuzzleGalleryPuzzle { get; set; }
 
     /// <summary>The folder of its pictures.</summary>
     public string assetBundleName { get; init; } = "";

@@ -6,9 +6,10 @@ namespace Gildrun.Engagement;
 
 /// <summary>For players who have not come back: on a few evenings, ever further apart, by the clock of the device.</summary>
 /// <param name="flag">Marks them for the feature that they lead to.</param>
+/// <param name="titleKey">One text, or several to choose from.</param>
 /// <param name="getBodyKey">The text for a number of days after the last visit; it may name the game.</param>
 /// <param name="codes">One for each evening.</param>
-sealed class EveningReminders(string channel, string flag, Func<int, string> getBodyKey, params KTRRequestCodes[] codes)
+sealed class EveningReminders(string channel, string flag, string titleKey, Func<int, string> getBodyKey, params KTRRequestCodes[] codes)
 {
     const int Hour = 20;
 
@@ -24,7 +25,7 @@ sealed class EveningReminders(string channel, string flag, Func<int, string> get
 
     KTRNotification Make(DateTime lastVisit, int days, KTRRequestCodes code)
     {
-        var title = KTRLocalization.GetSeveral("KTR.DAILY_CHALLENGE_NOTIFICATION_TITLE").SelectRandom();
+        var title = KTRLocalization.GetSeveral(titleKey).SelectRandom();
         var body = KTRLocalization.GetSeveral(getBodyKey(days)).SelectRandom();
         return new(code, channel, title!, string.Format(body!, KTRLocalization.Get(LocKey.Game.APP_TITLE)), GetTime(lastVisit.AddDays(days)))
         {

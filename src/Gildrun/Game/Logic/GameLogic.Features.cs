@@ -5,6 +5,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Events;
 using Gildrun.Progression;
+using Gildrun.Puzzles;
 
 namespace Gildrun.Game;
 
@@ -14,6 +15,7 @@ public sealed partial class GameLogic
     static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
     static KTRGoalsManager Goals => KTRGoalsManager.instance;
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
+    static KTRPuzzleManager Puzzles => KTRPuzzleManager.instance;
 
     protected override void HandleGameLeft(bool isReplayingSameDeal)
     {
@@ -48,6 +50,8 @@ public sealed partial class GameLogic
         dailyChallengeResults = currDeal is { type: KTRDealBase.Type.Daily } daily ? WinDay(daily, result) : default;
         if (KTRProgressionManager.IsProgressionEnabled()) result.expResult = KTRProgressionManager.instance.AddExpForGameWon(dailyChallengeResults);
         Goals.GameWon();
+        // One of them may have been the last piece.
+        puzzleResult = ShouldAttemptToAwardPuzzlePieces() ? Puzzles.AwardNewPieceIfPossible() : new();
         Journey.Of(currDeal)?.OnDealComplete();
     }
 
@@ -57,6 +61,7 @@ public sealed partial class GameLogic
         var progression = KTRProgressionManager.instance;
         if (IsLevelTold()) yield return new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel());
         if (ShouldShowDailyStreakWinningSequence()) yield return new KTRDailyStreakAnimationSequence();
+        if (IsPuzzlePieceShown) yield return new KTRPuzzlePieceAwardSequence(puzzleResult);
         if (dailyChallengeResults.DidEarnCrown())
             yield return new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation);
         if (dailyChallengeResults.DidEarnTrophy())
@@ -67,6 +72,8 @@ public sealed partial class GameLogic
     /// <summary>Questions after a game. The first that has something to say is the only one.</summary>
     bool ShowAfterGamePrompts() =>
         KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification()
+        || IsPuzzlePieceShown && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
+        || Puzzles.AttemptToShowEndOfContentPrompt()
         || Days.inGameReminder.AttemptToShow()
         || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
             && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())
@@ -78,6 +85,7 @@ public sealed partial class GameLogic
     {
         var parameters = base.NewDealAnalyticsParameters(deal);
         Goals.AddGoalsParameters(parameters);
+        Puzzles.AddPuzzleDealParameters(parameters);
         return parameters;
     }
 
@@ -93,6 +101,7 @@ public sealed partial class GameLogic
     {
         var parameters = base.GameWonAnalyticsParameters();
         Goals.AddGoalsParameters(parameters);
+        Puzzles.AddPuzzleDealParameters(parameters, puzzleResult);
         parameters["totalDailyChallengeJeweledCrowns"] = Days.archives.GetNumberOfJeweledCrowns().ToString(CultureInfo.InvariantCulture);
         if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.AddGameWonParameters(parameters);
         if (KTRProgressionManager.IsProgressionEnabled()) AddProgressionParameters(parameters);

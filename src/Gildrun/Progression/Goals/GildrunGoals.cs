@@ -40,6 +40,7 @@ static class GildrunGoals
         Reach(medium, 27, GOAL_MEDIUM_07, Count(2, new GildrunGoalStatMatchStockAndWaste())),
         Reach(medium, 28, GOAL_MEDIUM_08, new GildrunGoalStatRandomMatch()),
         Win(medium, 30, GOAL_MEDIUM_10, new GildrunGoalStatAverageTime()),
+        Win(medium, 31, GOAL_MEDIUM_11, new KTRGoalStatCompletePuzzle()),
         Win(medium, 41, GOAL_HARD_01, NoUndos()),
         // Later levels take more than a day.
         new(54, KTRGoal.GoalDifficulty.Medium, GOAL_HARD_13, new KTRGoalStatLevel { numberOfLevelsToEarn = 1 })

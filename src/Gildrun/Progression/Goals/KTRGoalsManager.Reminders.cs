@@ -10,7 +10,7 @@ public sealed partial class KTRGoalsManager : KTRINotificationProvider
     const string NOTIFICATION_FLAG = "isNewGoalsReminder";
 
     static readonly EveningReminders reminders = new(
-        NOTIFICATION_CHANNEL_ID_NEW_GOALS, NOTIFICATION_FLAG, static days => $"KTR.GOAL_NOTIFICATION_D{days}_BODY",
+        NOTIFICATION_CHANNEL_ID_NEW_GOALS, NOTIFICATION_FLAG, "KTR.DAILY_CHALLENGE_NOTIFICATION_TITLE", static days => $"KTR.GOAL_NOTIFICATION_D{days}_BODY",
         KTRRequestCodes.NewGoals, KTRRequestCodes.RetentionTwoDays, KTRRequestCodes.RetentionThreeDays,
         KTRRequestCodes.RetentionSevenDays, KTRRequestCodes.RetentionThirtyDays);
 

@@ -52,6 +52,9 @@ public static class Frames
     /// <summary>Chosen cards and pictures; lies 12 outside of their edge.</summary>
     public static Sprite Chosen => Load("card-selected", 32);
 
+    /// <summary>Around a picture that hangs alone; lies 14 outside of its edge.</summary>
+    public static Sprite PictureFrame => Load("picture-frame", 24);
+
     /// <summary>Lies over a picture on a panel and rounds its corners.</summary>
     public static Sprite PictureCorners => Load("picture-corners", 32);
 

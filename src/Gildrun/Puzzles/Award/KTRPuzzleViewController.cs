@@ -1,0 +1,91 @@
+using Gildrun.Customization;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Puzzles;
+
+/// <summary>Lies over the table while a piece finds its place. A finished picture stays until the player goes on, or takes it as the background.</summary>
+public sealed class KTRPuzzleViewController : KTRMultiLayoutUI<KTRPuzzleViewElements>, KTRIDimmableViewShared
+{
+    KTRPuzzleProgress progress = null!;
+    Action? onComplete;
+
+    public KTRBackgroundDimmer? dimmer => KTRUIManager.instance.sharedBackgroundDimmer;
+    public bool onlyDimTablet => false;
+    public bool clickingDimmerDismissesView => false;
+
+    protected override IReadOnlyList<Template<KTRPuzzleViewElements>> layoutPrefabs => [PuzzleView.Any];
+
+    /// <param name="onDone">Called once, whatever ends the screen, unless it is cancelled.</param>
+    public void Configure(KTRPuzzleUpdateResult result, Action? onDone)
+    {
+        (progress, onComplete) = (result.puzzleProgress!, onDone);
+        Fit();
+        ForEachLayout(screen => screen.board.StartPieceAwardAnimationSequence(result));
+    }
+
+    public void AdvanceAnimation() => ForEachLayout(static screen => screen.board.AdvanceAnimation());
+
+    /// <summary>Another deal has begun.</summary>
+    public void Cancel()
+    {
+        onComplete = null;
+        KTRUIManager.instance.DismissViewImmediately(this);
+    }
+
+    public override void HandleScreenSizeChanged(KTRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        Fit();
+    }
+
+    public void ViewDismissedByClickingDimmer() { }
+
+    public void ViewWasDismissed()
+    {
+        Object.Destroy();
+        var done = onComplete;
+        onComplete = null;
+        done?.Invoke();
+    }
+
+    public bool HandleBackButtonPressed() => true;
+    public KTRPresentationParams? GetPresentationParams() => null;
+    public Transform? GetPresentationTarget() => null;
+
+    protected override void Connect(KTRPuzzleViewElements screen)
+    {
+        screen.SetButtonsVisiblity(false, animate: false);
+        screen.board.Completed = () => screen.SetButtonsVisiblity(true);
+        screen.board.Ended = Leave;
+        screen.cancelButton.Clicked.Add(() => SlideOut(screen, Leave));
+        screen.previewButton.Clicked.Add(() => SlideOut(screen, () => ShowCustomizePreview(screen)));
+    }
+
+    void Fit() => ForEachLayout(screen => screen.Fit((float)progress.puzzleShape.numPuzzlePieceCols / progress.puzzleShape.numPuzzlePieceRows));
+
+    void Leave() => KTRUIManager.instance.DismissView(this);
+
+    static void SlideOut(KTRPuzzleViewElements screen, Action then)
+    {
+        // The second half of a double click.
+        if (!screen.AreButtonsShown) return;
+
+        KTRCoreAudioHooks.instance.puzzleCompleteDone.Play();
+        screen.SetButtonsVisiblity(false);
+        screen.board.StartPuzzleSlideOutAnimations(reverseAnimation: false, then);
+    }
+
+    void ShowCustomizePreview(KTRPuzzleViewElements screen)
+    {
+        var logic = GameManager.instance.gameLogic;
+        UIManager.instance.ShowCustomizePreviewer(PreviewType.Background, PuzzlePicture.BackgroundOf(progress.puzzleDescriptor) ?? logic.currentBackground,
+            logic.currentCardFace, logic.currentCardBack, Leave, () =>
+            {
+                screen.board.StartPuzzleSlideOutAnimations(reverseAnimation: true);
+                screen.SetButtonsVisiblity(true);
+            })?.SetPreviewElementsVisibility(backgroundVisible: true, cardFacesVisible: false, cardBacksVisible: false);
+    }
+}

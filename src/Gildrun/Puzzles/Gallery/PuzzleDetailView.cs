@@ -1,0 +1,39 @@
+using Gildrun.Services;
+using Gildrun.Ui.Kit;
+using static Gildrun.Ui.KTRLayout;
+
+namespace Gildrun.Puzzles;
+
+/// <summary>One picture as large as the window allows.</summary>
+static class PuzzleDetailView
+{
+    const float FrameWidth = 14;
+
+    public static readonly Template<KTRPuzzleDetailElements>[] All = [Make(LayoutOrientations.Landscape, 1000), Make(LayoutOrientations.Portrait, 1340)];
+
+    static Template<KTRPuzzleDetailElements> Make(LayoutOrientations orientation, float side) => Template.For<KTRPuzzleDetailElements>("Puzzle", detail =>
+    {
+        detail.layoutType = new(orientation: orientation);
+        var panel = detail.AddPanel("", Style.ListWidth + 2 * Style.PanelPadding);
+        var row = panel.AddElement("Picture", static made =>
+        {
+            made.Add<LayoutElement>(static size => size.FlexibleWidth = 1);
+            made.StandInRow(Style.Gap, ChildAlignment.MiddleCenter);
+        });
+        detail.previousButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Back, Style.CloseButton);
+        detail.puzzleImage = row.AddPicture(null, side, side);
+        detail.puzzleImage.TakesHits = true;
+        detail.puzzleImage.Object.AddCover("Frame", Frames.PictureFrame, -FrameWidth, -FrameWidth, -FrameWidth, -FrameWidth);
+        detail.changePuzzleDraggableRegion = detail.puzzleImage.Object.Add<PointerTrigger>();
+        detail.nextButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Forward, Style.CloseButton);
+
+        var words = panel.AddColumn(Style.Tight);
+        detail.puzzleTitleText = words.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
+        detail.puzzleMainText = words.AddBody("");
+        detail.puzzleNotificationToggle = panel.AddToggleRow(LocKey.KTR.PUZZLE_PIECE_NOTIFICATION_SETTING, Icons.Bell);
+        var buttons = panel.AddButtonRow();
+        detail.backButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.BACK);
+        detail.playButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.PLAY, Icons.Play);
+        detail.previewButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.PREVIEW, Icons.Photo);
+    });
+}
