@@ -54,5 +54,5 @@ def edge(d, i):
 
 if __name__ == "__main__":
     # A hair wider than they are, so that no line shows between two of them.
-    write("Puzzles/outlines.svg", sheet(lambda d, i: f'<path d="{d}" fill="#fff" stroke="#fff" stroke-width="1.2"/>'), 5 * CELL, 5 * CELL)
+    write("Puzzles/outlines.svg", sheet(lambda d, i: f'<path d="{d}" fill="#fff" stroke="#fff" stroke-width="3"/>'), 5 * CELL, 5 * CELL)
     write("Puzzles/edges.svg", sheet(edge), 5 * CELL, 5 * CELL, "".join(f'<clipPath id="p{i}"><path d="{form(i)}"/></clipPath>' for i in range(18)))

@@ -24,6 +24,7 @@ public sealed partial class KTRPuzzleManager
         numPuzzlesCompleted = Math.Max(0, reader.GetInt(NUM_PUZZLES_COMPLETED, numPuzzlesCompleted));
         puzzlePieceNotificationsEnabled = reader.GetBool(PUZZLE_PIECE_NOTIFICATIONS_ENABLED, false);
         puzzlePieceVisualsEnabled = reader.GetBool(PUZZLE_PIECE_VISUALS_ENABLED, true);
+        currPuzzleProgress = null;
         if (HasIncompletePuzzles() && reader.GetBool(HAS_PUZZLE_IN_PROGRESS_KEY, false))
             reader.LoadMyDataWithPrefix(currPuzzleProgress = new(), CURR_PUZZLE_PROGRESS_KEY_PREFIX);
         if (reader.HasKey(LAST_PIECE_AWARDED_DATETIME_KEY)) lastPieceAwardedDateTime = reader.GetDateTime(LAST_PIECE_AWARDED_DATETIME_KEY, default);

@@ -1,5 +1,7 @@
 using Gildrun.CardGame;
+using Gildrun.Engagement;
 using Gildrun.Puzzles;
+using Gildrun.Screens;
 
 namespace Gildrun.Game;
 
@@ -14,6 +16,12 @@ public sealed partial class GameLogic
     {
         type: not (KTRDealBase.Type.Daily or KTRDealBase.Type.HolidayEvent or KTRDealBase.Type.TravelEvent or KTRDealBase.Type.TravelSouvenirEvent),
     };
+
+    void ShowPuzzlePiece(KTRResultsController results)
+    {
+        if (IsPuzzlePieceShown) results.SetupPuzzlePieceButton(static () => Hud.ShowPuzzleGallery(KTRAnalyticsKeys.PUZZLE_GALLERY_RESULTS));
+        results.SetPuzzlePieceTimerEnabled(Puzzles.puzzlePieceVisualsEnabled && Puzzles.HasIncompletePuzzles() && !Puzzles.CanAwardNewPieceNow());
+    }
 
     bool IsPuzzlePieceShown => puzzleResult.pieceAdded && Puzzles.puzzlePieceVisualsEnabled;
 }

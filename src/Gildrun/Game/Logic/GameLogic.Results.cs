@@ -25,7 +25,11 @@ public sealed partial class GameLogic
             results.SetupButtonTwo(LocKey.KTR.NEXT_DEAL, OnResultScreenDailyNextButtonPressed);
             results.SetCrown(Days.archives.GetStatusForDay(day));
         }
-        else results.SetupButtonTwo(LocKey.KTR.NEW_DEAL, OnResultScreenNewDealButtonPressed);
+        else
+        {
+            results.SetupButtonTwo(LocKey.KTR.NEW_DEAL, OnResultScreenNewDealButtonPressed);
+            ShowPuzzlePiece(results);
+        }
         if (result.winningDealLeaderboardResults is { } places)
             results.SetupLeaderboardButton(places.numRankedLeaderboards, Hud.OnResultsLeaderboardButtonPressed);
         ConfigureResultsScreen(result, results);

@@ -1,6 +1,7 @@
 using Gildrun.Daily;
 using Gildrun.Events;
 using Gildrun.Game;
+using Gildrun.Puzzles;
 using Gildrun.Ui;
 
 namespace Gildrun.Screens;
@@ -38,6 +39,8 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
         menu.randomDealButton.Clicked.Add(UIManager.instance.OnPlayMenuRandomDealPressed);
         menu.dailyChallengeButton.Clicked.Add(UIManager.instance.OnPlayMenuDailyChallengePressed);
         menu.replayDealButton.Clicked.Add(UIManager.instance.OnPlayMenuReplayPressed);
+        // The first win of the day brings a piece.
+        menu.puzzlePieceIcon.Object.Active = KTRPuzzleManager.instance is { puzzlePieceVisualsEnabled: true } puzzles && puzzles.CanAwardNewPieceNow();
         if (KTRDailyChallengesManager.instance.ShouldBadgeFeature())
         {
             KTRBadge.Attach(menu.dailyChallengeButton.Object);

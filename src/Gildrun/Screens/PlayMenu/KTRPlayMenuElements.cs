@@ -6,6 +6,9 @@ namespace Gildrun.Screens;
 public sealed class KTRPlayMenuElements : PanelElements
 {
     public KTRTMPButton randomDealButton = null!;
+
+    /// <summary>Marks what may bring a piece of a picture.</summary>
+    public Picture puzzlePieceIcon = null!;
     public KTRTMPButton dailyChallengeButton = null!;
     public KTRTMPButton replayDealButton = null!;
     public KTRTMPButton eventsButton = null!;

@@ -12,6 +12,9 @@ static class PlayMenuView
     {
         var choices = menu.AddPanel(LocKey.KTR.PLAY_MENU_TITLE, Style.MenuWidth).AddColumn();
         menu.randomDealButton = choices.AddLargeButton(ButtonStyle.Green, Icons.NewDeal, LocKey.KTR.NEW_DEAL, LocKey.KTR.PLAY_MENU_NEW_DEAL_DESC);
+        menu.puzzlePieceIcon = menu.randomDealButton.Object.AddIcon(Icons.Jigsaw, Style.LargeIcon, Style.LightGold);
+        // Before the arrow.
+        menu.puzzlePieceIcon.Object.ChildIndex--;
         menu.dailyChallengeButton = choices.AddLargeButton(ButtonStyle.Gold, Icons.Calendar, LocKey.KTR.DAILY_CHALLENGE, LocKey.KTR.PLAY_MENU_DAILY_CHALLENGE_DESC);
         menu.eventsButton = choices.AddLargeButton(ButtonStyle.Ivory, Icons.Map, LocKey.KTR.PLAY_MENU_EVENTS, LocKey.KTR.PLAY_MENU_EVENTS_DESC);
         menu.eventIcon = menu.eventsButton.Object.AddPicture(null, EventIconSize, EventIconSize);

@@ -37,6 +37,7 @@ public sealed partial class KTRResultsController
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
+        UpdateTimeLeftLabel();
         foreach (var content in _modularContents) content.DoUpdate(timeVals);
     }
 

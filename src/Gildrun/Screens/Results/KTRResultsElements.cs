@@ -18,6 +18,8 @@ public sealed partial class KTRResultsElements : PanelElements
     public KTRResultsElementsRow[] resultRows = [];
     public StreakBadge streak = null!;
     public KTRTMPButton leaderboardButton = null!;
+    public KTRTMPButton puzzlePieceButton = null!;
+    public Label textCountdownTimer = null!;
     public KTRTMPButton buttonOne = null!;
     public KTRTMPButton buttonTwo = null!;
     public KTRImageFlasher nextDealFlasher = null!;

@@ -7,6 +7,9 @@ namespace Gildrun.Screens;
 /// <summary>The look of the results.</summary>
 static class ResultsView
 {
+    /// <summary>Moss, for the time until the next piece.</summary>
+    public const string TimeColor = "#2F6B4F";
+
     const float ValueWidth = 250;
     const float StreakSize = 168, StreakInset = 150;
     const float StarSize = 72;
@@ -33,6 +36,8 @@ static class ResultsView
         results.closeButton.Object.Active = false;
         results.leaderboardButton = panel.AddCornerButton(Icons.Leaderboard);
         results.leaderboardButton.Object.Active = false;
+        results.puzzlePieceButton = panel.AddCornerButton(Icons.Jigsaw);
+        results.puzzlePieceButton.Object.Active = false;
         results.streak = AddStreak(panel);
         results.contentTopContainer = AddRoom(panel);
         results.subHeaderLabel = panel.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
@@ -41,6 +46,8 @@ static class ResultsView
         var table = panel.AddColumn(Style.Tight);
         results.embeddedContentStats = [table];
         AddTable(results, table);
+        results.textCountdownTimer = panel.AddBody("", Style.SoftInk);
+        results.textCountdownTimer.Object.Active = false;
         results.contentBottomContainer = AddRoom(panel);
 
         var buttons = panel.AddButtonRow();
