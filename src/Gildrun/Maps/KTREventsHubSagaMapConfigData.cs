@@ -15,6 +15,10 @@ public sealed class KTREventsHubSagaMapConfigData
     /// <summary>Looks out of the marker, as its player does.</summary>
     public Sprite? markerSprite { get; init; }
 
+    /// <summary>What stands beside the way, if anything. The same seed always gives the same.</summary>
+    public KTRSagaMapPropsDefinitions? propsDefinitions { get; init; }
+    public int propsPlacementSeed { get; init; } = 999;
+
     /// <summary>By level, as are the next two. All others are normal ones.</summary>
     public Dictionary<int, KTREventsHubSagaMapLevelNode.NodeType> specialNodeLocations { get; } = [];
 

@@ -9,6 +9,7 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
     HitBox touched = null!;
     Vector2 window;
     float coveredBelow, coveredAbove, pixel = 1;
+    int lastVisibleLevel;
 
     /// <summary>Holds all that lies on the map.</summary>
     internal SceneObject scrollElementsContainer { get; private set; } = null!;
@@ -16,6 +17,7 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
     internal void Init(KTREventsHubSagaMapWorldSpaceController owner)
     {
         map = owner;
+        lastVisibleLevel = LastLevel;
         scrollElementsContainer = new("Pieces", Object);
         // Behind the levels.
         touched = Object.Add<HitBox>(static box => (box.Center, box.TakesPointer) = (Vector3.UnitZ, true));
@@ -42,6 +44,9 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
         ShowElements();
     }
 
+    /// <summary>The player can't look beyond it.</summary>
+    public void SetLastVisibleLevel(int level) => lastVisibleLevel = Math.Min(level, LastLevel);
+
     public void RefreshLayout()
     {
         foreach (var element in spawnedElements) element.Refresh();
@@ -65,7 +70,7 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
     {
         var lowest = -MapPlan.Below + window.Y / 2;
         var end = MapPlan.HeadAbove(LastLevel) + MapPlan.EndHeight - window.Y / 2;
-        return MathF.Max(lowest, MathF.Min(wanted, MathF.Min(end, GetRestingHeight(LastLevel))));
+        return MathF.Max(lowest, MathF.Min(wanted, MathF.Min(end, GetRestingHeight(lastVisibleLevel))));
     }
 
     void ShowElements()

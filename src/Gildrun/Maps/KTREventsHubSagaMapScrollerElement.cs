@@ -10,6 +10,7 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
     readonly KTREventsHubSagaMapPathSegment[] pathSegments = new KTREventsHubSagaMapPathSegment[MapPlan.LevelsInElement];
     KTREventsHubSagaMapWorldSpaceController map = null!;
     SpriteRenderer ground = null!;
+    KTRSagaMapPropsGroup propsGroup = null!;
 
     // Those on the left and those on the right in turn, from the middle outwards.
     readonly List<SpriteRenderer> sides = [];
@@ -21,6 +22,7 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
     {
         map = owner;
         ground = Object.AddPicture("Ground", null, MapOrder.Ground);
+        propsGroup = new SceneObject("Props", Object).Add<KTRSagaMapPropsGroup>();
         for (var i = 0; i < levelNodes.Length; i++)
         {
             pathSegments[i] = new SceneObject("Path", Object).Add<KTREventsHubSagaMapPathSegment>(static path => path.Order = MapOrder.Path);
@@ -37,6 +39,7 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
         Transform.LocalPosition = new(0, IsHighest ? MapPlan.HeadAbove(LastLevel) : MapPlan.FootOf(index), 0);
         Show(ground, IsLowest ? "bottom" : IsHighest ? "top" : IsShort ? $"last-{NumLevels}" : $"element-{(index - 1) % Pieces + 1}", 0);
         ShowSides();
+        propsGroup.OnSegmentIndexChanged(map.sagaMapConfigData, map.pictures, index);
         Refresh();
     }
 

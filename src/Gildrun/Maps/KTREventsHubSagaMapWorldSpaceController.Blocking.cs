@@ -39,12 +39,14 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
             clouds.Init(pictures);
         }
         clouds.SetAttachedLevel(level);
+        scroller.SetLastVisibleLevel(level);
     }
 
     public void ClearClouds()
     {
         clouds.OrNull()?.Clear();
         clouds = null;
+        scroller.SetLastVisibleLevel(sagaMapConfigData.totalNumLevels);
     }
 
     void AddBlocker()

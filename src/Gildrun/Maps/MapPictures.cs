@@ -13,6 +13,9 @@ sealed class MapPictures(MapScenery scenery)
     public Sprite Thing(string name) => Load($"parts/{name}", Foot);
     public Sprite Part(string name, Vector2? pivot = null) => Load($"parts/{name}", pivot);
 
+    /// <summary>White, to be tinted and stretched.</summary>
+    public Sprite Plain { get; } = new(Texture.White);
+
     public void Free()
     {
         foreach (var sprite in loaded.Values) sprite.Texture.DestroyNow();

@@ -13,10 +13,16 @@ static class TrialMap
     public static void Show()
     {
         var wins = int.TryParse(App.Arguments["wins"], out var number) ? number : 2;
+        var things = new KTRWeightedList<KTRSagaMapPropsZone>
+        {
+            new(2, ("fir", new(-60, 30)), ("fir", new(50, 0))), new(1, ("standing-stone", default)), new(1, ("tent", default)), new(1, ("fir", default)),
+        };
+        var props = new KTRSagaMapPropsSet(things, things, things);
         var config = new KTREventsHubSagaMapConfigData
         {
             scenery = MapScenery.Winter, totalNumLevels = 50, markerSprite = Resources.Load<Sprite>("Images/People/p03"),
             blockerDefinition = new() { blockerLevelsDistance = 15 },
+            propsDefinitions = new(new KTRSagaMapPropsSetLevelRange(0, props, props)),
         };
         foreach (var (level, name) in new[] { (5, "signpost"), (9, "campfire"), (17, "tent"), (29, "cabin"), (46, "fir") })
         {
@@ -33,6 +39,7 @@ static class TrialMap
         var screen = ui.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
         var map = new SceneObject("Level map").Add<KTREventsHubSagaMapWorldSpaceController>();
         map.Configure(config, wins + 1, Play);
+        if (wins < 30) map.SetCloudLevel(30);
         screen.Configure(map, "Skating days", "Trial");
         screen.SetSagaMapUIButtonCallback(() => Play(map.currentDisplayedLevel), () => ui.DismissView(screen));
         screen.UpdateTimeLeftLabel("2d 5h");
@@ -54,6 +61,7 @@ static class TrialMap
                 map.UnblockLevel(ShowLevel);
                 return;
             }
+            if (level == 30) map.ClearClouds();
             map.UpdateSagaMapCurrentLevel(level + 1);
             if (map.IsLevelBlocked(level + 1))
                 (config.blockerDefinition.blockerTimerState, config.blockerDefinition.blockerUnblockTime) = (KTRSagaMapBlockerDefinition.BlockerState.InProgress, KTRDateTime.Now.AddSeconds(20));
