@@ -31,6 +31,9 @@ sealed class GameStage : IDisposable
         Host = new(width, height) { Paints = false };
         if (start is { } time) Host.Start = time;
         Loop = new(Host, new(arguments));
+        // So the loading screen does, and the configuration that ships with the game counts.
+        if (!KTRFirebaseHandler.isFirebaseInitialized) KTRFirebaseHandler.Initialize();
+        SpinWait.SpinUntil(static () => KTRFirebaseHandler.isFirebaseInitialized);
         MainScene.Start(() => RunFrame());
     }
 

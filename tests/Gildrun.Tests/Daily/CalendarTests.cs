@@ -71,18 +71,15 @@ public sealed class CalendarTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_day_to_come_is_dealt_to_who_stays_for_the_short_break(bool stays)
+    public void A_day_to_come_is_dealt_to_whoever_stays_for_the_short_break(bool stays)
     {
-        using var configuration = new KTRDictionaryStorage();
-        configuration.SetString("FirebaseRemoteConfigFallbackCache", """{"rv_for_future_daily_challenge": "True"}""");
-        GameManager.instance.firebaseRemoteConfig.LoadMyData(configuration);
         var tomorrow = Manager.now.Date.AddDays(1);
         Open();
         Screen.SelectDay(tomorrow);
         Assert.Equal((true, false), (Shown.futureDaysButton.Object.Active, Shown.playButton.Object.Active));
 
         Shown.futureDaysButton.Clicked.Invoke();
-        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(); return UIManager.instance.IsShowingUI<ShortBreakController>(); }, 5000));
+        stage.RunUntil(() => UIManager.instance.IsShowingUI<ShortBreakController>());
         if (stays) stage.RunFor(3.1f);
         UIManager.instance.GetShowingUI<ShortBreakController>()!.Dismiss();
         stage.RunFor(1);

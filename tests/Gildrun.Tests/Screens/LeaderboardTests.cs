@@ -110,7 +110,8 @@ public sealed class LeaderboardTests : IDisposable
     public void A_board_ends_with_its_last_place_and_marks_that_of_the_player_who_may_have_had_no_name_then()
     {
         GameManager.instance.nicknameManager.SetUpdatedNickname("Ada");
-        var deal = BoardsOf(today);
+        // A day on which no other test wins.
+        var deal = BoardsOf(today.AddDays(-9));
         for (var i = 0; i < 30; i++) deal.scoreLeaderboard.entries.Add(new(i == 3 ? "." : $"Player {i}", 3000 - i, time: 90 - i, moves: 50));
         UIManager.instance.ShowLeaderboardForWinningDeal(deal, showSMHTWButton: false);
 
@@ -125,6 +126,8 @@ public sealed class LeaderboardTests : IDisposable
     [Fact]
     public void The_boards_lead_from_day_to_day_and_to_the_solution_of_the_deal_on_the_table()
     {
+        // Days to come are not played ahead.
+        GameManager.instance.firebaseRemoteConfig.SetUseLocalDefaults(true);
         Deal(today);
         UIManager.instance.ShowDailyChallengesUI();
         stage.RunUntil(() => KTRUIManager.instance.IsShowingUI<KTRDailyChallengesController>());
