@@ -107,6 +107,7 @@ public sealed class ArchiveTests : IDisposable
     [Theory]
     [InlineData("2026-03-01", "2026-03-31", 31)]
     [InlineData("2014-06-29", "2014-07-02", 2)]
+    [InlineData("2026-12-01", "9998-12-05", 23)]
     [InlineData("2026-03-02", "2026-03-01", 0)]
     [InlineData("2026-02-30", "2026-03-01", 0)]
     public void A_link_gives_back_lost_crowns(string start, string end, int expected)

@@ -34,6 +34,9 @@ public static class KTRDailyChallengesCrownRestore
 
     public static void RestoreCrownsBetweenDates(KTRDailyChallengesArchives archives, DateTime startDate, DateTime endDate)
     {
+        // A mistyped year would crown each day of the next centuries.
+        var today = KTRDateTime.Today;
+        if (endDate > today) endDate = today;
         // The crowns come back, but nobody knows the scores.
         for (var day = startDate < minDate ? minDate : startDate; day <= endDate; day = day.AddDays(1))
             archives.SetDataForDay(day, KTRDailyChallengeStatus.CompletedOnTime, -1, -1, -1);
