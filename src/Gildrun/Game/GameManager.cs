@@ -46,6 +46,8 @@ public sealed partial class GameManager : KTRGameManagerBase
     /// <summary>A window has gone. After the last one the game goes on.</summary>
     public void OnBlockingViewDismissed()
     {
+        // Whatever the player has changed there.
+        SaveSoon();
         if (KTRUIManager.instance.WillAnyViewBeShowing()) return;
 
         if (gameLogic.ShouldGlowPlayButton()) UIManager.instance.StartPlayButtonGlow();
@@ -258,5 +260,6 @@ public sealed partial class GameManager : KTRGameManagerBase
         PauseGameplayTimer();
     }
 
+    protected override bool CanSaveNow() => gameLogic.IsAtRest;
     protected override void PrepareToSave() => gameLogic.FinishBeforeSaving();
 }

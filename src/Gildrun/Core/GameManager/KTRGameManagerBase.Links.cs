@@ -50,11 +50,14 @@ public abstract partial class KTRGameManagerBase : KTRILinkHandler
 
     void AttemptPendingRestore()
     {
+        if (pendingRestores.Count == 0) return;
+
         foreach (var (key, restore) in Restores)
         {
             // One that fails must not cost the others theirs, nor the player the start.
             if (pendingRestores.Remove(key, out var pair)) ((Action)(() => restore(pair.Value, pair.Hash))).InvokeNullCheck();
         }
+        SaveSoon();
     }
 
     void AttemptMultiRestoreFromUrl(string argRestoreParam, string argRestoreHash)

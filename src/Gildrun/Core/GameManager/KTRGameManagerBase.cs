@@ -59,6 +59,14 @@ public abstract partial class KTRGameManagerBase : Component, KTRISaveable, IEac
         if (KTRUtil.GetLaunchUrl() is { } link) OnDeepLinkActivated(link);
         KTRFrameRateLimiter.OnFrameRateLimiterStarted.Subscribe(HandleFrameRateLimiterStarted);
         KTRFrameRateLimiter.OnFrameRateLimiterStopped.Subscribe(HandleFrameRateLimiterStopped);
+        KTRPlayerPrefs.NotSaved.Subscribe(HandleNotSaved);
+    }
+
+    protected override void OnDestroyed()
+    {
+        KTRFrameRateLimiter.OnFrameRateLimiterStarted.Unsubscribe(HandleFrameRateLimiterStarted);
+        KTRFrameRateLimiter.OnFrameRateLimiterStopped.Unsubscribe(HandleFrameRateLimiterStopped);
+        KTRPlayerPrefs.NotSaved.Unsubscribe(HandleNotSaved);
     }
 
     /// <summary>Whatever outlives the game must let go of it, or its whole table stays in memory.</summary>

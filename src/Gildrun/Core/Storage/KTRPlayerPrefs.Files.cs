@@ -8,6 +8,9 @@ public sealed partial class KTRPlayerPrefs
     /// <summary>Raised on the main thread after loading or saving failed, with the kind of failure and a description.</summary>
     public static readonly KTREvent<string, string> Failed = new();
 
+    /// <summary>Raised on the main thread when no way of saving has worked. What was to be saved is on no disk yet.</summary>
+    public static readonly KTREvent NotSaved = new();
+
     /// <summary>
     /// Replaces the content by the newest whole save; by nothing if there is none. Throws a <see cref="SaveOutOfReachException"/>
     /// when a save is there that can't be opened now.
@@ -39,7 +42,10 @@ public sealed partial class KTRPlayerPrefs
         var entries = dictionary.ToArray();
         SaveQueue.Add(() =>
         {
-            if (!Save(entries)) _dictionaryChanged = true;
+            if (Save(entries)) return;
+
+            _dictionaryChanged = true;
+            KTRThreadManager.ExecuteOnMainThread(NotSaved.Trigger);
         });
     }
 

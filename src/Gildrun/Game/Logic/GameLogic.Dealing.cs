@@ -54,7 +54,7 @@ public sealed partial class GameLogic
         UpdateClusterElements();
         SetUndoButtonInteraction();
         SetHintButtonInteraction(true);
-        SaveSoon();
+        GameManager.instance.SaveSoon();
         if (Journey.Current?.Goal is not null) Hud.inGameHeader.PlayObjectiveIntroAnimation();
         Hud.AttemptToShowDealNumberToast();
         Days.AttemptToShowStuckPromptOnDeal();
@@ -78,7 +78,7 @@ public sealed partial class GameLogic
             help.SetOnCloseButtonPressed(() =>
             {
                 hasReadHowToPlay = true;
-                SaveSoon();
+                GameManager.instance.SaveSoon();
                 KTRAnalyticsManager.instance.LogEvent(
                     AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.HOW_TO_PLAY_FIRST_RUN_HID, "Last page viewed", (help.GetCurrentPageIndex() + 1).ToString());
             });

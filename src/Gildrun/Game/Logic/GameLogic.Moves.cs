@@ -101,7 +101,7 @@ public sealed partial class GameLogic
         hintManager.ClearUsefulMovesList();
         if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
         Goals.MovePerformed();
-        SaveSoon();
+        GameManager.instance.SaveSoon();
     }
 
     bool TryTapMove(KTRCard card)

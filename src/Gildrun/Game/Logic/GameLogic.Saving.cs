@@ -13,12 +13,7 @@ public sealed partial class GameLogic
     const string NEW_PLAYER_GETS_EASIER_DEALS_KEY = "NewPlayerGetsEasierDeals";
     const string HOUSE_RULES_ENABLED_KEY = "HouseRulesEnabled";
 
-    // Seconds that moves may wait, so that many quick ones cost one save.
-    const float SaveDelay = 1;
-    const float SaveRetryDelay = 0.1f;
-
     GameState? savedGameState;
-    KTRTimerBase? saveTimer;
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
@@ -63,6 +58,9 @@ public sealed partial class GameLogic
         savedGameState.LoadMyData(reader);
     }
 
+    /// <summary>Nothing flies that a save would have to finish.</summary>
+    public bool IsAtRest => !IsWaitingOnAnimationForGameWon() && !isReshuffleAnimationActive;
+
     /// <summary>What is still under way comes to its end, so that a save finds a table at rest.</summary>
     public void FinishBeforeSaving()
     {
@@ -106,16 +104,5 @@ public sealed partial class GameLogic
             ["deal_entry_point"] = currDeal.dealEntryPoint,
         });
         return true;
-    }
-
-    /// <summary>A program that is ended by force loses the last second at most.</summary>
-    void SaveSoon() => saveTimer ??= KTRTimerManager.instance.StartCountdownTimer(SaveDelay, TrySaving);
-
-    void TrySaving(KTRTimerBase _)
-    {
-        // Nothing that flies should be cut short for it.
-        var mustWait = IsWaitingOnAnimationForGameWon() || isReshuffleAnimationActive;
-        saveTimer = mustWait ? KTRTimerManager.instance.StartCountdownTimer(SaveRetryDelay, TrySaving) : null;
-        if (!mustWait) GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
     }
 }

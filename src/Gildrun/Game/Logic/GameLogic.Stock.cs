@@ -120,7 +120,7 @@ public sealed partial class GameLogic
         CheckForMovesLeft();
         SetUndoButtonInteraction();
         UpdateClusterElements();
-        SaveSoon();
+        GameManager.instance.SaveSoon();
     }
 
     void InsertSubMove(KTRCardStack from, KTRCardStack to, int cards) => InsertMove(MoveType.SubMove, from, to, cards);

@@ -33,7 +33,7 @@ public sealed partial class GameLogic
         Hud.StopPlayButtonGlow();
         CancelOutOfMovesState();
         playfield.UpdateCardHighlighting();
-        SaveSoon();
+        GameManager.instance.SaveSoon();
     }
 
     bool CanUndo() =>

@@ -215,6 +215,6 @@ public sealed partial class GameLogic
         if (Settings.showResultsScreen || currDeal is { isEventDeal: true }) ShowCongrats(gameWonResult!);
         else OnResultsScreenSkipped();
         Hud.SetTapToSkipVisibility(false);
-        SaveSoon();
+        GameManager.instance.SaveSoon();
     }
 }

@@ -1,0 +1,42 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Core;
+
+public abstract partial class KTRGameManagerBase
+{
+    // Seconds that a change may wait, so that many quick ones cost one save.
+    const float SaveDelay = 1;
+    const float SecondsToFinish = 0.1f;
+
+    // A full disk hardly gets room sooner.
+    const float SecondsAfterFailure = 10;
+    const float SecondsToReadOfFailure = 6;
+
+    KTRTimerBase? saveTimer;
+    bool hasToldOfFailure;
+
+    /// <summary>For whatever has changed. A program that is ended by force loses the last second at most.</summary>
+    public void SaveSoon() => SaveIn(SaveDelay);
+
+    /// <summary>False while something flies that a save would cut short.</summary>
+    protected virtual bool CanSaveNow() => true;
+
+    void SaveIn(float seconds) => saveTimer ??= KTRTimerManager.instance.StartCountdownTimer(seconds, _ =>
+    {
+        saveTimer = null;
+        if (CanSaveNow()) SavePreferences(CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+        else SaveIn(SecondsToFinish);
+    });
+
+    void HandleNotSaved()
+    {
+        SaveIn(SecondsAfterFailure);
+        if (hasToldOfFailure) return;
+
+        hasToldOfFailure = true;
+        KTRUIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo,
+            new(KTRLocalization.Get(LocKey.Game.NOT_SAVED), SecondsToReadOfFailure) { icon = Icons.Warning });
+    }
+}
