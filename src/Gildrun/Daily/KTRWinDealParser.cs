@@ -10,8 +10,11 @@ namespace Gildrun.Daily;
 /// </summary>
 public static class KTRWinDealParser
 {
-    // Several times what a hundred rows on each board take. Deeply nested nonsense would hold the game up for minutes.
+    // Several times what a hundred rows on each board take.
     const int MostCharacters = 1 << 18;
+
+    // Three times what a board takes. Deeply nested nonsense would hold the game up for seconds.
+    const int MostLevels = 16;
     const int MostCharactersFromEntities = 1 << 10;
 
     // A server may declare its kind of document, but can neither have anything fetched nor let a short text grow without end.
@@ -26,7 +29,9 @@ public static class KTRWinDealParser
     {
         try
         {
-            using var reader = XmlReader.Create(new StringReader(text.Trim()), settings);
+            if (IsTooDeep(text)) return null;
+
+            using var reader = Open(text);
             var root = XDocument.Load(reader).Descendants().FirstOrDefault(static element => element.Name.LocalName is "plist" or "dict" or "deal");
             var parsed = new KTRWinDealParserResult();
             if (root is { Name.LocalName: "deal" }) ReadElements(root, parsed);
@@ -37,6 +42,16 @@ public static class KTRWinDealParser
         {
             return null;
         }
+    }
+
+    static XmlReader Open(string text) => XmlReader.Create(new StringReader(text.Trim()), settings);
+
+    static bool IsTooDeep(string text)
+    {
+        using var reader = Open(text);
+        while (reader.Read())
+            if (reader.Depth > MostLevels) return true;
+        return false;
     }
 
     static void ReadElements(XElement deal, KTRWinDealParserResult parsed)
