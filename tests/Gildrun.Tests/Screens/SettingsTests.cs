@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -49,6 +50,28 @@ public sealed class SettingsTests : IDisposable
         Menu.Refresh();
         Assert.DoesNotContain("From the next deal on.", Texts());
         Assert.True(Logic.GetIsCurrGameHardMode());
+    }
+
+    [Fact]
+    public void The_house_rule_holds_at_once_but_not_in_a_daily_deal()
+    {
+        var table = Logic.playfield;
+        table.ClearAllStacks();
+        var lower = table.tableaus[15];
+        lower.AddAlways(table.deck.GetCard(KTRCard.Rank.Six, KTRCard.Suit.Clubs));
+        lower.stacksCoveringMe[0].AddAlways(table.deck.GetCard(KTRCard.Rank.Seven, KTRCard.Suit.Clubs));
+        Logic.hintManager.ClearUsefulMovesList();
+        Assert.Equal(0, Logic.hintManager.numUsefulMoves);
+
+        var rule = SettingsMenu.Rows.OfType<KTRListViewEntryModelToggle>().Single(static row => row.ID == "HOUSE_RULES_COVERED_CARDS");
+        rule.setCheckBoxValue(true);
+        Assert.Equal(1, Logic.hintManager.numUsefulMoves);
+        Menu.Refresh();
+        Assert.DoesNotContain("From the next deal on.", Texts());
+
+        Logic.logicState.currDeal = new(KTRDealBase.Type.Daily);
+        Menu.Refresh();
+        Assert.Contains("From the next deal on.", Texts());
     }
 
     [Fact]

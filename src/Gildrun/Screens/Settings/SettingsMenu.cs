@@ -43,7 +43,8 @@ static class SettingsMenu
 
         Heading("House_Rules", LocKey.Game.HOUSE_RULES, () => ref Settings.houseRulesHeaderCollapsed),
         Switch("HOUSE_RULES_COVERED_CARDS", LocKey.Game.HOUSE_RULES_COVERED_CARDS, Icons.Play,
-            HasHouseRule, SetHouseRule, LocKey.Game.HOUSE_RULES_COVERED_CARDS_DESC),
+            HasHouseRule, SetHouseRule, LocKey.Game.HOUSE_RULES_COVERED_CARDS_DESC,
+            LaterIf(() => Logic.IsHouseRulesCoveredCardsEnabled() != Settings.houseRulesCoveredCards)),
 
         Heading("Preferences", LocKey.Game.PREFERENCES_SETTINGS_HEADER, () => ref Settings.preferencesHeaderCollapsed),
         Choice("Orientation", LocKey.KTR.ORIENTATION, Icons.Replay, [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO],
@@ -145,5 +146,6 @@ static class SettingsMenu
         Settings.houseRulesCoveredCards = value;
         // Other moves are useful now.
         Logic.hintManager.ClearHints();
+        Logic.hintManager.ClearUsefulMovesList();
     }
 }
