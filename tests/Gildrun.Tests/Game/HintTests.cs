@@ -69,6 +69,27 @@ public sealed class HintTests : IDisposable
         Assert.True(KTRUIManager.instance.IsViewDisplayed());
     }
 
+    [Theory]
+    [InlineData(true, "The table is clear. Now the stock and both piles.")]
+    [InlineData(false, "")]
+    public void Who_has_cleared_the_layout_of_a_hard_game_hears_what_is_left_to_do(bool hasStock, string said)
+    {
+        GameManager.instance.gameSettings.hardModeOption = true;
+        Deal("6722223", "3");
+        foreach (var stack in Table.tableaus.Where(static place => place.stackIndex is not (21 or 22))) KTRCardStack.TransferAllCardsAlways(stack, Table.foundation);
+        Logic.logicState.stockPileRunsAllowed = 1;
+        if (!hasStock)
+        {
+            KTRCardStack.TransferAllCardsAlways(Table.stock, Table.foundation);
+            KTRCardStack.TransferAllCardsAlways(Table.wasteStacks[0], Table.wasteStacks[1]);
+        }
+
+        Logic.HandleCardClicked(Table.tableaus[21].GetTopCard()!);
+        stage.RunFor(1.5f);
+
+        Assert.Equal(said, Said);
+    }
+
     [Fact]
     public void All_useful_moves_are_shown_when_asked_for_and_a_touch_ends_them()
     {

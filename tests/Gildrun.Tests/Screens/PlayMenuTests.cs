@@ -31,9 +31,11 @@ public sealed class PlayMenuTests : IDisposable
         Assert.Equal(time, Logic.gameplayTime);
 
         UIManager.instance.OnAndroidBackButtonPressed();
-        stage.RunFor(0.5f);
+        stage.RunFor(1);
         Assert.False(UIManager.instance.IsViewDisplayed());
-        Assert.Equal((1, MathF.Ceiling(time)), (Logic.logicState.movesMade, Logic.gameplayTime));
+        Assert.Equal(1, Logic.logicState.movesMade);
+        // The clock goes on without a move.
+        Assert.InRange(Logic.gameplayTime - MathF.Ceiling(time), 0.5f, 1);
     }
 
     [Fact]

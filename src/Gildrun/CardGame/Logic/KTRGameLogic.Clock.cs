@@ -5,7 +5,7 @@ namespace Gildrun.CardGame;
 
 public abstract partial class KTRGameLogic
 {
-    /// <summary>The clock of a deal runs from the first thing that the player does, and goes on with the next one after a pause.</summary>
+    /// <summary>The clock of a deal runs from the first thing that the player does.</summary>
     public virtual void StartGameplayTimerIfNeeded() => logicStateBase.gameplayTimer.Start();
 
     public void PauseGameplayTimerIfNeeded()
@@ -14,9 +14,12 @@ public abstract partial class KTRGameLogic
         if (timer.currentState == KTRTimerBase.States.Running) timer.Pause();
     }
 
-    /// <summary>A pause costs the second that had begun.</summary>
+    /// <summary>Once the table is free again, the clock of a deal that has begun goes on: who thinks needs time, too. A pause costs the second that had begun.</summary>
     public void AdjustGameplayTimerForResumedFocus()
     {
-        if (!KTRUIManager.instance.WillAnyViewBeShowing()) logicStateBase.gameplayTimer.SetTime(MathF.Ceiling(gameplayTime));
+        if (KTRUIManager.instance.WillAnyViewBeShowing() || gameplayTime == 0) return;
+
+        logicStateBase.gameplayTimer.SetTime(MathF.Ceiling(gameplayTime));
+        StartGameplayTimerIfNeeded();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class GameLogic
         var isClearAllPending = match.RowsAfter == playfield.tableauRows.Length && !match.WinsGame;
         PerformRowClearAnimation(row, match, isClearAllPending);
         PlayRowClearSound(ShareOfRows(match.RowsAfter), isLast: !isClearAllPending);
-        if (!isClearAllPending) return;
+        if (!isClearAllPending || IsOutOfUsefulMoves()) return;
 
         hintManager.ClearHints();
         hintManager.ShowHintText(KTRLocalization.Get(LocKey.Game.CLEAR_ALL_MODE_HINT));
