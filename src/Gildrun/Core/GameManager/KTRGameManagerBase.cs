@@ -62,18 +62,12 @@ public abstract partial class KTRGameManagerBase : Component, KTRISaveable, IEac
         KTRPlayerPrefs.NotSaved.Subscribe(HandleNotSaved);
     }
 
-    protected override void OnDestroyed()
-    {
-        KTRFrameRateLimiter.OnFrameRateLimiterStarted.Unsubscribe(HandleFrameRateLimiterStarted);
-        KTRFrameRateLimiter.OnFrameRateLimiterStopped.Unsubscribe(HandleFrameRateLimiterStopped);
-        KTRPlayerPrefs.NotSaved.Unsubscribe(HandleNotSaved);
-    }
-
     /// <summary>Whatever outlives the game must let go of it, or its whole table stays in memory.</summary>
     protected override void OnDestroyed()
     {
         KTRFrameRateLimiter.OnFrameRateLimiterStarted.Unsubscribe(HandleFrameRateLimiterStarted);
         KTRFrameRateLimiter.OnFrameRateLimiterStopped.Unsubscribe(HandleFrameRateLimiterStopped);
+        KTRPlayerPrefs.NotSaved.Unsubscribe(HandleNotSaved);
         KTRFirebaseHandler.RemoveOnFirebaseInitializedListener(InitializeRemoteConfig);
     }
 
