@@ -2,6 +2,7 @@ using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Trial;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Events;
 
@@ -66,6 +67,31 @@ public sealed class EventScheduleTests : IDisposable
         }
         stage.RunFor(1.2f);
         Assert.Single(Past);
+    }
+
+    // The first start of a new player asks nothing. The next ones are five minutes apart, each during another event.
+    [Theory]
+    [InlineData("later later later", 3)]
+    [InlineData("later later play later later later", 6)]
+    [InlineData("never", 1)]
+    public void Who_puts_events_off_three_times_is_asked_about_them_no_more(string answers, int expected)
+    {
+        KTREventsHubManager.instance.RemoveEventLockoutForNewUsers();
+        var asked = 0;
+        foreach (var answer in answers.Split(' ').Concat(["later", "later"]))
+        {
+            Restart(minutes: 5);
+            // One that is over may be told of first.
+            while (UIManager.instance.GetShowingUI<KTRMessageBoxController>() is { } question)
+            {
+                var box = question.currentlyDisplayedElement;
+                if (box.title.Text.StartsWith("New event")) asked++;
+                box.checkBoxToggle.IsOn = answer == "never";
+                (answer == "play" ? box.button2 : box.button1).Clicked.Invoke();
+                Restart(minutes: 0);
+            }
+        }
+        Assert.Equal(expected, asked);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -33,6 +34,40 @@ public sealed class EventsHubTests : IDisposable
         Assert.False(IsButtonShown());
     }
 
+    // On every table, for either hand.
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(800, 1280)]
+    [InlineData(1060, 800)]
+    [InlineData(1020, 800)]
+    [InlineData(810, 800)]
+    [InlineData(800, 810)]
+    [InlineData(2560, 1080)]
+    [InlineData(640, 480)]
+    public void The_button_lies_on_no_card(int width, int height)
+    {
+        Hub.RemoveEventLockoutForNewUsers();
+        Hub.DismissEventsHub(animated: false);
+        stage.Host.Resize(width, height);
+        stage.RunFrame();
+        foreach (var isRightHanded in new[] { true, false })
+        {
+            GameManager.instance.SetRightHandMode(isRightHanded);
+            foreach (var layout in Enum.GetValues<GildrunPlayfield.Layouts>())
+            {
+                GameManager.instance.gameLogic.DealNewRandomGame((int)layout, 1);
+                stage.FinishDeal();
+                Assert.True(IsButtonShown());
+                var button = PlaceOf(Screens.eventsPlayfieldButton!.buttonRoot);
+                var table = GameManager.instance.playfield;
+                var cards = table.tableaus.Append<KTRCardStack>(table.stock).Concat(table.wasteStacks)
+                    .Select(stack => table.positioner.cardRect.Moved(new(stack.Transform.Position.X, stack.Transform.Position.Y)));
+                Assert.All(cards.Append(PlaceOf(Screens.drawButton.currentlyDisplayedElement.drawButton.Rect)),
+                    taken => Assert.False(taken.Overlaps(button), $"{layout}, right-handed {isRightHanded}: {button} on {taken}"));
+            }
+        }
+    }
+
     [Fact]
     public void The_hub_comes_back_however_soon_it_is_wanted_again()
     {
@@ -49,7 +84,61 @@ public sealed class EventsHubTests : IDisposable
         Assert.Single(Screens.uiRoot.Object.AllInChildren<KTREventsHubController>());
     }
 
+    [Fact]
+    public void The_shelf_has_a_page_for_each_year_from_the_first_reward_to_today()
+    {
+        foreach (var year in new[] { 2023, 2025, 2025 }) EndEvent(new(year, 5, 5));
+        Hub.ShowEventsRewardCollection();
+        var shelf = Hub.eventsRewardCollectionController!.currentlyDisplayedElement;
+        var pages = new List<string>();
+        while (true)
+        {
+            pages.Add($"{shelf.year.yearText.Text}: {shelf.rewards.Children.Count} {shelf.rewardScreenEmptyContainer.Active} {shelf.year.nextYearButton.Interactable}");
+            if (!shelf.year.previousYearButton.Interactable) break;
+
+            shelf.year.previousYearButton.Clicked.Invoke();
+            stage.RunFrame();
+        }
+        Assert.Equal(["2026: 0 True False", "2025: 2 False True", "2024: 0 True True", "2023: 1 False True"], pages);
+
+        Assert.True(Hub.ShouldBadgeRewardCollection());
+        stage.RunFor(0.5f);
+        Screens.OnAndroidBackButtonPressed();
+        Assert.False(Hub.ShouldBadgeRewardCollection());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_the_game_open_finds_the_machine_cool(bool isHubOpen)
+    {
+        Hub.RemoveEventLockoutForNewUsers();
+        TrialEventManager.instance.activeEvent!.SetEventEndTime(stage.Host.UtcNow.AddDays(2.1));
+        if (!isHubOpen) Hub.DismissEventsHub();
+        stage.RunFor(40);
+        Assert.Equal((isHubOpen, true), (Hub.IsEventsHubDisplayed(), Screens.eventsPlayfieldButton!.IsButtonVisible));
+
+        var pictures = stage.Host.Pictures;
+        stage.RunFor(5);
+        Assert.Equal(pictures, stage.Host.Pictures);
+    }
+
     public void Dispose() => stage.Dispose();
+
+    void EndEvent(DateTime start)
+    {
+        var played = TrialEventManager.instance.activeEvent!;
+        played.rewardsStatus.Reach(1);
+        played.SetEventStartTime(start);
+        played.SetEventEndTime(start.AddDays(7 + TrialEventManager.instance.eventArchiveCollection.GetEventArchives().Count));
+        stage.RunFor(1.2f);
+    }
+
+    static Rect PlaceOf(UIRect element)
+    {
+        var (from, to) = (Vector3.Transform(new(element.Area.Min, 0), element.Matrix), Vector3.Transform(new(element.Area.Max, 0), element.Matrix));
+        return Rect.FromEdges(from.X, from.Y, to.X, to.Y);
+    }
 
     bool IsButtonShown()
     {
