@@ -1,3 +1,5 @@
+using System.Text;
+using Gildrun.Core;
 using Gildrun.Services;
 using static Gildrun.Services.LocKey.KTR;
 
@@ -23,4 +25,13 @@ public static class EventTimes
         left < TimeSpan.Zero ? KTRLocalization.Get(EVENT_TIMER_OUT_OF_TIME)
         : $"{KTRLocalization.Get(TIME_LEFT)} {KTRLocalization.Get(EVENT_TIMER_FORMAT_DAYS_HOURS, left.Days, left.Hours)} "
             + KTRLocalization.Get(EVENT_TIMER_FORMAT_MINUTES_SECONDS, left.Minutes, left.Seconds);
+
+    /// <summary>Such as "05:10:22", or "3 days" where it is more than one; days that have begun count.</summary>
+    public static void SetTimeLeftText(string prefixText, StringBuilder timeLeft, double approxSecondsLeft)
+    {
+        timeLeft.Clear().Append(prefixText);
+        var seconds = (int)approxSecondsLeft;
+        if (seconds <= KTRUtil.NUM_SECONDS_IN_DAY) KTRLocalization.AppendTimeStringHours(Math.Max(0, seconds), timeLeft);
+        else timeLeft.Append(KTRLocalization.Get(SPECIAL_EVENTS_TIME_DAYS_LEFT, (int)MathF.Ceiling((float)seconds / KTRUtil.NUM_SECONDS_IN_DAY)));
+    }
 }

@@ -10,6 +10,7 @@ public sealed class KTREventsHubController : PopupUI<KTREventsHubElements>
     const float UPDATE_INTERVAL = 1;
 
     float secondsSinceUpdate;
+    bool isShelfBadged;
 
     /// <summary>When the player closes it.</summary>
     public Action? closed { get; set; }
@@ -23,14 +24,21 @@ public sealed class KTREventsHubController : PopupUI<KTREventsHubElements>
         secondsSinceUpdate = 0;
         var events = Hub.GetSortedListOfEventsForEventsHub();
         ForEachLayout(hub => hub.Configure(events));
+        UpdateRewardsCollectionIconBadge();
     }
 
     /// <summary>Calls for a look at what is new on the shelf.</summary>
-    public void UpdateRewardsCollectionIconBadge(bool isNew) => ForEachLayout(hub =>
+    public void UpdateRewardsCollectionIconBadge()
     {
-        if (isNew) KTRBadge.Attach(hub.buttonRewardScreen.Object, useDefaultText: false);
-        else KTRBadge.Remove(hub.buttonRewardScreen.Object);
-    });
+        if (isShelfBadged == Hub.ShouldBadgeRewardCollection()) return;
+
+        isShelfBadged = !isShelfBadged;
+        ForEachLayout(hub =>
+        {
+            if (isShelfBadged) KTRBadge.Attach(hub.buttonRewardScreen.Object, useDefaultText: false);
+            else KTRBadge.Remove(hub.buttonRewardScreen.Object);
+        });
+    }
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {

@@ -30,7 +30,6 @@ public partial class KTREventsHubManager
         var hub = eventsHubController = Screens.InstantiateMultiLayoutUI<KTREventsHubController>();
         hub.closed = closed;
         hub.UpdateEvents();
-        UpdateRewardsCollectionIconBadge();
         KTRCoreAudioHooks.instance.eventHubOpen.Play();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_SHOWN);
         Screens.ShowView(hub, addTweenIfMissing: !instantly, playDefaultSound: false);

@@ -30,12 +30,10 @@ public partial class KTREventsHubManager
     public void ResetBadgeNewlyEarnedIndicators()
     {
         foreach (var data in GetEventsRewardCollectionData()) data.rewardsStatus.SetNewlyEarned(false);
-        UpdateRewardsCollectionIconBadge();
+        eventsHubController.OrNull()?.UpdateRewardsCollectionIconBadge();
     }
 
     /// <summary>To be called for each reward.</summary>
     public void LogRewardEarnedAnalytics() => KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.EventsBadgeEarned,
         GetEventsRewardCollectionData().Where(static data => data.rewardsStatus.IsRewardEarned()).Sum(static data => data.rewardsStatus.GetCurrentRewardStatusValue()));
-
-    void UpdateRewardsCollectionIconBadge() => eventsHubController.OrNull()?.UpdateRewardsCollectionIconBadge(ShouldBadgeRewardCollection());
 }
