@@ -12,13 +12,6 @@ public partial class KTREventsHubManager
 
     static UIManager Screens => UIManager.instance;
 
-    /// <summary>In the settings; the one in the play menu is there with the hub.</summary>
-    void OpenDoors()
-    {
-        Screens.doors.events = new(static () => KTRUserSettings.Current.eventsEnabled, static value => KTRUserSettings.Current.eventsEnabled = value);
-        Screens.doors.badgeCollection = () => ShowEventsRewardCollection();
-    }
-
     public bool IsEventsHubDisplayed() => eventsHubController.Exists() && Screens.IsViewDisplayed(eventsHubController);
 
     /// <param name="closed">When the player closes it.</param>
@@ -48,5 +41,12 @@ public partial class KTREventsHubManager
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_CLOSED);
         if (!Logic.IsGameInProgress() && !Screens.IsShowingUI<KTRResultsController>()) Screens.ShowPlayMenu();
+    }
+
+    /// <summary>In the settings; the one in the play menu is there with the hub.</summary>
+    void OpenDoors()
+    {
+        Screens.doors.events = new(static () => KTRUserSettings.Current.eventsEnabled, static value => KTRUserSettings.Current.eventsEnabled = value);
+        Screens.doors.badgeCollection = () => ShowEventsRewardCollection();
     }
 }

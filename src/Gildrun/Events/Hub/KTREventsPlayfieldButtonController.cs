@@ -15,6 +15,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     const float ScaleOnTable = 1.25f;
     const float ToolbarDuration = 0.25f;
 
+    KTRTweenerBase? way;
     long secondsLeft;
     int badgeNumber;
 
@@ -22,12 +23,11 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
 
     protected override IReadOnlyList<Template<KTREventsPlayfieldButtonElements>> layoutPrefabs => [EventsPlayfieldButtonView.Any];
 
-    static KTREventsHubManager Hub => KTREventsHubManager.instance;
-
     /// <summary>Where rewards fly to, and notices come from.</summary>
     public UIRect buttonRoot => currentlyDisplayedElement.buttonRoot.Rect;
     public bool IsButtonVisible => currentlyDisplayedElement.buttonRoot.ActiveInTree;
 
+    static KTREventsHubManager Hub => KTREventsHubManager.instance;
     static UIManager Screens => UIManager.instance;
     static bool IsInToolbar =>
         KTRUIManager.isLandscape && (float)Screen.Width / Screen.Height >= PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO;
@@ -45,7 +45,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     }
 
     /// <summary>Where it stands above the toolbar, it goes down when that leaves, and up again.</summary>
-    public void FollowToolbar() => buttonRoot.MoveTo(new Vector2(buttonRoot.AnchoredPosition.X, FindHeight()), ToolbarDuration, Easing.IOSEaseInOut);
+    public void FollowToolbar() => way = buttonRoot.MoveTo(new Vector2(buttonRoot.AnchoredPosition.X, FindHeight()), ToolbarDuration, Easing.IOSEaseInOut);
 
     public void SetEvent(KTRIEventInstance instance)
     {
@@ -87,6 +87,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
         var corner = new Vector2(isLeft ? 0 : 1, 0);
         (buttonRoot.AnchorMin, buttonRoot.AnchorMax, buttonRoot.Pivot) = (corner, corner, corner);
         buttonRoot.LocalScale = new(IsInToolbar ? 1 : ScaleOnTable);
+        way?.Remove();
         buttonRoot.AnchoredPosition = new(isLeft ? Inset : -Inset, FindHeight());
     }
 
