@@ -5,6 +5,10 @@ namespace Gildrun.Events;
 /// <summary>The record of an occurrence that is over. An event with more to remember extends what is taken, saved and loaded.</summary>
 public abstract class KTREventArchive<TEventInstance> : KTRIEventArchive, KTRISaveable where TEventInstance : KTRIEventInstance
 {
+    const string DefinitionKey = "EventDefinition";
+    const string StartKey = "StartTime";
+    const string EndKey = "EndTime";
+    const string CompletedKey = "EventCompleted";
     const string RewardsPrefix = "Rewards_";
 
     public int eventDefinitionId { get; private set; }
@@ -28,19 +32,19 @@ public abstract class KTREventArchive<TEventInstance> : KTRIEventArchive, KTRISa
 
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetInt("EventDefinition", eventDefinitionId);
-        writer.SetDateTime("StartTime", startTime);
-        writer.SetDateTime("EndTime", endTime);
-        writer.SetBool("EventCompleted", eventCompleted);
+        writer.SetInt(DefinitionKey, eventDefinitionId);
+        writer.SetDateTime(StartKey, startTime);
+        writer.SetDateTime(EndKey, endTime);
+        writer.SetBool(CompletedKey, eventCompleted);
         writer.SaveMyDataWithPrefix(rewardsStatus, RewardsPrefix);
     }
 
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
-        eventDefinitionId = reader.GetInt("EventDefinition", 0);
-        startTime = reader.GetDateTime("StartTime", default);
-        endTime = reader.GetDateTime("EndTime", default);
-        eventCompleted = reader.GetBool("EventCompleted", false);
+        eventDefinitionId = reader.GetInt(DefinitionKey, 0);
+        startTime = reader.GetDateTime(StartKey, default);
+        endTime = reader.GetDateTime(EndKey, default);
+        eventCompleted = reader.GetBool(CompletedKey, false);
         rewardsStatus = CreateEventRewardStatus();
         reader.LoadMyDataWithPrefix(rewardsStatus, RewardsPrefix);
     }

@@ -4,34 +4,42 @@ namespace Gildrun.Events;
 
 public abstract partial class KTREventInstance<TDefinition, TRewards, TRewardsStatus>
 {
+    const string StartKey = "StartTime";
+    const string EndKey = "EndTime";
+    const string ProgressKey = "EventProgress";
+    const string DefinitionKey = "EventDefinition";
+    const string AttemptedKey = "HasEventBeenAttempted";
+    const string SeenStartKey = "HasShownEventStartedPopup";
+    const string SeenEndKey = "HasShownEventEndedPopup";
+    const string IgnoredKey = "hasUserShownSignOfDisengagement";
     const string RewardPrefix = "Reward_";
 
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetDateTime("StartTime", startTime);
-        writer.SetDateTime("EndTime", endTime);
-        writer.SetInt("EventProgress", eventProgress);
-        writer.SetInt("EventDefinition", eventDefinitionId);
-        writer.SetBool("HasEventBeenAttempted", hasEventBeenAttempted);
+        writer.SetDateTime(StartKey, startTime);
+        writer.SetDateTime(EndKey, endTime);
+        writer.SetInt(ProgressKey, eventProgress);
+        writer.SetInt(DefinitionKey, eventDefinitionId);
+        writer.SetBool(AttemptedKey, hasEventBeenAttempted);
         writer.SaveMyDataWithPrefix(rewardsStatus, RewardPrefix);
         // Or else each start would ask again, and count as ignored what was counted before.
-        writer.SetBool("HasShownEventStartedPopup", hasSeenEventStartedPopup);
-        writer.SetBool("HasShownEventEndedPopup", hasSeenEventEndedPopup);
-        writer.SetBool("hasUserShownSignOfDisengagement", hasUserShownSignOfDisengagement);
+        writer.SetBool(SeenStartKey, hasSeenEventStartedPopup);
+        writer.SetBool(SeenEndKey, hasSeenEventEndedPopup);
+        writer.SetBool(IgnoredKey, hasUserShownSignOfDisengagement);
     }
 
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
-        startTime = reader.GetDateTime("StartTime", default);
-        endTime = reader.GetDateTime("EndTime", default);
-        eventProgress = reader.GetInt("EventProgress", 0);
-        eventDefinitionId = reader.GetInt("EventDefinition", 0);
+        startTime = reader.GetDateTime(StartKey, default);
+        endTime = reader.GetDateTime(EndKey, default);
+        eventProgress = reader.GetInt(ProgressKey, 0);
+        eventDefinitionId = reader.GetInt(DefinitionKey, 0);
         if (findDefinition is not null) eventDefinition = findDefinition(eventDefinitionId);
-        hasEventBeenAttempted = reader.GetBool("HasEventBeenAttempted", false);
+        hasEventBeenAttempted = reader.GetBool(AttemptedKey, false);
         rewardsStatus = CreateRewardsStatus();
         reader.LoadMyDataWithPrefix(rewardsStatus, RewardPrefix);
-        hasSeenEventStartedPopup = reader.GetBool("HasShownEventStartedPopup", false);
-        hasSeenEventEndedPopup = reader.GetBool("HasShownEventEndedPopup", false);
-        hasUserShownSignOfDisengagement = reader.GetBool("hasUserShownSignOfDisengagement", false);
+        hasSeenEventStartedPopup = reader.GetBool(SeenStartKey, false);
+        hasSeenEventEndedPopup = reader.GetBool(SeenEndKey, false);
+        hasUserShownSignOfDisengagement = reader.GetBool(IgnoredKey, false);
     }
 }
