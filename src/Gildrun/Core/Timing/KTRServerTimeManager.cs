@@ -25,6 +25,7 @@ public sealed class KTRServerTimeManager : KTRSingletonManagerBehaviour<KTRServe
     double clockLeadAtRequest;
     bool lastRequestTrusted;
     bool areThereActiveRequestForServerTime;
+    int lastRequest, lastAnsweredRequest;
 
     public bool lastRequestSucceeded { get; private set; }
     public bool hasEverReceivedServerTime => serverTime != default;
@@ -50,9 +51,15 @@ public sealed class KTRServerTimeManager : KTRSingletonManagerBehaviour<KTRServe
         areThereActiveRequestForServerTime = true;
         lastKnownServerTimeRequestTimeThisSession = Clock.RealTime;
         clockLeadAtRequest = ClockLead;
+        var request = ++lastRequest;
         GetCurrentTimeAsynch(response =>
         {
-            lastRequestSucceeded = lastRequestTrusted = TryTakeTime(response);
+            // An answer that was overtaken tells an older time, perhaps one from before the computer slept.
+            if (request > lastAnsweredRequest)
+            {
+                lastAnsweredRequest = request;
+                lastRequestSucceeded = lastRequestTrusted = TryTakeTime(response);
+            }
             areThereActiveRequestForServerTime = false;
             callback?.Invoke(currentTime, lastRequestSucceeded);
         });
