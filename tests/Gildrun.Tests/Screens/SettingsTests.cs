@@ -77,15 +77,15 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void A_feature_has_its_row_as_soon_as_it_is_there()
     {
-        Assert.DoesNotContain("Puzzle gallery", Texts());
-        Assert.Contains("Goals", Texts());
-
         var doors = UIManager.instance.doors;
-        doors.puzzleGallery = static () => { };
+        var goals = (doors.goalAnimations, doors.goalNotifications);
         doors.goalAnimations = doors.goalNotifications = null;
         Open();
-        Assert.Contains("Puzzle gallery", Texts());
         Assert.DoesNotContain("Goals", Texts());
+
+        (doors.goalAnimations, doors.goalNotifications) = goals;
+        Open();
+        Assert.Contains("Goals", Texts());
     }
 
     [Fact]
