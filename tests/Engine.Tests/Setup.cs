@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 
 // The engine runs one program per process, so its tests take turns.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Engine.Tests;
 

@@ -1,4 +1,8 @@
 using Gildrun.Tests.Core.Storage;
+using Xunit.Runner.InProc.SystemConsole;
 
-// Tests that need a saving game which ends start this assembly as a process of its own; the test runner never comes here.
-SavingGame.Run(folder: args[0], saves: int.Parse(args[1]));
+// Tests that need a saving game which ends start this assembly once more.
+if (args is not [SavingGame.Command, var folder, var saves]) return await ConsoleRunner.Run(args);
+
+SavingGame.Run(folder, int.Parse(saves));
+return 0;

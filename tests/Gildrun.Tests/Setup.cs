@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Runtime.CompilerServices;
 
 // The managers are one per program, so the tests take turns.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Gildrun.Tests;
 

@@ -176,10 +176,11 @@ public sealed class SaveFileTests : IDisposable
         root.DestroyNow();
     }
 
-    [SmallDiskFact]
+    [Fact]
     public void A_full_disk_costs_no_save_that_was_whole()
     {
         using var disk = new SmallDisk();
+        Assert.SkipUnless(disk.IsThere, "Mounting a small file system needs an administrator of a Linux machine.");
         UseFolder(disk.Folder);
         var store = new KTRPlayerPrefs(disk.Folder);
         Save(1, store);

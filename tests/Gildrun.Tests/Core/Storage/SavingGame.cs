@@ -6,12 +6,14 @@ namespace Gildrun.Tests.Core.Storage;
 /// <summary>A game that does nothing but save, and says each time when it has, until it has done so often enough.</summary>
 static class SavingGame
 {
+    public const string Command = "save";
+
     const int Keys = 500;
 
     public static Process Start(string folder, int saves = int.MaxValue)
     {
         var dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
-        var start = new ProcessStartInfo(dotnet, [typeof(SavingGame).Assembly.Location, folder, saves.ToString()]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(dotnet, [typeof(SavingGame).Assembly.Location, Command, folder, saves.ToString()]) { RedirectStandardOutput = true };
         // What the killed process can't tidy away goes with the folder.
         start.Environment["TMPDIR"] = folder;
         return Process.Start(start)!;
