@@ -93,7 +93,7 @@ static class EventsHubView
     static SceneObject AddCompleted(SceneObject column)
     {
         var row = SceneObject.ForInterface("Completed", column);
-        row.TakeSize(0, Style.ButtonHeight);
+        row.TakeSize(0, Style.ButtonHeight).FlexibleWidth = 1;
         row.StandInRow(Style.Near);
         row.AddIcon(Icons.Check, Style.RowIcon, Style.Moss);
         row.AddLine(Style.ButtonText, LocKey.KTR.EVENT_COMPLETED, Style.Moss);

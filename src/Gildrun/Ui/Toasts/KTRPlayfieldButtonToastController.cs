@@ -27,11 +27,11 @@ sealed class KTRPlayfieldButtonToastController : KTRToastController
         padding = face.Padding;
         TurnToMiddle(KTRUIManager.currentLayout);
         KTRUIManager.instance.onScreenSizeChanged.Subscribe(TurnToMiddle);
-        Rect.LocalScale = new(0, 1, 1);
-        growth = Rect.ScaleTo(Vector3.One, TOAST_DURATION, delay: TOAST_DELAY);
+        Rect.LocalScale = Vector3.Zero;
+        growth = Rect.ScaleTo(1, TOAST_DURATION, Easing.QuadOut, TOAST_DELAY);
     }
 
-    public override void Leave() => growth = Rect.ScaleTo(new Vector3(0, 1, 1), TOAST_DURATION);
+    public override void Leave() => growth = Rect.ScaleTo(0, TOAST_DURATION, Easing.QuadIn);
 
     public override void OnRectChanged() { }
 
