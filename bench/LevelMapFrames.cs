@@ -1,0 +1,87 @@
+using BenchmarkDotNet.Attributes;
+using Gildrun.Events;
+using Gildrun.Game;
+using Gildrun.Maps;
+using Gildrun.Screens;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>
+/// Frames of a map that the wheel moves through all its levels, beside bare Skia calls that draw as many pictures of the same size.
+/// A frame may take five times as long: it also has numbers, comes from the whole game, and makes new pieces of the map.
+/// </summary>
+[MemoryDiagnoser]
+[SimpleJob(warmupCount: 1, iterationCount: 5, invocationCount: 1)]
+public class LevelMapFrames
+{
+    const int Width = 1280, Height = 800, Frames = 300, Levels = 50;
+
+    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
+    readonly SKPaint smoothEdges = new() { IsAntialias = true };
+    SKImage middle = null!, side = null!, place = null!, dot = null!;
+    Loop loop = null!;
+    OffscreenHost host = null!;
+    int direction = 1;
+
+    [GlobalSetup]
+    public void Build()
+    {
+        Folders.Data = Directory.CreateTempSubdirectory("bench").FullName;
+        host = new(Width, Height);
+        loop = new(host, new());
+        MainScene.Start(() => RunFrame(0.05f));
+        GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        var map = new SceneObject("Map").Add<KTREventsHubSagaMapWorldSpaceController>();
+        map.Configure(new() { scenery = MapScenery.Winter, totalNumLevels = Levels }, 1, static _ => { });
+        var screen = UIManager.instance.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
+        screen.Configure(map, "Bench", "Bench");
+        UIManager.instance.ShowView(screen);
+        for (var i = 0; i < 200; i++) RunFrame(0.05f);
+        // The map without its bars.
+        screen.currentlyDisplayedElement.Object.Active = false;
+        host.Send(HostEvent.Move(Width / 2, Height / 2));
+        // As large as the game draws them in this window.
+        (middle, side) = (Draw("winter/element-1", 684, 513), Draw("winter/side-1", 342, 513));
+        (place, dot) = (Draw("parts/place-won", 86, 86), Draw("parts/path-dot-filled", 21, 21));
+    }
+
+    [GlobalCleanup]
+    public void Tidy() => Directory.Delete(Folders.Data, recursive: true);
+
+    [Benchmark(Baseline = true, OperationsPerInvoke = Frames)]
+    public void BareSkia()
+    {
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            for (var y = frame * 7 % 513 - 513; y < Height; y += 513)
+            {
+                surface.Canvas.DrawImage(side, (Width - 684) / 2 - 342, y, SKSamplingOptions.Default);
+                surface.Canvas.DrawImage(middle, (Width - 684) / 2, y, SKSamplingOptions.Default);
+                surface.Canvas.DrawImage(side, (Width + 684) / 2, y, SKSamplingOptions.Default);
+                for (var i = 0; i < 3; i++) surface.Canvas.DrawImage(place, 500 + i * 100, y + i * 171, SKSamplingOptions.Default, smoothEdges);
+                for (var i = 0; i < 18; i++) surface.Canvas.DrawImage(dot, 500 + i * 14, y + i * 28, SKSamplingOptions.Default, smoothEdges);
+            }
+        }
+    }
+
+    [Benchmark(OperationsPerInvoke = Frames)]
+    public void Map()
+    {
+        direction = -direction;
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            if (frame % 6 == 0) host.Send(HostEvent.Scroll(0, -direction));
+            RunFrame(1 / 60f);
+        }
+    }
+
+    void RunFrame(float seconds)
+    {
+        host.Advance(seconds);
+        loop.RunFrame();
+    }
+
+    static SKImage Draw(string name, int width, int height) =>
+        SKImage.FromEncodedData(Texture.FromSvg(Resources.LoadBytes($"Images/Maps/{name}.svg"), width, height).EncodePng()).ToRasterImage(ensurePixelData: true);
+}
