@@ -1,4 +1,4 @@
-"""Writes Garden/flower-*.svg: twenty flowers seen from above, 256 units a cell, each also as a plain silhouette.
+"""Writes Garden/flower-*.svg: twenty flowers seen from above, 256 units a cell.
 Every cell of a flower holds a part by which one knows it."""
 from kit import *
 
@@ -41,7 +41,7 @@ def wheel(x, y, k, ln, w, light, dark, form="round", start=0, r0=0, vein=None):
         if vein: o += path(gouge(*pol(r0 + ln * .25, a, x, y), a, ln * .56, max(2, w * .09)), vein)
     return o
 
-BARE = False                                            # silhouettes are drawn without leaves: the blossom is what one knows
+BARE = False                                            # in pots there are other leaves
 
 def green(x, y, a, ln, w, light=G1, dark=G2, vein=G3): return "" if BARE else leaf(x, y, a, ln, w, light, dark, vein)
 
@@ -269,13 +269,9 @@ FIT = {"poppy": .91, "cornflower": .98, "pansy": .93, "lupin": .95, "forget-me-n
 CORNER = ("clematis", "nasturtium", "dog-rose", "honeysuckle")
 
 def all_flowers():
-    global BARE
     for k, (w, h, f) in FLOWERS.items():
         q = FIT.get(k, 1)                                   # keeps the leaves' tips inside the cells
         fit = lambda s: at(s, w * C * (1 - q) / 2, h * C * (1 - q) / 2, q)
         save(f"Garden/flower-{k}", w * C, h * C, fit(f()))
-        BARE = True
-        save(f"Garden/flower-{k}-shape", w * C, h * C, fit(silhouette(f(), SPRUCE)))
-        BARE = False
 
 if __name__ == "__main__": all_flowers()

@@ -1,4 +1,4 @@
-"""Writes the rest of Garden/: soil, edges, frames, watering can, drops, bunch of flowers. The flowers are in flowers.py."""
+"""Writes the rest of Garden/: soil, edges, watering can, drop, petal, bunch of flowers. The flowers are in flowers.py."""
 from kit import *
 import flowers as fl
 
@@ -109,29 +109,6 @@ def small_can():
     o += path("M-42 -90L-46 -6Q-46 0 -40 0H40Q46 0 46 -6L42 -90Z", CAN) + path("M16 -90L20 0H40Q46 0 46 -6L42 -90Z", CAN_D) + ell(0, -90, 43, 11, CAN_L) + ell(0, -89, 34, 7, "#17404F") + rect(-45, -30, 90, 10, 3, GOLD)
     return o + at(drop(0, 0, .42, 20), -96, -34) + at(drop(0, 0, .36, 20), -82, -10)
 
-# ---- frames, border 128; the sides hold only lines that run along them, so they may stretch ----------
-def frame(kind):
-    S, o = 512, ""
-    def sides(k, w, c, extra=""):                            # a line k from the upper or left edge of every side's 128
-        return "".join(rect(60, y + k, S - 120, w, 0, c, extra) + rect(y + k, 60, w, S - 120, 0, c, extra) for y in (0, S - 128))
-    if kind == "hedge":
-        o += sides(26, 94, SHADOW, op(.26)) + sides(12, 88, "#2F6340") + sides(14, 74, "#4A8853") + sides(14, 26, "#69A262")
-        for x in (62, S - 62):
-            for y in (62, S - 62):
-                o += circ(x + 7, y + 10, 55, SHADOW, op(.3)) + circ(x, y, 56, "#2F6340") + circ(x - 3, y - 3, 51, "#4C8A55")
-                for j, (r, m) in enumerate(((42, 12), (26, 8), (9, 3))):
-                    for i in range(m):
-                        a = i * 360 / m + j * 17; px, py = pol(r, a, x - 2, y - 2)
-                        o += leaf(*pol(-9, a + 60, px, py), a + 60, 21, 8, *(("#9CCB82", "#5E9A5C") if px + py < x + y else ("#6FA867", "#376F46")))
-                o += "".join(circ(*pol(30, i * 90 + 20, x, y), 8, IVORY) + circ(*pol(30, i * 90 + 20, x, y), 3.4, GOLD) for i in range(4))
-        return o
-    for k in (30, 76): o += sides(k + 10, 22, SHADOW, op(.24))
-    for k in (30, 76): o += sides(k, 24, "#C9B78C") + sides(k, 19, "#FBF6EA") + sides(k + 9, 2.5, "#DCCBA6")
-    for x in (64, S - 64):
-        for y in (64, S - 64):
-            o += rect(x - 38, y - 30, 90, 88, 14, SHADOW, op(.28)) + rect(x - 46, y - 46, 92, 92, 14, "#C9B78C") + rect(x - 46, y - 46, 86, 86, 14, "#FBF6EA") + circ(x - 1, y + 3, 28, "#8A5E1E") + disc(x - 2, y - 1, 27, GOLD, GOLD_D, 1) + path(gouge(x - 18, y - 3, -60, 20, 4), "#FBE9BF")
-    return o
-
 # ---- the prize: a bunch of flowers -----------------------------------------------------------
 W_ = fl.wheel
 HEADS = {  # the garden's flowers with fewer petals, 100 in radius
@@ -142,6 +119,10 @@ HEADS = {  # the garden's flowers with fewer petals, 100 in radius
     "co": lambda: W_(0, 0, 9, 104, 26, "#5F93E0", "#2F5FB4", "spoon") + W_(0, 0, 7, 58, 17, "#3B69BE", "#27468F", "spoon", 20) + circ(0, 0, 20, "#6B46A8"),
     "po": lambda: "".join(fl.petal(0, 0, a, 104, w, c, d, "heart") for a, w, c, d in ((66, 78, "#D43F2C", "#A62B21"), (-114, 78, "#D43F2C", "#A62B21"), (-22, 64, "#F0654A", "#C73826"), (158, 64, "#F0654A", "#C73826"))) + circ(0, 0, 30, "#1F1A24") + circ(0, 0, 16, "#A9C177"),
 }
+
+def petal():
+    """white, for any colour"""
+    return path("M32 6C50 16 54 40 40 58H24C10 40 14 16 32 6Z", "#FFFFFF") + path("M32 6C50 16 54 40 40 58H32Z", "#D9DDE0")
 
 def bunch():
     o = "".join(leaf(256, 262, a, l, 32, fl.G1, fl.G2, fl.G3) for a, l in ((-164, 196), (-142, 238), (-119, 240), (-100, 250), (-80, 250), (-61, 240), (-38, 238), (-16, 196)))
@@ -159,8 +140,7 @@ def all_garden():
     save("Garden/watering-can", 512, 512, ell(306, 448, 130, 19, SHADOW, op(.24)) + at(can(), 302, 446, 1.12))
     save("Garden/watering-can-small", 128, 128, at(small_can(), 68, 110, .64))
     save("Garden/water-drop", 64, 64, drop(32, 31, .78))
-    save("Garden/water-drops", 256, 256, "".join(drop(x, y, k) for x, y, k in ((60, 60, .8), (142, 44, .6), (206, 90, .84), (110, 130, .96), (40, 176, .62), (186, 186, .74), (112, 214, .56))))
-    for k in ("fence", "hedge"): save("Garden/frame-" + k, 512, 512, frame(k))
+    save("Garden/petal", 64, 64, petal())
     b = bunch(); save("Garden/bunch", 512, 512, b, needed(b, HEADS))
 
 if __name__ == "__main__": all_garden()

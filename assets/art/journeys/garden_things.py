@@ -30,21 +30,11 @@ def sprouts(kind):
     if kind == "silver": return one(-24, 40, .86, -12) + one(24, 40, .86, 12) + one(0, 74, 1) 
     return one(-34, 46, .9, -18) + one(34, 46, .9, 18) + one(0, 76, 1) + bud(0, -178, "#F0A0BE", "#C8608E", 0) + bud(-50, -150, "#F6C445", "#D9922E", -20) + bud(50, -150, "#F0654A", "#B5352A", 20)
 
-BLOOM = {  # leaves (x, y, angle, length), then flowers (kind, x, y, radius, turn)
-    "bronze": ([(x, -104, a, l) for x, a, l in ((-20, -164, 74), (20, -16, 74), (-20, -138, 84), (20, -42, 84), (-8, -112, 90), (8, -68, 90), (0, -90, 96))], [("dy", -38, -140, 27, 8), ("dy", 40, -136, 26, 30), ("co", 2, -162, 30, 0), ("po", 4, -122, 25, 10)]),
-    "silver": ([(x, -106, a, l) for x, a, l in ((-30, -168, 76), (30, -12, 76), (-28, -146, 94), (28, -34, 94), (-16, -122, 104), (16, -58, 104), (0, -100, 108), (0, -80, 108))], [("co", -54, -136, 25, 0), ("dy", 56, -134, 26, 0), ("pe", -28, -172, 33, 0), ("dy", 32, -176, 28, 12), ("da", 3, -136, 34, 0)]),
-    "gold": ([(x, -106, a, l) for x, a, l in ((-34, -172, 78), (34, -8, 78), (-32, -152, 100), (32, -28, 100), (-22, -130, 116), (22, -50, 116), (-8, -106, 120), (8, -74, 120))], [("co", -74, -132, 23, 0), ("dy", 76, -130, 23, 0), ("pe", -56, -168, 32, 0), ("da", 58, -168, 31, 0), ("su", 0, -190, 38, 0), ("po", -26, -134, 27, 10), ("pe", 30, -134, 29, 30)])}
-
 def pots():
     for kind in METAL:
         back, front = pot(kind); foot = ground(8, 0, 64, 12)
-        for state in ("empty", "growing", "bloom"):
-            mid = "" if state == "empty" else sprouts(kind)
-            if state == "bloom":
-                lv, fl = BLOOM[kind]
-                mid = "".join(leaf(x, y, a, l, 15, G1, G2, G3) for x, y, a, l in lv) + "".join(circ(x + 2, y + 5, r * .9, "#14231A", op(.3)) + use(f, x, y, r / 100, t) for f, x, y, r, t in fl)
-            b = at(foot + back + mid + front, 128, 238)
-            save(f"Garden/pot-{kind}-{state}", 256, 256, b, needed(b, HEADS))
+        for state in ("empty", "growing"):
+            save(f"Garden/pot-{kind}-{state}", 256, 256, at(foot + back + (sprouts(kind) if state == "growing" else "") + front, 128, 238))
 
 # ---- a gardener's glove that points; its fingertip is at 64, 40 ---------------------------------------------
 def hand():
@@ -62,9 +52,7 @@ def hand():
 def bubble():
     """the body's edge lies 8 inside its picture, the tip's foot 16 inside its own: they overlap by 24"""
     save("Garden/bubble", 192, 192, rect(12, 16, 176, 176, 44, SHADOW, op(.26)) + rect(8, 8, 176, 176, 44, GOLD) + rect(13, 13, 166, 166, 39, IVORY))
-    for k, a, x, y in (("down", 0, 48, 16), ("left", 90, 80, 48), ("up", 180, 48, 80), ("right", 270, 16, 48)):
-        shade = at(at(path("M-28 0C-18 4 -12 26 -3 46Q0 52 3 46C12 26 18 4 28 0Z", SHADOW, op(.26)), turn=a), x + 4, y + 8) if k in ("down", "right") else ""
-        save("Garden/bubble-tip-" + k, 96, 96, shade + at(path("M-36 0C-20 4 -12 26 -3 46Q0 52 3 46C12 26 20 4 36 0Z", GOLD) + path("M-38 -12H38V-5C22 -2 10 20 0 41C-10 20 -22 -2 -38 -5Z", IVORY), x, y, 1, a))
+    save("Garden/bubble-tip-left", 96, 96, at(path("M-36 0C-20 4 -12 26 -3 46Q0 52 3 46C12 26 20 4 36 0Z", GOLD) + path("M-38 -12H38V-5C22 -2 10 20 0 41C-10 20 -22 -2 -38 -5Z", IVORY), 80, 48, 1, 90))
 
 # ---- a sign on two posts behind the hedge: the number of cans stands to the right of the can ----------------------------
 def sign():

@@ -172,6 +172,13 @@ public static class KTRAnalyticsKeys
     public const string ROYAL_GARDEN_EVENT_TIER_COMPLETED = "CompletedRoyalGardenTier";
     public const string ROYAL_GARDEN_EVENT_CURRENCY_USED_PER_TIER_PARAM_KEY = "parameter_royal_garden_currency_used_per_tier";
     public const string ROYAL_GARDEN_EVENT_CURRENCY_NEEDED_PER_TIER_PARAM_KEY = "parameter_royal_garden_currency_needed_per_tier";
+    public const string ROYAL_GARDEN_EVENT_WATERING_CANS_EARNED_PARAM_KEY = "parameter_royal_garden_currency_earned";
+    public const string ROYAL_GARDEN_EVENT_START_DATE_PARAM_KEY = "parameter_royal_garden_start_date";
+    public const string ROYAL_GARDEN_EVENT_TIER_PARAM_KEY = "parameter_royal_garden_tier";
+    public const string ROYAL_GARDEN_EVENT_CURRENCY_USED_FOR_CURRENT_EVENT_STAT_KEY = "stat_royal_garden_currency_used";
+    public const string ROYAL_GARDEN_EVENT_CURRENCY_EARNED_FOR_CURRENT_EVENT_STAT_KEY = "stat_royal_garden_currency_earned";
+    public const string ROYAL_GARDEN_NEW_FEATURE_PROMPT = "RoyalGardenNewFeature";
+    public const string ROYAL_GARDEN_EVENT_STARTED_PROMPT = "RoyalGardenEventStarted";
     public const string CLICKED_EVENT_HUB_PLAY_CURRENT_EVENT = "ClickedEventHubPlayCurrentEvent";
 
     // Links.

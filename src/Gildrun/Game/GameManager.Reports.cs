@@ -4,6 +4,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
+using Gildrun.Events;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
@@ -59,6 +60,7 @@ public sealed partial class GameManager
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);
         KTRDailyChallengesManager.instance.PopulatePlayerData(data);
         KTRPuzzleManager.instance.PopulatePlayerData(data);
+        KTRRoyalGardenEventsManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;
 
         data["parameter_gamemode"] = deal.type.ToString();

@@ -82,9 +82,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
         KTRHolidayEventsManager.instance.OrNull(),
-        KTRRoyalGardenEventsManager.instance.OrNull(),
+        KTRRoyalGardenEventsManager.instance,
         TrialEventManager.instance.OrNull(),
-        KTREventsHubManager.instance.OrNull(),
+        KTREventsHubManager.instance,
     ];
 
     /// <summary>A feature whose progress support can give back is one more line here.</summary>
@@ -138,9 +138,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRProgressionManager.instance.progressionProfile = playerProfile;
         KTRPuzzleManager.instance.DoFirstUpdate();
         KTRHolidayEventsManager.instance.OrNull()?.DoFirstUpdate();
-        KTRRoyalGardenEventsManager.instance.OrNull()?.DoFirstUpdate();
+        KTRRoyalGardenEventsManager.instance.DoFirstUpdate();
         TrialEventManager.instance.OrNull()?.DoFirstUpdate();
-        KTREventsHubManager.instance.OrNull()?.DoFirstUpdate();
+        KTREventsHubManager.instance.DoFirstUpdate();
         KTRGoalsManager.instance.DoFirstUpdate();
         KTRDailyStreakManager.instance.DoFirstUpdate();
         KTRNotificationManager.instance.DoFirstUpdate();
@@ -163,9 +163,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
         KTRHolidayEventsManager.instance.OrNull()?.DoUpdate(timeVals);
-        KTRRoyalGardenEventsManager.instance.OrNull()?.DoUpdate(timeVals);
+        KTRRoyalGardenEventsManager.instance.DoUpdate(timeVals);
         TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
-        KTREventsHubManager.instance.OrNull()?.DoUpdate(timeVals);
+        KTREventsHubManager.instance.DoUpdate(timeVals);
         KTRDailyStreakManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);
         KTRServerTimeManager.instance.DoUpdate(timeVals);

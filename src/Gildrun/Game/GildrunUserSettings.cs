@@ -16,6 +16,7 @@ public sealed class GildrunUserSettings : KTRUserSettings
 
     public bool houseRulesHeaderCollapsed;
     public bool goalsHeaderCollapsed;
+    public bool statisticsRoyalGardenEventsHeaderCollapsed;
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
@@ -31,6 +32,7 @@ public sealed class GildrunUserSettings : KTRUserSettings
         action("HardModeOption", ref hardModeOption, false);
         action("goalsHeaderCollapsed", ref goalsHeaderCollapsed, false);
         action("houseRulesHeaderCollapsed", ref houseRulesHeaderCollapsed, false);
+        action("royalGardenHeaderCollaped", ref statisticsRoyalGardenEventsHeaderCollapsed, false);
         action("shouldHighlightMoveableCardsKey", ref shouldHighlightUncoveredCards, true);
     }
 }

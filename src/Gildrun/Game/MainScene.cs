@@ -70,13 +70,10 @@ static class MainScene
         managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic) = (camera, playfield, logic));
     }
 
-    // No door may lead into an empty room: without an event there is no hub either.
     static void AddEvents(SceneObject events)
     {
-        if (App.Arguments["show"] == "garden") events.Add<KTRRoyalGardenEventsManager>();
-        if (!TrialEventManager.IsWanted && !TrialLevel.IsWanted) return;
-
         events.Add<KTREventsHubManager>();
+        events.Add<KTRRoyalGardenEventsManager>();
         if (TrialLevel.IsWanted) events.Add<KTRHolidayEventsManager>();
         if (TrialEventManager.IsWanted) events.Add<TrialEventManager>();
     }

@@ -16,6 +16,9 @@ public sealed class EventsHubTests : IDisposable
     [Fact]
     public void The_button_is_there_while_an_event_can_be_played()
     {
+        // The garden would take its place.
+        KTRRoyalGardenEventsManager.instance.activeEvent!.SetEventProgress(3);
+        Hub.UpdatePlayfieldButton();
         Assert.False(IsButtonShown());
         Hub.RemoveEventLockoutForNewUsers();
         Assert.True(IsButtonShown());

@@ -1,5 +1,5 @@
+using Gildrun.Ads;
 using Gildrun.CardGame;
-using Gildrun.Core;
 
 namespace Gildrun.Events;
 
@@ -13,8 +13,7 @@ public sealed partial class KTRRoyalGardenEventsManager
     const int MAX_WATERING_CANS_FOR_DEAL = 99;
     const int MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT = 8;
 
-    public bool firebaseIsDoubleCansPopupEnabled { get; private set; }
-
+    bool firebaseIsDoubleCansPopupEnabled;
     int firebaseNormalWateringCans, firebaseDCWateringCans;
 
     /// <summary>What the last win brought, until the next one.</summary>
@@ -25,11 +24,33 @@ public sealed partial class KTRRoyalGardenEventsManager
     public int GetWateringCansAwardedForDeal(KTRDealBase? deal) => deal is null || activeEvent is not { } week ? 0
         : deal.type == KTRDealBase.Type.Daily ? week.wateringCansAwardedDCWin : week.wateringCansAwardedGameWin;
 
-    /// <summary>A deal is won that fills the cans.</summary>
+    /// <summary>A game is won, which may fill the cans.</summary>
     public void OnDealComplete()
     {
-        wateringCansPendingNotification = GetWateringCansAwardedForDeal(Logic.currDeal);
+        wateringCansPendingNotification = IsPlayingEventDeal() ? GetWateringCansAwardedForDeal(Logic.currDeal) : 0;
         activeEvent?.AwardWateringCans(wateringCansPendingNotification);
+    }
+
+    /// <summary>Whether the player may get as many cans again.</summary>
+    public bool ShouldShowExtraCansPopup() => firebaseIsDoubleCansPopupEnabled && GetWateringCansAwardedForDeal(Logic.currDeal) > 0;
+
+    /// <summary>Shows a short break for more cans.</summary>
+    /// <param name="done">Hears whether they were given.</param>
+    public bool AttemptToAwardExtraWateringCansFromRV(int extraCans, string location, Action<bool> done) => KTRAdManager.instance.DisplayRewardedVideo(
+        argOnAdRewarded: () =>
+        {
+            activeEvent?.AwardWateringCans(extraCans);
+            done(true);
+        },
+        argOnAdSkipped: () => KTRAdManager.instance.ShowNoSkippingAdMessage(() => done(false)),
+        argOnNoAdShown: () => KTRAdManager.instance.ShowAdNotAvailableMessage(() => done(false)),
+        adEventParams: new(location, "watering_cans", extraCans));
+
+    /// <summary>Cans that still fly are not counted yet by the event's button.</summary>
+    public void SetBadgeNumberOffset(int offset)
+    {
+        activeEvent?.badgeNumberOffset = offset;
+        KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
     }
 
     /// <summary>Who waters so much likes the garden, whatever they answered before.</summary>
@@ -41,12 +62,12 @@ public sealed partial class KTRRoyalGardenEventsManager
     }
 
     /// <summary>Whether the player cares for this week's garden. Others are not kept from the next deal by it.</summary>
-    public bool IsUserEngagedInEvent() => activeEvent is { } week && !eventPopupSuppression.doNotShowEventPromptsChecked
+    bool IsUserEngagedInEvent() => activeEvent is { } week && !eventPopupSuppression.doNotShowEventPromptsChecked
         && (week.currentTierIndex > 0 || week.engagedWithEventStartedPrompt || week.totalCansUsedCurrentEvent >= MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT);
 
     void UpdateDataWithFirebaseRemoteConfigValues()
     {
-        var configuration = KTRGameManagerBase.instance.firebaseRemoteConfig;
+        var configuration = Game.firebaseRemoteConfig;
         firebaseIsDoubleCansPopupEnabled = configuration.GetRemoteConfigValueBool(DOUBLE_CANS_POPUP_ENABLED_KEY, false);
         firebaseNormalWateringCans = Read(FIREBASE_WATERING_CAN_NORMAL_DEAL, KTRRoyalGardenAwardedCansConfig.wateringCansAwardedGameWin);
         firebaseDCWateringCans = Read(FIREBASE_WATERING_CAN_DC_DEAL, KTRRoyalGardenAwardedCansConfig.wateringCansAwardedDCWin);

@@ -12,13 +12,9 @@ public sealed partial class KTRRoyalGardenEventsManager
 {
     readonly KTRRoyalGardenMiniGame royalGardenGame = new();
 
-    bool hasSeenRoyalGardenFTUE;
-
-    /// <summary>Whether the player has ever come to see a garden.</summary>
-    public bool hasViewedRoyalGardenScreen { get; private set; }
-
     public bool IsRoyalGardenGameInProgress() => royalGardenGame.HasGameInProgress();
     public override bool IsEventViewDisplayed() => IsRoyalGardenGameInProgress();
+    public override bool ShouldHidePlayfieldButton() => IsRoyalGardenGameInProgress();
 
     /// <param name="entryPoint">Where the player came from, for the reports.</param>
     public void ShowRoyalGardenScreen(string entryPoint)
@@ -29,6 +25,7 @@ public sealed partial class KTRRoyalGardenEventsManager
         UIManager.instance.DismissPlayMenu();
         if (!week.completedAllTiers && week.gardenGameData.AreAllPiecesRevealed()) PlantNextGarden(week);
         hasViewedRoyalGardenScreen = true;
+        shouldShowRoyalGardenNewFeaturePopup = false;
         Sounds.royalGardenScreenAppear.Play();
         KTRMiniGameManager.instance.ActivateGame(royalGardenGame);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_SCREEN_VIEWED,
@@ -42,7 +39,7 @@ public sealed partial class KTRRoyalGardenEventsManager
 
         Sounds.royalGardenScreenDisappear.Play();
         HandleGardenViewDismissed();
-        if (showEventsHub) KTREventsHubManager.instance.OrNull()?.ShowEventsHub(instantly: true);
+        if (showEventsHub) KTREventsHubManager.instance.ShowEventsHub(instantly: true);
     }
 
     /// <summary>Whether the table has a game that fills the cans.</summary>
@@ -74,6 +71,7 @@ public sealed partial class KTRRoyalGardenEventsManager
         if (!IsRoyalGardenGameInProgress()) return;
 
         KTRMiniGameManager.instance.DeactivateGame(royalGardenGame);
+        KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
         Save();
     }
 
@@ -86,6 +84,8 @@ public sealed partial class KTRRoyalGardenEventsManager
             [KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_CURRENCY_NEEDED_PER_TIER_PARAM_KEY] = week.gardenGameData.GetTotalNumBoardPiecePositions(),
         });
         week.CompleteTier();
+        KTREventsHubManager.instance.LogRewardEarnedAnalytics();
+        KTREventsHubManager.instance.UpdatePlayfieldButton();
         Save();
     }
 

@@ -1,5 +1,4 @@
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -28,8 +27,7 @@ public sealed partial class KTRRoyalGardenEventsManager
 
     public override void DoFirstUpdate()
     {
-        var configuration = KTRGameManagerBase.instance.firebaseRemoteConfig;
-        configuration.SetOnRemoteConfigManagerValuesActivated(_ => UpdateDataWithFirebaseRemoteConfigValues());
+        Game.firebaseRemoteConfig.SetOnRemoteConfigManagerValuesActivated(_ => UpdateDataWithFirebaseRemoteConfigValues());
         UpdateDataWithFirebaseRemoteConfigValues();
         base.DoFirstUpdate();
         CheckEventsStatus();

@@ -57,6 +57,7 @@ public sealed partial class GameLogic
         GameManager.instance.SaveSoon();
         if (Journey.Current?.Goal is not null) Hud.inGameHeader.PlayObjectiveIntroAnimation();
         Hud.AttemptToShowDealNumberToast();
+        Garden.AttemptToShowPlayfieldButtonToast();
         Days.AttemptToShowStuckPromptOnDeal();
         if (IsFirstDeal) ShowHowToPlaySoon();
     }

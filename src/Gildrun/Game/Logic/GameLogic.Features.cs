@@ -6,6 +6,7 @@ using Gildrun.Daily;
 using Gildrun.Events;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
+using Gildrun.Screens;
 
 namespace Gildrun.Game;
 
@@ -16,6 +17,7 @@ public sealed partial class GameLogic
     static KTRGoalsManager Goals => KTRGoalsManager.instance;
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
     static KTRPuzzleManager Puzzles => KTRPuzzleManager.instance;
+    static KTRRoyalGardenEventsManager Garden => KTRRoyalGardenEventsManager.instance;
 
     protected override void HandleGameLeft(bool isReplayingSameDeal)
     {
@@ -28,7 +30,7 @@ public sealed partial class GameLogic
     {
         Goals.GameDealt();
         Streak.OnGameDealt();
-        KTREventsHubManager.instance.OrNull()?.OnGameDealt();
+        KTREventsHubManager.instance.OnGameDealt();
         if (!IsGameBeingReplayed()) Days.OnGameDealt(deal, isReplay);
     }
 
@@ -53,6 +55,7 @@ public sealed partial class GameLogic
         // One of them may have been the last piece.
         puzzleResult = ShouldAttemptToAwardPuzzlePieces() ? Puzzles.AwardNewPieceIfPossible() : new();
         Journey.Of(currDeal)?.OnDealComplete();
+        Garden.OnDealComplete();
     }
 
     /// <summary>What a won game leads to once the cards have celebrated, one step after another.</summary>
@@ -61,6 +64,7 @@ public sealed partial class GameLogic
         var progression = KTRProgressionManager.instance;
         if (IsLevelTold()) yield return new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel());
         if (ShouldShowDailyStreakWinningSequence()) yield return new KTRDailyStreakAnimationSequence();
+        if (Garden.ShouldShowRoyalGardenWinningSequence()) yield return new KTRRoyalGardenEarnedAnimationSequence(Garden.wateringCansPendingNotification);
         if (IsPuzzlePieceShown) yield return new KTRPuzzlePieceAwardSequence(puzzleResult);
         if (dailyChallengeResults.DidEarnCrown())
             yield return new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation);
@@ -68,6 +72,9 @@ public sealed partial class GameLogic
             yield return new KTRTrophyVictoryAnimationSequence(dailyChallengeResults.trophyEarned, Hud.dailyChallengeVictoryAnimation);
         if (Goals.IsAnyGoalAwarded()) yield return GetGoalSequence();
     }
+
+    /// <summary>Features add to the results of a game what it has brought them.</summary>
+    static void AddToResults(KTRResultsController results) => Garden.AddToResults(results);
 
     /// <summary>Questions after a game. The first that has something to say is the only one.</summary>
     bool ShowAfterGamePrompts() =>
@@ -104,6 +111,7 @@ public sealed partial class GameLogic
         Puzzles.AddPuzzleDealParameters(parameters, puzzleResult);
         parameters["totalDailyChallengeJeweledCrowns"] = Days.archives.GetNumberOfJeweledCrowns().ToString(CultureInfo.InvariantCulture);
         if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.AddGameWonParameters(parameters);
+        Garden.AddGameWonParameters(parameters);
         if (KTRProgressionManager.IsProgressionEnabled()) AddProgressionParameters(parameters);
         return parameters;
     }
@@ -116,7 +124,7 @@ public sealed partial class GameLogic
         GameManager.instance.unlockableRewards.MergeNewDataFromCloud(newDataFromCloud);
         Days.MergeNewDataFromCloud(newDataFromCloud);
         Streak.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        KTREventsHubManager.instance.OrNull()?.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        KTREventsHubManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
 
     public override void ResetPlayerAccountData()
@@ -126,6 +134,6 @@ public sealed partial class GameLogic
         winningAnimations.ResetPlayerAccountData();
         Days.ResetPlayerAccountData();
         Streak.ResetPlayerAccountData();
-        KTREventsHubManager.instance.OrNull()?.ResetPlayerAccountData();
+        KTREventsHubManager.instance.ResetPlayerAccountData();
     }
 }

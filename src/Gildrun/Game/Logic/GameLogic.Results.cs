@@ -33,6 +33,7 @@ public sealed partial class GameLogic
         if (result.winningDealLeaderboardResults is { } places)
             results.SetupLeaderboardButton(places.numRankedLeaderboards, Hud.OnResultsLeaderboardButtonPressed);
         ConfigureResultsScreen(result, results);
+        AddToResults(results);
         Hud.ShowHUD(true);
     }
 

@@ -1,4 +1,5 @@
 using Gildrun.Daily;
+using Gildrun.Events;
 using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -16,6 +17,7 @@ public sealed partial class GildrunStatistics
         .. EntriesForMode(LocKey.Game.STANDARD_MODE, StandardMode),
         .. EntriesForMode(LocKey.Game.HARD_MODE, HardMode),
         .. KTRDailyChallengesManager.instance.Exists() ? EntriesForDays() : [],
+        .. KTRRoyalGardenEventsManager.IsFeatureAvailable() ? EntriesForGardens() : [],
         .. KTRProgressionManager.IsProgressionEnabled() ? EntriesForLevels() : [],
     ];
 
@@ -49,6 +51,22 @@ public sealed partial class GildrunStatistics
             new KTRListViewEntryModelHeader { ID = "DailyChallenge", header = LocKey.KTR.DAILY_CHALLENGE, isCollapsible = false },
             Number("Crowns", LocKey.KTR.CROWNS, () => days.totalChallengesCompleted.ToDelimitedString()),
             Number("Trophies", LocKey.KTR.TROPHIES, () => days.GetTotalNumberOfTrophiesEarned().ToDelimitedString()),
+        ];
+    }
+
+    static IEnumerable<KTRListViewEntryModelBase> EntriesForGardens()
+    {
+        var (gardens, settings) = (KTRRoyalGardenEventsManager.instance, GameManager.instance.gameSettings);
+        return
+        [
+            new KTRListViewEntryModelHeader
+            {
+                ID = "RoyalGardenEvents", header = LocKey.KTR.ROYAL_GARDEN_EVENT_STATS_HEADER,
+                isCollapsed = settings.statisticsRoyalGardenEventsHeaderCollapsed,
+                collapsibleStatusChanged = isCollapsed => settings.statisticsRoyalGardenEventsHeaderCollapsed = isCollapsed,
+            },
+            Number("RoyalGardenEventsGardensCompleted", LocKey.KTR.ROYAL_GARDEN_EVENT_GARDENS_COMPLETED, () => gardens.GetNumGardensCompleted().ToDelimitedString()),
+            Number("RoyalGardenEventsBadgesEarned", LocKey.KTR.ROYAL_GARDEN_EVENT_BADGES_EARNED, () => gardens.GetNumRewardsEarned().ToDelimitedString()),
         ];
     }
 

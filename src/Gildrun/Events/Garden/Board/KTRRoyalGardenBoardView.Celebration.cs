@@ -8,6 +8,7 @@ public sealed partial class KTRRoyalGardenBoardView
 {
     // The last burst is over then.
     const float BurstTime = 1.2f;
+    const int PetalsOfBurst = 24;
 
     KTRTweenSequenceController? gameWonCelebrationSequence;
 
@@ -24,7 +25,11 @@ public sealed partial class KTRRoyalGardenBoardView
         time += flowerPotGrowthDelay;
         sequence.AddTweener(At(time, growPot));
         time += flowerPotGrowthDuration + gameWonFinalCelebrationEffectStartDelay;
-        sequence.AddTweener(At(time, finish));
+        sequence.AddTweener(At(time, () =>
+        {
+            petals.Put(new(0, 0, -EffectHeight)).Scatter(new(garden.gridWidth, garden.gridHeight), PetalsOfBurst, speed: 4);
+            finish();
+        }));
         sequence.AddTweener(At(time + BurstTime, static () => { }));
         sequence.onSequenceCompleted += (isCancelled, _) =>
         {

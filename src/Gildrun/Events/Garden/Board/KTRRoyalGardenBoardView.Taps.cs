@@ -7,6 +7,7 @@ public sealed partial class KTRRoyalGardenBoardView
 {
     // The whole flower stretches when its last part has come up.
     const float PieceCompletedDelay = 0.3f;
+    const int PetalsOfFlower = 3;
 
     readonly List<KTRRoyalGardenUseWateringCanEffect> activeWateringCanEffects = [];
     readonly Stack<KTRRoyalGardenUseWateringCanEffect> spareEffects = [];
@@ -86,8 +87,16 @@ public sealed partial class KTRRoyalGardenBoardView
         foreach (var place in flower.positions) stretching.AddTweener(((KTRRoyalGardenFlowerCellView)cellViews[place]!).GetPieceCompletedTween(PieceCompletedDelay));
         if (isGardenFinished) stretching.onSequenceCompleted += (isCancelled, _) => { if (!isCancelled) OnLastFlowerGrown(); };
         stretching.StartSequence();
+        ScatterPetals(flower);
         Sounds.royalGardenFlowerShapeComplete.Play(delay: PieceCompletedDelay);
         screen.OnPieceFullyRevealed(flower);
+    }
+
+    void ScatterPetals(KTRRoyalGardenMiniGamePiece flower)
+    {
+        var size = Definition.shapes[flower.shapeIndex].size;
+        var middle = PlaceOf(flower.Corner.x + (size.x - 1) / 2f, flower.Corner.y + (size.y - 1) / 2f, EffectHeight);
+        petals.Put(middle).Scatter(new(size.x, size.y), PetalsOfFlower, speed: 2.5f);
     }
 
     void OnLastFlowerGrown()

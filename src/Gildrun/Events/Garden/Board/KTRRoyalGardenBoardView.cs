@@ -17,6 +17,7 @@ public sealed partial class KTRRoyalGardenBoardView : Component
     GardenBed<KTRRoyalGardenDirtCellView> dirt = null!;
     GardenBed<KTRRoyalGardenFlowerCellView> flowers = null!;
     GardenBed<KTRRoyalGardenDecorationCellView> decorations = null!;
+    GardenBed<GardenPetals> petals = null!;
 
     // What lies and grows in each cell.
     KTR2DArray<KTRRoyalGardenDirtCellView> dirtCellViews = new(0, 0);
@@ -39,6 +40,7 @@ public sealed partial class KTRRoyalGardenBoardView : Component
         dirt.Clear();
         flowers.Clear();
         decorations.Clear();
+        petals.Clear();
         (dirtCellViews, cellViews) = (new(garden.gridWidth, garden.gridHeight), new(garden.gridWidth, garden.gridHeight));
         foreach (var place in garden.AllCells) Fill(place);
         for (var x = 0; x <= garden.gridWidth; x++)
@@ -51,6 +53,7 @@ public sealed partial class KTRRoyalGardenBoardView : Component
     {
         (tiles, border) = (new(Object, "Tile"), new(Object, "Border"));
         (dirt, flowers, decorations) = (new(Object, "Ground"), new(Object, "Flower"), new(Object, "Decoration"));
+        petals = new(Object, "Petals");
         tapHint = new SceneObject("Hand", Object).Add<KTRRoyalGardenTapHint>();
         tapHint.Object.Active = false;
     }

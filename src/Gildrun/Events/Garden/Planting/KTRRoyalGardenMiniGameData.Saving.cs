@@ -14,6 +14,8 @@ public sealed partial class KTRRoyalGardenMiniGameData : KTRISaveable
 
     public void SaveMyData(KTRIStorageWriter writer)
     {
+        if (gridWidth == 0) return;
+
         writer.SetInt(GRID_WIDTH_KEY, gridWidth);
         writer.SetInt(GRID_HEIGHT_KEY, gridHeight);
         for (var i = 0; i < boardPieces.Count; i++) writer.SetString(BOARD_PIECE_KEY + i, RecordText.Write(boardPieces[i]));

@@ -13,11 +13,9 @@ public sealed class KTRRoyalGardenFlowerComposition : Component
     static readonly StateColors tints = StateColors.Default with { Disabled = Color.White };
     static readonly TextStyle labelText = Style.CaptionText with { Align = TextAlign.Center, Place = TextPlace.Bottom, Wraps = false, SmallestSize = 24 };
 
-    static readonly string[] metals = ["bronze", "silver", "gold"];
-
-    Picture plant = null!, glow = null!;
+    Picture pot = null!, plant = null!, glow = null!;
     Label label = null!;
-    string metal = metals[0];
+    int tier;
 
     public KTRTMPButton flowerPotButton { get; private set; } = null!;
 
@@ -28,24 +26,27 @@ public sealed class KTRRoyalGardenFlowerComposition : Component
     {
         made.TakeSize(size, size + LabelHeight);
         made.Add<HitArea>();
-        made.Add<KTRRoyalGardenFlowerComposition>(pot =>
+        made.Add<KTRRoyalGardenFlowerComposition>(composition =>
         {
-            pot.glow = made.AddCover("Glow", Occasions.Glow, -GlowMargin, LabelHeight - GlowMargin, -GlowMargin, -GlowMargin);
-            pot.plant = made.AddCover("Plant", null, bottom: LabelHeight);
+            composition.glow = made.AddCover("Glow", Occasions.Glow, -GlowMargin, LabelHeight - GlowMargin, -GlowMargin, -GlowMargin);
+            composition.pot = made.AddCover("Pot", null, bottom: LabelHeight);
+            composition.plant = made.AddCover("Plant", null, bottom: LabelHeight);
             var words = SceneObject.ForInterface("Words", made);
             words.Rect.Fill();
-            pot.label = words.Add<Label>(label => (label.Style, label.TakesHits) = (labelText, false));
-            pot.flowerPotButton = made.Add<KTRTMPButton>(button => (button.Target, button.Colors, button.CanBeSelected) = (pot.plant, tints, false));
+            composition.label = words.Add<Label>(label => (label.Style, label.TakesHits) = (labelText, false));
+            composition.flowerPotButton = made.Add<KTRTMPButton>(button => (button.Target, button.Colors, button.CanBeSelected) = (composition.pot, tints, false));
         });
     }).Get<KTRRoyalGardenFlowerComposition>()!;
 
+    /// <param name="flower">That of the week.</param>
     /// <param name="tier">From 1 to 3.</param>
     /// <param name="isCurrent">Whether its garden is the one that is being watered.</param>
-    public void Show(int tier, bool isOpen, bool isCurrent)
+    public void Show(Sprite flower, int tier, bool isOpen, bool isCurrent)
     {
-        metal = metals[Math.Clamp(tier, 1, metals.Length) - 1];
-        this.isOpen = isOpen;
-        plant.Sprite = GardenPictures.Load($"pot-{metal}-{(isOpen ? "bloom" : isCurrent ? "growing" : "empty")}");
+        (this.tier, this.isOpen) = (tier, isOpen);
+        pot.Sprite = FlowerPot.GetPot(tier, isGrowing: isCurrent && !isOpen);
+        plant.Sprite = flower;
+        plant.Object.Active = isOpen;
         glow.Object.Active = isCurrent && !isOpen;
         flowerPotButton.Interactable = isOpen || isCurrent;
         label.Text = KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENT_GARDEN_NUMBER, tier);
@@ -58,8 +59,10 @@ public sealed class KTRRoyalGardenFlowerComposition : Component
         if (isOpen) return;
 
         isOpen = true;
-        plant.Sprite = GardenPictures.Load($"pot-{metal}-bloom");
+        pot.Sprite = FlowerPot.GetPot(tier, isGrowing: false);
         glow.Object.Active = false;
-        plant.Transform.Bounce(GrowTime);
+        plant.Object.Active = true;
+        plant.Transform.LocalScale = new(0.2f, 0.2f, 1);
+        plant.Transform.ScaleTo(1, GrowTime, Easing.BackOut);
     }
 }

@@ -66,6 +66,6 @@ public sealed partial class KTRRoyalGardenScreen
         if (!this.Exists() || isClosing) return;
 
         Manager.DismissRoyalGardenScreen(showEventsHub: false);
-        KTREventsHubManager.instance.OrNull()?.ShowEventsRewardCollection();
+        KTREventsHubManager.instance.ShowEventsRewardCollection();
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class KTRRoyalGardenScreen
         if (isInputBlocked || AttemptToCompleteCurrentGarden()) return;
 
         gardenBoardView.EndAllWateringCanEffects();
-        KTREventsHubManager.instance.OrNull()?.ShowEventsRewardCollection();
+        KTREventsHubManager.instance.ShowEventsRewardCollection();
     }
 
     public void OnSettingButtonPressed()

@@ -70,12 +70,12 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
     /// <summary>Shows which gardens are in bloom, and whether there is something new on the shelf.</summary>
     public void SyncRewardViews()
     {
-        var current = Week.currentTierIndex;
+        var (flower, current) = (Week.eventDefinition!.plantSprite, Week.currentTierIndex);
         ForEachLayout(header =>
         {
-            for (var i = 0; i < header.rewardFlowerPots.Length; i++) header.rewardFlowerPots[i].Show(i + 1, i < current, i == current);
+            for (var i = 0; i < header.rewardFlowerPots.Length; i++) header.rewardFlowerPots[i].Show(flower, i + 1, i < current, i == current);
         });
-        MarkShelf(KTREventsHubManager.instance.OrNull()?.ShouldBadgeRewardCollection() == true);
+        MarkShelf(KTREventsHubManager.instance.ShouldBadgeRewardCollection());
     }
 
     public void GrowFlowerForGardenIndex(int tier)

@@ -4,7 +4,10 @@ namespace Gildrun.Events;
 public sealed class KTRRoyalGardenEventDefinition(string flower) : KTREventDefinitionSO, KTRIEventAssets
 {
     public override KTRIEventAssets assets => this;
-    public override KTREventRewards rewards { get; } = new KTRRoyalGardenEventRewards();
+    public override KTREventRewards rewards { get; } = new KTRRoyalGardenEventRewards(flower);
+
+    /// <summary>As it grows in its pot.</summary>
+    public Sprite plantSprite => FlowerPot.GetPlant(flower);
 
     public Sprite finishedBadgeSprite => SteppedBadge.Load($"flower-{flower}");
 

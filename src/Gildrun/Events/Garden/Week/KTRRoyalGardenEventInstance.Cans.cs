@@ -1,7 +1,12 @@
+using Gildrun.Screens;
+
 namespace Gildrun.Events;
 
+// What the player waters with.
 public sealed partial class KTRRoyalGardenEventInstance
 {
+    static KTRRoyalGardenEventsManager Manager => KTRRoyalGardenEventsManager.instance;
+
     /// <summary>What a win brings in this week, whatever changes meanwhile.</summary>
     public int wateringCansAwardedGameWin { get; private set; } = KTRRoyalGardenAwardedCansConfig.wateringCansAwardedGameWin;
     public int wateringCansAwardedDCWin { get; private set; } = KTRRoyalGardenAwardedCansConfig.wateringCansAwardedDCWin;
@@ -34,6 +39,10 @@ public sealed partial class KTRRoyalGardenEventInstance
         totalCansUsedCurrentEvent++;
     }
 
+    // Who knows the garden sees its cans beside the table, however new.
+    public override bool ShouldShowPlayfieldButtonDuringSuppression() => Manager.hasViewedRoyalGardenScreen && Manager.IsPlayingEventDeal();
+    public override bool ShouldShowPlayfieldButtonDuringFTUE() => ShouldShowPlayfieldButtonDuringSuppression();
+    public override bool ShouldShowPlayfieldButtonForWinSequence() => UIManager.instance.AreEarnedCansShown;
     public override int GetEventHubBadgeNumber() => IsEventCompleted() ? 0 : GetPlayfieldButtonBadgeNumber();
     public override int GetPlayfieldButtonBadgeNumber() => unusedWateringCans + badgeNumberOffset;
 }

@@ -1,4 +1,8 @@
 namespace Gildrun.Events;
 
-/// <summary>A week's gardens bring a flower in a pot, which has a place of its own on the shelf.</summary>
-public sealed class KTRRoyalGardenEventRewards : KTREventRewards;
+/// <summary>A week's gardens bring its flower, in a pot.</summary>
+public sealed class KTRRoyalGardenEventRewards(string flower) : KTREventRewards
+{
+    public override bool hasBadgeReward => true;
+    public override KTRIEventBadgeRewardDefinition badgeReward { get; } = new FlowerPot(flower);
+}

@@ -1,0 +1,34 @@
+namespace Gildrun.Events;
+
+/// <summary>Petals of all colours that whirl up and sink.</summary>
+sealed class GardenPetals : Component
+{
+    static readonly Color[] colors = [Color.FromHex("#F58FA9"), Color.FromHex("#FFD25E"), Color.White, Color.FromHex("#B892F0"), Color.FromHex("#FF8A5C")];
+
+    Particles petals = null!;
+
+    /// <param name="area">Over which they begin, in cells.</param>
+    /// <param name="speed">Cells in a second.</param>
+    public void Scatter(Vector2 area, int countOfEach, float speed)
+    {
+        petals.Clear();
+        (petals.BoxSize, petals.StartSpeed) = (area, new(speed / 4, speed));
+        foreach (var color in colors)
+        {
+            petals.StartColor = color;
+            petals.Emit(countOfEach);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Object.Add<ParticleRenderer>(static renderer => renderer.Material = new(ShaderProgram.Particle) { Texture = GardenPictures.Load("petal").Texture });
+        petals = Object.Add<Particles>(static petals =>
+        {
+            petals.Shape = ParticleShape.Box;
+            (petals.StartSize, petals.Lifetime) = (new(0.16f, 0.34f), new(0.9f, 2.2f));
+            (petals.Drag, petals.Gravity, petals.MostSpin) = (1.6f, 0.7f, 260);
+            petals.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
+        });
+    }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Screens;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Events;
+
+// What the table tells of the garden.
+public sealed partial class KTRRoyalGardenEventsManager
+{
+    const float TOAST_DURATION = 4;
+    const int WATERING_CANS_REQUIRED_TO_SEE_TOAST = 10;
+
+    /// <summary>Whether cans fly into the event's button after this win. Who doesn't care for the garden just sees its number grow.</summary>
+    public bool ShouldShowRoyalGardenWinningSequence() =>
+        wateringCansPendingNotification > 0 && IsPlayingEventDeal() && KTRUserSettings.Current.eventsEnabled && IsUserEngagedInEvent();
+
+    public void AddToResults(KTRResultsController results)
+    {
+        if (IsPlayingEventDeal() && !IsEventSuppressed())
+            results.AttachCustomContent(KTRResultsElements.ModularContentSection.Stats, KTRResultsElements.ModularContentPlacement.After, [GardenResultsView.Any]);
+    }
+
+    /// <summary>A deal lies on the table: whoever has enough cans to get on is reminded of them.</summary>
+    public void AttemptToShowPlayfieldButtonToast()
+    {
+        if (!HasEnoughCansForToast()) return;
+
+        UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.EventPlayfieldButton,
+            new(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENT_BUTTON_TOAST), TOAST_DURATION)
+            {
+                growsFrom = UIManager.instance.GetEventsPlayfieldButton,
+                IsStillValid = IsEventInProgress,
+                tappedCB = static () => KTREventsHubManager.instance.HandlePlayfieldButtonPressed(),
+                showingCB = static () => Sounds.royalGardenPlayfieldButtonToast.Play(),
+            });
+    }
+
+    public void AddGameWonParameters(IDictionary<string, string> parameters)
+    {
+        if (IsPlayingEventDeal())
+            parameters[KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_WATERING_CANS_EARNED_PARAM_KEY] =
+                GetWateringCansAwardedForDeal(Logic.currDeal).ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void PopulatePlayerData(IDictionary<string, object> playerData)
+    {
+        if (activeEvent is not { } week) return;
+
+        playerData[KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_START_DATE_PARAM_KEY] = week.GetEventStartTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        playerData[KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_TIER_PARAM_KEY] = week.currentTierIndex + 1;
+        playerData[KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_CURRENCY_USED_FOR_CURRENT_EVENT_STAT_KEY] = week.totalCansUsedCurrentEvent;
+        playerData[KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_CURRENCY_EARNED_FOR_CURRENT_EVENT_STAT_KEY] = week.totalCansEarnedCurrentEvent;
+    }
+
+    bool HasEnoughCansForToast() =>
+        hasSeenEarnedCansAnimation && IsPlayingEventDeal() && KTREventsHubManager.instance.ShouldShowPlayfieldButton()
+        && activeEvent is { unusedWateringCans: var cans, gardenGameData: var garden }
+        && (cans >= WATERING_CANS_REQUIRED_TO_SEE_TOAST
+            // Before the garden is planted nobody knows how much water it needs.
+            || !garden.AreAllPiecesRevealed() && cans >= garden.GetNumberOfIncompleteCells());
+}
