@@ -50,6 +50,18 @@ public sealed class EventScheduleTests : IDisposable
         Assert.Equal(("12:10", "12:15", 2), Look());
     }
 
+    [Theory]
+    [InlineData(365, "12:00", "12:05", 1)]
+    [InlineData(-9000, "12:00", "12:05", 0)]
+    public void A_clock_that_is_put_right_again_costs_no_event(int daysWrong, string active, string upcoming, int past)
+    {
+        Event.activeEvent!.IncrementEventProgress();
+        Restart(daysWrong * 24 * 60);
+        Restart(-daysWrong * 24 * 60);
+        Assert.Equal((active, upcoming, past), Look());
+        Assert.Equal(past == 0, Event.activeEvent!.HasMadeProgressInEvent());
+    }
+
     [Fact]
     public void A_win_is_celebrated_to_its_end_before_the_event_ends()
     {

@@ -2,9 +2,17 @@ using Gildrun.Core;
 
 namespace Gildrun.Events;
 
-/// <summary>The latest time that the player's clock has ever shown. Whoever puts the clock back gets no past event again.</summary>
+/// <summary>
+/// The latest time that the player's clock has shown. Who puts the clock back gets no past event again; who puts it right is not
+/// left without events until then.
+/// </summary>
 public sealed class EventClock
 {
+    static readonly TimeSpan furthestBack = TimeSpan.FromDays(14);
+
+    // A computer that has lost the time begins again at some date long before.
+    static readonly DateTime earliestTime = new(2026, 1, 1);
+
     public DateTime latestDateTimeEver { get; private set; }
 
     public void Load(DateTime saved)
@@ -15,6 +23,7 @@ public sealed class EventClock
 
     public void UpdateLatestDateTimeEver()
     {
-        if (KTRDateTime.Now > latestDateTimeEver) latestDateTimeEver = KTRDateTime.Now;
+        var now = KTRDateTime.Now;
+        if (now > latestDateTimeEver || now > earliestTime && latestDateTimeEver - now > furthestBack) latestDateTimeEver = now;
     }
 }

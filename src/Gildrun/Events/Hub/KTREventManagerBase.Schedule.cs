@@ -52,12 +52,17 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     {
         // First, or an event of three days would begin anew the moment it ends.
         clock.UpdateLatestDateTimeEver();
-        // Their definition may have gone with an older version.
-        upcomingEvents.RemoveAll(static upcoming => !upcoming.IsValid());
-        activeEvents.RemoveAll(static active => !active.IsValid());
+        DropImpossibleEvents();
         CheckForExpiredEvents();
         CheckForActiveEvents();
         CheckForUpcomingEvents();
+    }
+
+    // Their definition may have gone with an older version, or they came while the clock was wrong.
+    void DropImpossibleEvents()
+    {
+        activeEvents.RemoveAll(active => !active.IsValid() || active.GetEventStartTime() > clock.latestDateTimeEver);
+        upcomingEvents.RemoveAll(upcoming => !upcoming.IsValid() || upcoming.GetEventStartTime() > GetNextRefreshDate(clock.latestDateTimeEver));
     }
 
     void CheckForExpiredEvents()
