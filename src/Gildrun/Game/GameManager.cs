@@ -223,12 +223,16 @@ public sealed partial class GameManager : KTRGameManagerBase
     // The streak's hub needs no answer, and must not cost the player the news of the day.
     void ShowOtherStartupPromptsSoon() => KTRTimerManager.instance.StartCountdownTimer(0.2f, _ => ShowStartupPrompts());
 
-    bool ShowNewsOfTheDay() =>
-        KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()
-        || KTRProgressionManager.instance.progressionEvent.AttemptToShow()
-        || !gameLogic.IsGameInProgress() && KTRDailyChallengesManager.instance.inGameReminder.AttemptToShow()
-        || dailyChallengeMonthExpirationNotification.AttemptToShow()
-        || KTRDynamicContentManager.instance.AttemptToShowDlcPromo();
+    bool ShowNewsOfTheDay()
+    {
+        // Whoever takes the offer of a deal would lose the one on the table.
+        var mayOfferDeal = !gameLogic.IsGameInProgress();
+        return mayOfferDeal && KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()
+            || KTRProgressionManager.instance.progressionEvent.AttemptToShow()
+            || mayOfferDeal && KTRDailyChallengesManager.instance.inGameReminder.AttemptToShow()
+            || mayOfferDeal && dailyChallengeMonthExpirationNotification.AttemptToShow()
+            || KTRDynamicContentManager.instance.AttemptToShowDlcPromo();
+    }
 
     // After a finished game nothing lies on the table.
     protected override void TryShowPlayMenuOnStartUp()

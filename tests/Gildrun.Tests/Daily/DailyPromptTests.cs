@@ -64,6 +64,21 @@ public sealed class DailyPromptTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_call_for_a_month_waits_for_the_end_of_the_game_on_the_table(bool isGameInProgress)
+    {
+        for (var day = 1; day <= 5; day++) Days.archives.SetDataForDay(new(2026, 12, day), KTRDailyChallengeStatus.CompletedOnTime, 500, 90, 40);
+        Logic.logicState.gameInProgress = isGameInProgress;
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+        stage.Dispose();
+
+        using var next = new GameStage(new DateTime(2026, 12, 27), 1280, 800);
+        next.RunFor(3);
+        Assert.Equal(isGameInProgress, Box is null);
+    }
+
     void DealWithoutMoves(DateTime day)
     {
         Logic.DealDailyChallenge(day);

@@ -51,6 +51,24 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal("goals", feature.Opened);
     }
 
+    [Fact]
+    public void Who_wakes_the_computer_after_days_sees_only_what_has_just_fallen_due()
+    {
+        KTRGoalsManager.instance.SetGoalAnimationsEnabled(false);
+        stage.FinishDeal();
+        Reminders.RegisterNotificationProvider(new Feature { Wanted = [Reminder(1), Reminder(3 * 24 * 60), Reminder(4 * 24 * 60)] });
+        Reminders.RefreshLocalNotifications();
+
+        stage.Host.Start = stage.Host.Start.AddDays(4).AddMinutes(1);
+        var notices = new HashSet<SceneObject>();
+        for (var second = 0; second < 30; second++)
+        {
+            stage.RunFor(1);
+            notices.UnionWith(KTRUIManager.instance.uiRoot.Object.Children.Where(static child => child.Name == "Toast"));
+        }
+        Assert.Single(notices);
+    }
+
     static KTRNotification Reminder(int minutes) =>
         new(KTRNotificationManager.KTRRequestCodes.NewGoals, KTRNotificationManager.NOTIFICATION_CHANNEL_ID_NEW_GOALS, "Gildrun", "New goals", KTRDateTime.Now.AddMinutes(minutes))
         {

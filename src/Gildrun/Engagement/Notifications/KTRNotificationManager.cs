@@ -19,6 +19,10 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     const string ComeBackDayKey = "comeBackNotificationDay";
     const int ComeBackHour = 19;
     const float SecondsToRead = 6;
+
+    // Whoever comes back after days would see them all, and few still hold.
+    const int MinutesOfInterest = 10;
+
     const int IconSize = 256;
 
     // By then all features listen.
@@ -107,7 +111,8 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
 
         var due = waiting.FindAll(static reminder => reminder.fireDate <= KTRDateTime.Now);
         waiting.RemoveRange(0, due.Count);
-        foreach (var reminder in due)
+        var oldest = KTRDateTime.Now.AddMinutes(-MinutesOfInterest);
+        foreach (var reminder in due.Where(reminder => reminder.fireDate >= oldest))
             KTRUIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo, new(reminder.body, SecondsToRead)
             {
                 icon = LoadIcon(reminder), iconColor = Color.White, tappedCB = () => Open(reminder),
