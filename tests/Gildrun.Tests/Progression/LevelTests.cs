@@ -40,6 +40,10 @@ public sealed class LevelTests : IDisposable
         stage.Host.Advance(24 * 60 * 60);
         Assert.Equal(200, Win());
 
+        // The clock was ahead.
+        stage.Host.Start = stage.Host.Start.AddDays(-5);
+        Assert.Equal(200, Win());
+
         int Win() => (int)Manager.AddExpForGameWon().GetTotalExpApplied();
     }
 

@@ -181,7 +181,7 @@ public abstract partial class KTRGameManagerBase
         numberTimesUserAuthenticationFailedAtLaunch = reader.GetInt(FailedSignInsKey, 0);
 
         if (lastAppVersionRan != KTRUtil.versionFull) OnNewVersion();
-        else if (KTRDateTime.Today > lastRealDayPlayed)
+        else if (KTRDateTime.Today != lastRealDayPlayed)
         {
             realDaysPlayedSinceLastUpdate++;
             lastRealDayPlayed = KTRDateTime.Today;

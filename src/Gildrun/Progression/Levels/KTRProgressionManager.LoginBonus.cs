@@ -15,7 +15,7 @@ public partial class KTRProgressionManager
 
     int DaysSinceLoginBonus => (KTRDateTime.Today - lastDateLoginBonusAwarded.Date).Days;
 
-    public bool DoesUserHaveLoginBonusAvailable() => DaysSinceLoginBonus > 0;
+    public bool DoesUserHaveLoginBonusAvailable() => DaysSinceLoginBonus != 0;
     public int GetNumConsecutiveDaysLoggedIn() => numConsecutiveDaysLoggedIn;
 
     /// <summary>Null when the player has had it today.</summary>
@@ -23,7 +23,7 @@ public partial class KTRProgressionManager
     {
         if (!DoesUserHaveLoginBonusAvailable()) return null;
 
-        if (DaysSinceLoginBonus > 1) numConsecutiveDaysLoggedIn = 0;
+        if (DaysSinceLoginBonus != 1) numConsecutiveDaysLoggedIn = 0;
         numConsecutiveDaysLoggedIn++;
         lastDateLoginBonusAwarded = KTRDateTime.Now;
         var bonus = dailyLoginBonuses.GetBonusExperienceForDaysLoggedIn(numConsecutiveDaysLoggedIn);

@@ -41,7 +41,8 @@ public partial class KTRProgressionManager
         if (bonus != KTRGameWonExpResult.BonusType.None) result.AddBonus(bonus, levelData.GetNthWinOfTheDayBonusXp(bonus));
     }
 
-    bool QualifiesForFirstWinOfTheDay() => KTRDateTime.Today > lastFirstWinOfTheDayTime.Date;
+    // The clock may have been ahead at the last one.
+    bool QualifiesForFirstWinOfTheDay() => KTRDateTime.Today != lastFirstWinOfTheDayTime.Date;
 
     void UpdateNumberOfWinsToday()
     {
