@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Game;
 using Gildrun.Platform;
 using Gildrun.Progression;
 using Gildrun.Ui;
@@ -49,6 +50,20 @@ public sealed class NotificationTests : IDisposable
         KTRUIManager.instance.uiRoot.Object.Children.Single(static child => child.Name == "Toast").GetInChildren<KTRTMPButton>()!.OnPointerClick(new());
         stage.RunFor(0.1f);
         Assert.Equal("goals", feature.Opened);
+    }
+
+    [Fact]
+    public void Reminders_are_offered_once_a_week_whatever_they_are_for()
+    {
+        new ReminderOffers().Note();
+        GameManager.instance.OnPause(true);
+        var (start, other) = (stage.Host.Start, new ReminderOffers());
+        stage.Dispose();
+        using var next = new GameStage(start.AddDays(6), 1280, 800);
+        Assert.False(other.IsNextOneDue);
+
+        next.Host.Start = start.AddDays(8);
+        Assert.True(other.IsNextOneDue);
     }
 
     [Fact]

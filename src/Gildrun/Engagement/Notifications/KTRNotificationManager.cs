@@ -24,6 +24,8 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     const int MinutesOfInterest = 10;
 
     const int IconSize = 256;
+    const int DaysBetweenOffers = 7;
+    const string LastOfferKey = "LastReminderOffer";
 
     // By then all features listen.
     const int FramesBeforeLaunch = 2;
@@ -39,8 +41,8 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     /// <summary>Where a game wants to report what came while the player was away.</summary>
     public KTRNotificationReceivedHistoryArchive? notificationReceivedArchive { get; set; }
 
-    /// <summary>The player was asked today whether to be reminded of something. That is enough for a day.</summary>
-    public bool wereRemindersOffered => lastOffer.Date == KTRDateTime.Today;
+    /// <summary>The player was asked in the last days whether to be reminded of something, whatever it was. Once a week is enough.</summary>
+    public bool wereRemindersOffered => (KTRDateTime.Now - lastOffer).Duration() < TimeSpan.FromDays(DaysBetweenOffers);
 
     public void NoteOffer() => lastOffer = KTRDateTime.Now;
 
@@ -95,12 +97,14 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
+        lastOffer = reader.GetDateTime(LastOfferKey, DateTime.MinValue);
         if (smartNotificationsScheduler is not null) reader.LoadMyDataWithPrefix(smartNotificationsScheduler, "SmartNotification_");
         if (notificationReceivedArchive is not null) reader.LoadMyDataWithPrefix(notificationReceivedArchive, "NoteReceived_");
     }
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
+        writer.SetDateTime(LastOfferKey, lastOffer);
         if (smartNotificationsScheduler is not null) writer.SaveMyDataWithPrefix(smartNotificationsScheduler, "SmartNotification_");
         if (notificationReceivedArchive is not null) writer.SaveMyDataWithPrefix(notificationReceivedArchive, "NoteReceived_");
     }

@@ -3,8 +3,8 @@ using Gildrun.Core;
 namespace Gildrun.Engagement;
 
 /// <summary>
-/// How often a feature has asked whether to remind the player: three times at most, a week apart, and never on a day on which
-/// another one did.
+/// How often a feature has asked whether to remind the player: three times at most, and never within a week after any feature
+/// did.
 /// </summary>
 public sealed class ReminderOffers : KTRISaveable
 {
