@@ -59,6 +59,20 @@ public sealed class StreakScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_open_hub_goes_on_to_the_next_day_at_midnight()
+    {
+        UI.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu);
+        Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: false, refreshNotifications: false);
+        var badge = UI.GetShowingUI<KTRDailyStreakHubController>()!.currentlyDisplayedElement.badge;
+        UI.RefreshDailyStreakHub();
+        Assert.True(badge.dailyStreakEarned.Active);
+
+        stage.Host.Start = stage.Host.Start.AddDays(1);
+        stage.RunFor(2.5f);
+        Assert.False(badge.dailyStreakEarned.Active);
+    }
+
+    [Fact]
     public void Reminders_are_offered_when_the_results_of_the_first_win_were_read_and_once_a_day()
     {
         stage.FinishDeal();
@@ -80,6 +94,7 @@ public sealed class StreakScreenTests : IDisposable
         stage.Host.Start = stage.Host.Start.AddDays(-2);
         Streak.AttemptRestoreStreakFromUrl("6", KTRUtil.CalcMD5("6b71e04c9a5d"));
         Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: true, refreshNotifications: false);
+        GameManager.instance.gameLogic.logicState.gameInProgress = false;
         GameManager.instance.OnPause(true);
         stage.RunFor(1);
         stage.Dispose();

@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Screens;
 
 namespace Gildrun.Daily;
 
@@ -53,5 +54,6 @@ public sealed partial class KTRDailyStreakManager
         // A player who has the game open sees it without the hub.
         if (TryUseAvailableStreakFreezes()) SetStreakHubSeenToday();
         UpdateUITracker();
+        UIManager.instance.RefreshDailyStreakHub();
     }
 }

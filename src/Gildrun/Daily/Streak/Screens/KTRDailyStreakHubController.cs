@@ -39,13 +39,15 @@ public sealed class KTRDailyStreakHubController : PopupUI<KTRDailyStreakHubEleme
     {
         this.entryPoint = entryPoint;
         hasFreezeLanded = entryPoint == EntryPoint.PlayMenu;
-        ForEachLayout(ShowStreak);
+        Refresh();
         Streak.HideUITrackerBadge();
         if (hasViewedStreakHub) return;
 
         hasViewedStreakHub = true;
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.DAILY_STREAK_VIEWED_HUB);
     }
+
+    public void Refresh() => ForEachLayout(ShowStreak);
 
     public override void ViewWasShown()
     {
@@ -61,7 +63,7 @@ public sealed class KTRDailyStreakHubController : PopupUI<KTRDailyStreakHubEleme
 
         flyingFreeze.Object.Destroy();
         hasFreezeLanded = true;
-        ForEachLayout(ShowStreak);
+        Refresh();
     }
 
     public override void DoUpdate(KTRTimeVals timeVals)

@@ -44,6 +44,9 @@ public sealed partial class UIManager
         Streak.shouldShowDailyStreakNewFeaturePopup = false;
     }
 
+    /// <summary>Another day has begun.</summary>
+    public void RefreshDailyStreakHub() => dailyStreakHubController.OrNull()?.Refresh();
+
     /// <param name="argCallback">Has to dismiss the screen.</param>
     public void ShowDailyStreakEndGameController(Action argCallback)
     {
