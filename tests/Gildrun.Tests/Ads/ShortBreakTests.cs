@@ -11,6 +11,9 @@ public sealed class ShortBreakTests : IDisposable
     readonly GameStage stage = new(arguments: ["--deal", "12"]);
     readonly List<string> heard = [];
 
+    // From here on the clock of the deal goes on.
+    float timeAtEnd;
+
     public ShortBreakTests()
     {
         stage.FinishDeal();
@@ -42,7 +45,7 @@ public sealed class ShortBreakTests : IDisposable
 
         Assert.Equal([expected], heard);
         Assert.False(UIManager.instance.IsViewDisplayed() || KTRAdManager.instance.isShowingAd);
-        Assert.InRange(Logic.gameplayTime, time, MathF.Ceiling(time) + 1);
+        Assert.InRange(timeAtEnd, time, MathF.Ceiling(time));
     }
 
     [Fact]
@@ -65,6 +68,7 @@ public sealed class ShortBreakTests : IDisposable
     void Hear(string end)
     {
         Assert.Null(UIManager.instance.GetTopmostUI());
+        timeAtEnd = Logic.gameplayTime;
         heard.Add(end);
     }
 

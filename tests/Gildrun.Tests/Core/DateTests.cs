@@ -1,5 +1,7 @@
 using System.Globalization;
+using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Game;
 using static System.DayOfWeek;
 
 namespace Gildrun.Tests.Core;
@@ -39,6 +41,33 @@ public sealed class DateTests
         Assert.Equal(moment, KTRUtil.DateFromUnixTimestamp(1709208000.25));
         Assert.Equal(moment, KTRUtil.DateFromJavaTimestamp(1709208000250));
         Assert.Equal(moment, KTRUtil.DateFromTimeIntervalSinceReferenceDate(730900800.25));
+    }
+
+    [Fact]
+    public void A_day_that_was_kept_is_the_same_after_a_flight()
+    {
+        try
+        {
+            FlyTo("Asia/Tokyo");
+            var today = KTRDateTime.Today;
+            using var store = new KTRDictionaryStorage();
+            store.SetDateTime("today", today);
+            store.SetDateTime("deal", new Deal(KTRDealBase.Type.Daily, date: KTRDateTime.Now).date);
+
+            FlyTo("America/Los_Angeles");
+            Assert.Equal((today, today), (store.GetDateTime("today", default), store.GetDateTime("deal", default)));
+        }
+        finally
+        {
+            FlyTo(null);
+        }
+
+        static void FlyTo(string? place)
+        {
+            Environment.SetEnvironmentVariable("TZ", place);
+            TimeZoneInfo.ClearCachedData();
+            _ = new Loop(new OffscreenHost { TimeZone = TimeZoneInfo.Local });
+        }
     }
 
     [Fact]

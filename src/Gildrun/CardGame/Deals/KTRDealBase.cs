@@ -23,7 +23,7 @@ public abstract partial class KTRDealBase : KTRISaveable
     protected KTRDealBase(Type type = Type.Invalid, DateTime date = default)
     {
         this.type = type;
-        this.date = date.Date;
+        this.date = date.CalendarDay();
     }
 
     public Type type { get; protected set; }

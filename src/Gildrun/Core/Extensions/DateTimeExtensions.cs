@@ -14,6 +14,12 @@ public static class DateTimeExtensions
     public static long HoursSinceEpoch(this DateTime date) => (date - EPOCH_TIME).Ticks / TimeSpan.TicksPerHour;
     public static long DaysSinceEpoch(this DateTime date) => (date - EPOCH_TIME).Ticks / TimeSpan.TicksPerDay;
 
+    /// <summary>
+    /// The day by the calendar, for whatever is kept by day. The midnight at which it begins would be read as another day after
+    /// a flight.
+    /// </summary>
+    public static DateTime CalendarDay(this DateTime date) => DateTime.SpecifyKind(date.Date, DateTimeKind.Unspecified);
+
     /// <summary>Such as "3/9/26".</summary>
     public static string ToShortDateStringNoLeadingZero(this DateTime date) => date.ToString("M/d/yy", CultureInfo.CurrentCulture);
 }

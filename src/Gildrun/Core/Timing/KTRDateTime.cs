@@ -5,5 +5,5 @@ public static class KTRDateTime
 {
     public static DateTime Now => Clock.Now;
     public static DateTime UtcNow => Clock.UtcNow;
-    public static DateTime Today => Now.Date;
+    public static DateTime Today => Now.CalendarDay();
 }

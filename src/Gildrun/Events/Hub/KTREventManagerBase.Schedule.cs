@@ -20,7 +20,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
 
     /// <summary>The first start after the day of a date.</summary>
     public virtual DateTime GetNextRefreshDate(DateTime date) =>
-        KTRUtil.FindNextDayAfterDate(date.Date, eventRefreshDayOfWeek).AddHours(eventRefreshHour);
+        KTRUtil.FindNextDayAfterDate(date.CalendarDay(), eventRefreshDayOfWeek).AddHours(eventRefreshHour);
 
     /// <summary>From 1 on; weeks begin on Sundays.</summary>
     public static int GetWeekIndexForDate(DateTime date) => KTRUtil.GetWeekOfYear(date, CalendarWeekRule.FirstFullWeek, DayOfWeek.Sunday);
