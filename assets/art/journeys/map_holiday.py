@@ -45,6 +45,7 @@ def banks(left, right, top=0, bottom=H, head=True):
         return path(blob([(x + 12 * s, y) for x, y in q], False) + close, L.deep if s > 0 else L.rim) + path(blob(q, False) + close, L.bank)
     return side(left, 1) + side(right, -1)
 
+CROWN = 112                                          # half of the widest tree
 SEAM = [("f1", 70, 34, 1.05), ("f2", 190, 66, 1), ("f1", 316, 22, .86), ("f2", 1742, 30, 1.1), ("f1", 1862, 60, 1), ("f2", 1984, 28, 1.1)]
 
 def planted(things, wood=False):
@@ -56,6 +57,7 @@ def planted(things, wood=False):
         if not m: return y, s
         x = int(float(re.search(r"translate\((-?[\d.]+)", s)[1]))
         k = "t2" if m[1] == "2" else "t1" if (x // 10 % 3 == 1 if wood else x % 3) else "f1"
+        if k != "f1" and not wood: s = s.replace(f"translate({x} ", f"translate({min(max(x, CROWN), W - CROWN)} ")    # wider than a fir: none is cut off
         return y, s.replace(m[0], f'#{k}"')
     return [f(*q) for q in things if not any(p in q[1] for p in hidden)]   # nobody half behind a tree
 
