@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Platform;
@@ -28,6 +29,22 @@ public partial class KTRAdManager
     public int GetAdParamInt(string key, int fallback) => adLibrary?.getAdparamInt(key, fallback) ?? fallback;
     public string GetAdParamString(string key, string fallback) => adLibrary?.getAdparamString(key, fallback) ?? fallback;
 
+    /// <summary>A list of texts: {"arraydata":["a","b"]}. Without one it is empty.</summary>
+    public string[] GetAdParamArray(string key)
+    {
+        if (GetAdParamString(key, "") is not { Length: > 0 } text) return [];
+
+        try
+        {
+            if (Json.Read(text) is Dictionary<string, object?> read && read.GetValueOrDefault("arraydata") is List<object?> entries) return [.. entries.OfType<string>()];
+        }
+        catch (JsonException exception)
+        {
+            KTRLogger.LogException(exception);
+        }
+        return [];
+    }
+
     void TakeAdParams(Vantrel sender)
     {
         // A late answer of a library that was replaced: those who wait want the parameters of the new one.
@@ -39,6 +56,7 @@ public partial class KTRAdManager
         onAdParamsReadyCB.Clear();
         foreach (var callback in waiting) callback.InvokeNullCheck();
 
+        if (isNativeAdWanted) RequestNativeAd();
         var seconds = (KTRDateTime.Now - timeAtInitializeStart).TotalSeconds.ToString(CultureInfo.InvariantCulture);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.AD_PARAMS_LOADED, "adParamsLoadTimeSeconds", seconds);
     }

@@ -8,6 +8,9 @@ public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>, 
 {
     const float SecondsBetweenNetworkChecks = 2;
 
+    /// <summary>For a library that mediates adverts of several networks. This one doesn't.</summary>
+    public AppLovinMaxAdUnitIds? appLovinMaxAdUnitConfig { get; init; }
+
     Vantrel? adLibrary;
     DateTime timeAtInitializeStart;
     bool initializedWithoutInternet;
@@ -26,6 +29,8 @@ public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>, 
         library.adRewarded += isEarned => isRewardEarned = isEarned;
         library.adDismissed += OnAdNoLongerShowing;
         library.logAdData += OnLogAdData;
+        library.adBannerReady += TakeBanner;
+        EnableDemographicAds(demoAdsEnabled);
     }
 
     /// <summary>A library that was started without a network is started again with one.</summary>

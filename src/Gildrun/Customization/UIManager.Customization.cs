@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
@@ -26,6 +27,7 @@ public sealed partial class UIManager
             PreviewOf(picker.currentType), picker.pendingBackground, picker.pendingCardFace, picker.pendingCardBack,
             picker.DismissUnseen, picker.ChooseWorn);
         ShowView(picker);
+        if (typeToShow == CustomizationType.Backgrounds) KTRSponsoredAdManager.instance.OrNull()?.SetActiveCampaignRewardStatusSeen();
         return picker;
     }
 

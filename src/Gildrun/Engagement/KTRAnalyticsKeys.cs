@@ -34,6 +34,9 @@ public static class KTRAnalyticsKeys
     public const string AD_ERROR_INFO = "ad_error_info";
     public const string AD_DATA = "AdData";
     public const string AD_LOG_FAILED = "AdLogFailed";
+    public const string INTERNAL_BANNER_AD_CLICK = "InternalBannerAdClick";
+    public const string NATIVEAD_IMPRESSION = "NativeAd_Impression";
+    public const string NATIVEAD_CLICK = "NativeAd_Click";
 
     // Videos that are watched for a reward.
     public const string RV_REQUESTED = "RVRequested";

@@ -6,13 +6,15 @@ using Gildrun.Platform;
 
 namespace Gildrun.Game;
 
-/// <summary>The ad manager of this game, which has no adverts but for trial: "--adverts trial".</summary>
-public sealed class AdManager : KTRAdManager
+/// <summary>The ad manager of this game, which has no adverts but for trial.</summary>
+public class AdManager : KTRAdManager
 {
-    protected override Vantrel CreateLibrary() => new CardAdverts(hasInterstitials: App.Arguments["adverts"] == "trial");
+    protected override Vantrel CreateLibrary() => new CardAdverts();
 
     /// <summary>A streak can earn some time without them.</summary>
     public override bool AreInterstitialAdsEnabled() => !KTRDailyStreakManager.IsTimeWithoutAds() && base.AreInterstitialAdsEnabled();
+
+    public override bool AreBannerAdsEnabled() => !KTRDailyStreakManager.IsTimeWithoutAds() && base.AreBannerAdsEnabled();
 
     protected override void HandleRewarded()
     {

@@ -37,6 +37,8 @@ public sealed partial class GameManager : KTRGameManagerBase
     public KTRDailyChallengesIntroPrompter dailyChallengesIntroPrompter { get; } = new();
     public KTRDailyChallengeMonthExpirationNotification dailyChallengeMonthExpirationNotification { get; } = new();
 
+    public KTRSurveyPrompter surveyPrompter { get; } = new();
+
     public KTRVisualCustomizationUnlockableRewards unlockableRewards { get; } = new();
 
     public override KTRUserSettings baseSettings => gameSettings;
@@ -66,6 +68,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRAdManager.instance,
         // Before the looks that the player has chosen.
         unlockableRewards,
+        KTRSponsoredAdManager.instance.OrNull(),
         KTRDynamicContentManager.instance,
         gameLogic,
         KTRPlayerIDManager.instance,
@@ -85,6 +88,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRRoyalGardenEventsManager.instance,
         TrialEventManager.instance.OrNull(),
         KTREventsHubManager.instance,
+        surveyPrompter,
+        KTRSponsorshipManager.instance.OrNull(),
+        KTRInternalAdDisplayManager.instance.OrNull(),
     ];
 
     /// <summary>A feature whose progress support can give back is one more line here.</summary>
@@ -146,6 +152,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRNotificationManager.instance.DoFirstUpdate();
         KTRDailyChallengesManager.instance.DoFirstUpdate();
         KTRDynamicContentManager.instance.DoFirstUpdate();
+        KTRSponsoredAdManager.instance.OrNull()?.DoFirstUpdate();
+        KTRInternalAdDisplayManager.instance.OrNull()?.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         ReportStart();
     }
@@ -217,6 +225,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon)
         || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
         || UIManager.instance.AttemptToShowCustomizationOptionsReset()
+        || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
         || KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.AttemptToShowStartupPrompt()
         || ShowNewsOfTheDay();
 

@@ -42,7 +42,8 @@ static class MainScene
         managers.Add<KTRStorageManager>();
         managers.Add<KTRTimerManager>();
         managers.Add<KTRTweenManager>();
-        managers.Add<AdManager>();
+        if (TrialAdverts.IsWanted) managers.Add<TrialAdManager>();
+        else managers.Add<AdManager>();
         managers.Add<KTRNetworkingManager>();
         managers.Add<GildrunAnalyticsManager>();
         managers.Add<KTRLinkManager>();
@@ -67,6 +68,7 @@ static class MainScene
             (logic.playfield, logic.rowClearEffects) = (playfield, effects);
             logic.playCustomizationOptions = new GildrunCustomizationOptions();
         });
+        if (TrialAdverts.IsWanted) TrialAdverts.AddTo(managers, logic.playCustomizationOptions);
         managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic) = (camera, playfield, logic));
     }
 

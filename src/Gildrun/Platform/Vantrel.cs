@@ -24,10 +24,12 @@ public class Vantrel
     /// <summary>A video has ended, and whether its reward is earned. Comes before <see cref="adDismissed"/>.</summary>
     public event Action<bool>? adRewarded;
 
+    public event Action? adBannerReady;
+
     /// <summary>What there is to report of an advert that was shown, as JSON.</summary>
     public event Action<string>? logAdData;
 
-    public string getAdparamString(string key, string defaultValue) => parameters.Values.GetValueOrDefault(key, defaultValue);
+    public virtual string getAdparamString(string key, string defaultValue) => parameters.Values.GetValueOrDefault(key, defaultValue);
     public bool getAdparamBool(string key, bool defaultValue) => bool.TryParse(getAdparamString(key, ""), out var value) ? value : defaultValue;
     public int getAdparamInt(string key, int defaultValue) =>
         int.TryParse(getAdparamString(key, ""), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
@@ -42,8 +44,28 @@ public class Vantrel
     /// <summary>Who the last advert came from.</summary>
     public virtual string getLastDisplayAdNetworkName() => "";
 
+    /// <summary>Whether room must be kept for banners.</summary>
+    public virtual bool hasBanners => false;
+
+    /// <summary>Lays a banner over the game, as soon as there is one. <see cref="adBannerReady"/> tells when.</summary>
+    public virtual void showBanner(BannerAdPosition position) { }
+    public virtual void clearBanner() { }
+
+    /// <summary>Asks for an advert that the game is going to draw, and returns it once it is there.</summary>
+    public virtual void requestNativeAd() { }
+    public virtual NativeAd? displayNativeAd() => null;
+    public virtual void nativeDisplayFinished() { }
+    public virtual void nativeAdClick() { }
+    public virtual void nativeAdPrivacyClick() { }
+
+    /// <summary>What the player has told of themselves, if the library has asked.</summary>
+    public virtual string getGender() => "";
+    public virtual string getAgeRange() => "";
+    public virtual void allowDemographicAds() { }
+
     protected void FireAdDismissed() => Signal(() => adDismissed?.Invoke());
     protected void FireAdRewarded(bool isEarned) => Signal(() => adRewarded?.Invoke(isEarned));
+    protected void FireAdBannerReady() => Signal(() => adBannerReady?.Invoke());
     protected void FireLogAdData(string json) => Signal(() => logAdData?.Invoke(json));
 
     /// <summary>On the main thread, and never inside the call that is its reason: the caller begins to listen afterwards.</summary>

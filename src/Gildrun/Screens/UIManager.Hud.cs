@@ -54,6 +54,7 @@ public sealed partial class UIManager
     {
         drawButton.HandleScreenSizeChanged(currentLayout);
         toolBar.HandleScreenSizeChanged(currentLayout);
+        UpdatePlayfieldBannerAdSpace();
         inGameHeader.HandleScreenSizeChanged(currentLayout);
         hintBanner.HandleScreenSizeChanged(currentLayout);
         progressionBarController.HandleScreenSizeChanged(currentLayout);

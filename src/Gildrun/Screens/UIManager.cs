@@ -26,6 +26,7 @@ public sealed partial class UIManager : KTRUIManager
         doors.nickname = () => ShowNicknameUpdate();
         doors.winningAnimations = () => ShowAnimationCollectionMenu();
         PrecacheProgressionUI();
+        ListenToBanners();
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
     }
 
@@ -58,6 +59,7 @@ public sealed partial class UIManager : KTRUIManager
     // Nobody loses time to a window.
     protected override void HandlePushedView(KTRIPresentableUIView view, bool forceInstantDim)
     {
+        if (hasBannerSpace && !WillAnyViewBeShowing()) Adverts.DismissBannerAd();
         base.HandlePushedView(view, forceInstantDim);
         GameManager.instance.PauseGameplayTimer();
         StopPlayButtonGlow();

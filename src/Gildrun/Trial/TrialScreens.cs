@@ -27,6 +27,10 @@ static class TrialScreens
         ["list"] = ShowList,
         ["toast"] = ShowToasts,
         ["video"] = static () => KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: ShowToasts),
+        ["advert"] = static () => TrialAdverts.OwnAdverts[0].Show(static _ => { }),
+        ["sponsor"] = ShowSponsor,
+        ["question"] = ShowQuestion,
+        ["survey"] = static () => GameManager.instance.surveyPrompter.ShowSurveyPrompt(TrialAdverts.Address),
         ["help"] = ShowHelp,
         ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
         ["progress"] = ShowProgress,
@@ -79,6 +83,21 @@ static class TrialScreens
         for (var i = 0; i < 12; i++)
             boards.UpdateLeaderboardsForGameWonResult(0, new(false, score: 900 * (i + 5) % 7000, time: 90, moves: 60, 0, 0, false, false, false));
         UIManager.instance.ShowLocalLeaderboard(0);
+    }
+
+    static void ShowSponsor()
+    {
+        var card = KTRUIManager.instance.InstantiateMultiLayoutUI<AdCardController>();
+        card.Configure(TrialAdverts.Sponsor);
+        card.acted = card.closed = card.Dismiss;
+        KTRUIManager.instance.ShowView(card);
+    }
+
+    static void ShowQuestion()
+    {
+        var question = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRDemographicAdController>();
+        question.ConfigureForAdType(KTRInternalAdDisplayManager.DemographicAdType.Age);
+        KTRUIManager.instance.ShowView(question);
     }
 
     static void ShowBoxes() => UIManager.instance.CreateMessageBox()

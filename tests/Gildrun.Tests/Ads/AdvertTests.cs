@@ -33,6 +33,8 @@ public sealed class AdvertTests : IDisposable
     {
         public Action? Close;
         public override void ShowSponsoredAd(Action onAdDismissed) => Close = onAdDismissed;
+        public override void EvaluateCampaignActivity() { }
+        public override void SetActiveCampaignRewardStatusSeen() { }
     }
 
     readonly string file = Path.Combine(Folders.Data, "adverts.txt");

@@ -12,6 +12,7 @@ public partial class KTRAdManager
     const string INTERSTITIALS_KEY = "ADMANAGER_interstitialAdsShownLifetime";
     const string PAID_KEY = "ADMANAGER_paidInterstitialAndRVAdsShownLifetime";
     const string PAID_ARE_COUNTED_KEY = "ADMANAGER_paidInterstitialAdsMigrationComplete";
+    const string DEMO_ADS_KEY = "ADMANAGER_demo_ads_enabled";
     const string MIN_TIME_KEY = "minAdTimeAfterRV";
     const string LAST_REWARD_KEY = "lastTimeRewarded";
     const string VIDEOS_IN_GAME_KEY = "RvsWatchedInCurrentGame";
@@ -66,6 +67,8 @@ public partial class KTRAdManager
         var areCounted = reader.GetBool(PAID_ARE_COUNTED_KEY, false);
         interstitialAdsShownLifetime = areCounted ? reader.GetInt(INTERSTITIALS_KEY, 0) : adsShownLifetime;
         paidInterstitialAndRVAdsShownLifetime = areCounted ? reader.GetInt(PAID_KEY, 0) : adsShownLifetime;
+        // Who played before this was asked has never agreed.
+        EnableDemographicAds(reader.GetBool(DEMO_ADS_KEY, KTRGameManagerBase.instance.isFreshInstall));
         minAdTimeAfterRV = reader.GetInt(MIN_TIME_KEY, minAdTimeAfterRV);
         lastTimeRVRewarded = reader.GetDateTime(LAST_REWARD_KEY, DateTime.MinValue);
         rvsWatchedInCurrentGame = reader.GetInt(VIDEOS_IN_GAME_KEY, 0);
@@ -79,6 +82,7 @@ public partial class KTRAdManager
         writer.SetInt(INTERSTITIALS_KEY, interstitialAdsShownLifetime);
         writer.SetInt(PAID_KEY, paidInterstitialAndRVAdsShownLifetime);
         writer.SetBool(PAID_ARE_COUNTED_KEY, true);
+        writer.SetBool(DEMO_ADS_KEY, demoAdsEnabled);
         writer.SetInt(MIN_TIME_KEY, minAdTimeAfterRV);
         writer.SetDateTime(LAST_REWARD_KEY, lastTimeRVRewarded);
         writer.SetInt(VIDEOS_IN_GAME_KEY, rvsWatchedInCurrentGame);

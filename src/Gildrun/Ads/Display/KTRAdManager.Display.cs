@@ -64,14 +64,22 @@ public partial class KTRAdManager
         return true;
     }
 
-    bool DisplayInterstitial() => AreInterstitialAdsEnabled() && (adLibrary!.displayAd() || DisplaySponsoredAd());
+    /// <summary>A game may have adverts of its own, for when the library has none.</summary>
+    protected virtual bool CanShowCustomHouseAd() => false;
+    protected virtual void ShowCustomHouseAd(Action onDismissed) => onDismissed();
 
-    bool DisplaySponsoredAd()
+    bool DisplayInterstitial() => AreInterstitialAdsEnabled()
+        && (adLibrary!.displayAd() || CanShowCustomHouseAd() && DisplayOwnView(ShowCustomHouseAd) || DisplaySponsoredAd());
+
+    bool DisplaySponsoredAd() =>
+        KTRSponsoredAdManager.instance.OrNull() is { } sponsored && (sponsored.sponsoredAdsEnabled || sponsored.sponsoredHouseAdsEnabled)
+        && DisplayOwnView(sponsored.ShowSponsoredAd);
+
+    /// <summary>False when there was nothing to show.</summary>
+    bool DisplayOwnView(Action<Action> show)
     {
-        if (KTRSponsoredAdManager.instance.OrNull() is not { } sponsored || !sponsored.sponsoredAdsEnabled && !sponsored.sponsoredHouseAdsEnabled) return false;
-
         isShowingSponsorAd = true;
-        sponsored.ShowSponsoredAd(() =>
+        show(() =>
         {
             isShowingSponsorAd = false;
             OnAdNoLongerShowing();

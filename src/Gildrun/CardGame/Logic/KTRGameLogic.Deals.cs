@@ -28,12 +28,14 @@ public abstract partial class KTRGameLogic
     public virtual void DealGame(KTRDealBase deal, bool isReplay)
     {
         FinishDealAnimationImmediately();
+        KTRSponsoredAdManager.instance.OrNull()?.EvaluateCampaignActivity();
         CancelOutOfMovesCheckTimer();
         if (!deal.IsValidDeal())
         {
             KTRLogger.LogError("Attempting to deal a game with an invalid deal; exiting early.");
             return;
         }
+        if (!IsGameInProgress() || logicStateBase.movesMade > 0) KTRAdManager.instance.nativeAds.CountDeal();
         analyticsComparisonDealType = currDealBase?.type ?? analyticsComparisonDealType;
         PrepareGameLogicForNewDeal(deal, isReplay);
         PrepareUIForNewDeal();

@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -29,6 +30,7 @@ public abstract partial class KTRGameLogic : Component, KTRIUpdatable, KTRISavea
         KTRUIManager.instance.DelHandleScreenSizeChanged.Subscribe(HandleScreenSizeChanged);
         playfieldBase.DoFirstUpdate();
         hintManagerBase.DoFirstUpdate();
+        KTRAdManager.instance.nativeAds.SetupNativeAd();
     }
 
     public virtual void DoUpdate(KTRTimeVals timeVals)

@@ -130,6 +130,7 @@ public sealed partial class GameLogic
 
     void DealTutorialGame()
     {
+        if (nextTutorialDealIndex == 0) KTRAdManager.instance.nativeAds.SkipDeal();
         var deal = new Deal(KTRDealBase.Type.Tutorial);
         deal.LoadEncodedDealOrder(TUTORIAL_DEALS[nextTutorialDealIndex++]);
         DealGame(deal, isReplay: false);

@@ -85,6 +85,7 @@ public sealed partial class GameLogic
         || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
             && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())
         || GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow()
+        || GameManager.instance.surveyPrompter.AttemptToShowSurveyPrompt()
         || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
         || CheckForAnimationCollectionPopupOnGameWon();
 

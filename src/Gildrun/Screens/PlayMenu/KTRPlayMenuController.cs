@@ -16,12 +16,14 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
         base.ViewWillBeShown();
         UIManager.instance.ShowProgressionUI(withInteraction: true);
         UpdateRectTransformSize(currentlyDisplayedElement);
+        ForEachLayout(static menu => menu.nativeAd.Display());
     }
 
     public override void ViewWillBeDismissed()
     {
         base.ViewWillBeDismissed();
         UIManager.instance.HideProgressionUI();
+        ForEachLayout(static menu => menu.nativeAd.HideIfClicked());
     }
 
     /// <summary>Stands in the middle of what the bar over it leaves free.</summary>
@@ -36,6 +38,7 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
 
     protected override void Connect(KTRPlayMenuElements menu)
     {
+        menu.nativeAd.clicked = GameManager.instance.gameLogic.SetDontShowNextInterstitial;
         menu.randomDealButton.Clicked.Add(UIManager.instance.OnPlayMenuRandomDealPressed);
         menu.dailyChallengeButton.Clicked.Add(UIManager.instance.OnPlayMenuDailyChallengePressed);
         menu.replayDealButton.Clicked.Add(UIManager.instance.OnPlayMenuReplayPressed);

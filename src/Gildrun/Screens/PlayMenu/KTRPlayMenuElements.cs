@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Ui;
 
 namespace Gildrun.Screens;
@@ -5,6 +6,7 @@ namespace Gildrun.Screens;
 /// <summary>What the play menu offers.</summary>
 public sealed class KTRPlayMenuElements : PanelElements
 {
+    public KTRNativeAdsDisplay nativeAd = null!;
     public KTRTMPButton randomDealButton = null!;
 
     /// <summary>Marks what may bring a piece of a picture.</summary>

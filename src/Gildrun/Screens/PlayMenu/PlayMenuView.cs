@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
@@ -10,7 +11,9 @@ static class PlayMenuView
 
     public static readonly Template<KTRPlayMenuElements> Any = Template.For<KTRPlayMenuElements>("Play menu", static menu =>
     {
-        var choices = menu.AddPanel(LocKey.KTR.PLAY_MENU_TITLE, Style.MenuWidth).AddColumn();
+        var panel = menu.AddPanel(LocKey.KTR.PLAY_MENU_TITLE, Style.MenuWidth);
+        menu.nativeAd = panel.AddNativeAd();
+        var choices = panel.AddColumn();
         menu.randomDealButton = choices.AddLargeButton(ButtonStyle.Green, Icons.NewDeal, LocKey.KTR.NEW_DEAL, LocKey.KTR.PLAY_MENU_NEW_DEAL_DESC);
         menu.puzzlePieceIcon = menu.randomDealButton.Object.AddIcon(Icons.Jigsaw, Style.LargeIcon, Style.LightGold);
         // Before the arrow.

@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Ui;
 
@@ -41,6 +42,14 @@ public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>,
     /// <summary>The callback may run more than once.</summary>
     public void SetToolbarShowing(bool shouldShow, Action? callback = null) =>
         ForEachLayout(toolbar => toolbar.toggleContainer.SetVisibility(shouldShow, animate: true, callback));
+
+    /// <summary>Keeps a strip below the buttons free for banners, or gives it back.</summary>
+    public void ShowBannerSpace(bool isShown, KTRInternalBannerAdDefinition? ownBanner = null) => ForEachLayout(toolbar =>
+    {
+        if (isShown) toolbar.bannerAd.Show(ownBanner);
+        else toolbar.bannerAd.Hide();
+        toolbar.MakeRoomForBanner();
+    });
 
     public float GetHeight() => currentlyDisplayedElement.toggleContainer.Rect.Size.Y;
 

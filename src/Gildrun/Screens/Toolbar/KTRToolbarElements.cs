@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Ui;
 
@@ -15,6 +16,11 @@ public sealed class KTRToolbarElements : KTRMultiLayoutElementBase
     /// <summary>The buttons on either side of the large one.</summary>
     public SceneObject leftButtons = null!, rightButtons = null!;
     public KTRImageFlasher playButtonFlasher = null!;
+
+    /// <summary>Below the buttons; it takes no room where there are no banners.</summary>
+    public KTRBannerAd bannerAd = null!;
+
+    float bannerHeight;
 
     KTRHandedness currentHandedness = KTRHandedness.Right;
     bool shouldPlayButtonBeFlashing;
@@ -54,6 +60,16 @@ public sealed class KTRToolbarElements : KTRMultiLayoutElementBase
     {
         shouldPlayButtonBeFlashing = glows;
         Flash(glows && GetToolbarButton(KTRToolbarButtons.Play)!.Interactable);
+    }
+
+    /// <summary>Lifts all buttons over the strip for banners, as high as that is now.</summary>
+    public void MakeRoomForBanner()
+    {
+        var rise = new Vector2(0, bannerAd.Height - bannerHeight);
+        bannerHeight = bannerAd.Height;
+        toggleContainer.Rect.SizeOffset += rise;
+        leftButtons.Rect.OffsetMin += rise;
+        rightButtons.Rect.OffsetMin += rise;
     }
 
     /// <summary>Mirrors the order of the buttons.</summary>

@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -43,6 +44,8 @@ static class ToolbarView
         toolbar.rightButtons = AddSide(bar, 0.5f, 1, ChildAlignment.MiddleLeft);
         AddButton(KTRToolbarButtons.Hint, toolbar.rightButtons, Icons.Hint, LocKey.KTR.HINT, hasOwnSound: true);
         AddButton(KTRToolbarButtons.Undo, toolbar.rightButtons, Icons.Undo, LocKey.KTR.UNDO, hasOwnSound: true);
+
+        toolbar.bannerAd = bar.AddBannerStrip();
 
         var play = AddPlayButton(bar);
         toolbar.SetToolbarButton(KTRToolbarButtons.Play, play);

@@ -90,6 +90,13 @@ public static class Buttons
         face.Write(button.AddLine(style, text, Color.White));
     }
 
+    /// <summary>Makes a button of a picture.</summary>
+    public static Button MakePressable(this Picture picture)
+    {
+        picture.TakesHits = true;
+        return picture.Object.Add<Button>(static button => button.CanBeSelected = false);
+    }
+
     /// <summary>A button with this skin, whose content stands in a row.</summary>
     internal static T AddPressable<T>(this SceneObject parent, Skin skin, Border padding, float spacing, Action<SceneObject, ButtonFace> write)
         where T : KTRTMPButton, new() =>

@@ -8,6 +8,7 @@ public static class MessageBoxImages
     public const string NoNetwork = "Message Box Images/Img_Popup_Icon_MessageBox_Wifi_";
     public const string Replay = "Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_";
     public const string Sad = "Message Box Images/Img_Popup_Icon_MessageBox_Cry_";
+    public const string Survey = "Message Box Images/img_messagebox_icon_survey_";
     public const string ThumbsUp = "Message Box Images/Img_Popup_Icon_ThumbsUp_";
     public const string Warning = "Message Box Images/Img_Popup_Icon_MessageBox_Warning_";
 }

@@ -46,10 +46,6 @@ public sealed class ShortBreakController : CardUI<ShortBreakElements>
         ShowTime();
     }
 
-    /// <summary>Leaves nothing but a card to be closed.</summary>
-    public void OfferNothing() => ForEachLayout(static card =>
-        card.ring.Object.Active = card.ringTrack.Object.Active = card.takeButton.Object.Active = false);
-
     public override void DoUpdate(KTRTimeVals timeVals)
     {
         if (IsOver || hasStayed is not null) return;

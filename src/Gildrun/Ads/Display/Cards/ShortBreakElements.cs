@@ -8,6 +8,6 @@ public sealed class ShortBreakElements : CardElements
     public Label text = null!;
 
     /// <summary>Fills while the player waits.</summary>
-    public Ring ring = null!, ringTrack = null!;
+    public Ring ring = null!;
     public KTRTMPButton takeButton = null!;
 }

@@ -14,7 +14,7 @@ static class ShortBreakView
         var middle = card.AddCard();
         middle.Get<LineGroup>()!.Spacing = Style.Wide;
         card.animal = middle.AddPicture(null, AnimalSize, AnimalSize);
-        card.ringTrack = AddRing(card.animal.Object, Style.Night.WithAlpha(0.5f));
+        AddRing(card.animal.Object, Style.Night.WithAlpha(0.5f));
         card.ring = AddRing(card.animal.Object, Style.Gold);
         middle.AddTitle(LocKey.KTR.REWARDED_AD_CARD_TITLE, Style.LightGold);
         card.text = middle.AddBody("", Style.Ivory);

@@ -1,0 +1,17 @@
+namespace Gildrun.Ads;
+
+// What the library knows of the player. The game itself keeps nothing of it.
+public partial class KTRAdManager
+{
+    public bool demoAdsEnabled { get; private set; }
+
+    public void EnableDemographicAds(bool enable)
+    {
+        demoAdsEnabled = enable;
+        if (enable) adLibrary?.allowDemographicAds();
+    }
+
+    /// <summary>The player's answer, if the library has one.</summary>
+    public string GetDemographicGender() => adLibrary?.getGender() ?? "";
+    public string GetDemographicAgeRange() => adLibrary?.getAgeRange() ?? "";
+}
