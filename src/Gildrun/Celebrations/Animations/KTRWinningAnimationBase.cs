@@ -10,8 +10,9 @@ namespace Gildrun.Celebrations;
 /// cards below the deck, unturned, in their usual size and hidden.
 /// <para>
 /// A new kind is a short file. Most derive from <see cref="KTRWinningAnimationCascade"/>, which brings the cards to their places
-/// and away again; its comment says how. Then the kind gets a line in <see cref="KTRWinningAnimationObject"/>, which makes it,
-/// and one in <see cref="KTRWinningAnimationsList"/>, under whose name it is collected. "--win NAME" plays it at once.
+/// and away again; its comment says how. Then the kind gets a value and a line in <see cref="KTRWinningAnimationObject"/>, which
+/// makes it; a title in all tables of texts; and a line in <see cref="KTRWinningAnimationsList"/>, under whose name it is
+/// collected. "--win NAME" plays it at once, and make-pictures.cs photographs it for the collection.
 /// </para>
 /// </summary>
 public abstract class KTRWinningAnimationBase : KTRIWinningSequence

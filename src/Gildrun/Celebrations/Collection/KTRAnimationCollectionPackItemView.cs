@@ -1,4 +1,3 @@
-using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;

@@ -1,8 +1,8 @@
 using Gildrun.Engagement;
 using Gildrun.Services;
-using static Gildrun.Daily.KTRDailyStreakNotificationObject;
 using static Gildrun.Daily.KTRDailyStreakManager.DailyStreakNotificationTextureType;
 using static Gildrun.Daily.KTRDailyStreakNotificationData;
+using static Gildrun.Daily.KTRDailyStreakNotificationObject;
 using static Gildrun.Daily.KTRDailyStreakNotificationObject.MessageReplacementKey;
 using static Gildrun.Engagement.KTRNotificationManager.KTRRequestCodes;
 using static Gildrun.Services.LocKey.KTR;

@@ -1,6 +1,6 @@
-using Gildrun.Daily;
 using Gildrun.Ads;
 using Gildrun.CardGame;
+using Gildrun.Daily;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;

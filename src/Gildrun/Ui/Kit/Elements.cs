@@ -3,6 +3,8 @@ namespace Gildrun.Ui.Kit;
 /// <summary>What controls and screens are put together from.</summary>
 public static class Elements
 {
+    const float GlowSize = 96;
+
     /// <summary>Builds an element whole before its first hook runs; it can be copied later.</summary>
     public static SceneObject AddElement(this SceneObject parent, string name, Action<SceneObject> build) =>
         SceneObject.MakeForInterface(name, parent, build);
@@ -41,6 +43,14 @@ public static class Elements
         return particles.Add(author);
     }
 
+    /// <summary>Light to burst out behind an element that was won.</summary>
+    public static GlowBurst AddGlow(this SceneObject element)
+    {
+        var lights = SceneObject.ForInterface("Glow", element);
+        lights.Add<LayoutElement>(static size => size.IsIgnored = true);
+        return lights.Add<GlowBurst>(burst => (burst.disc, burst.rays) = (AddLight(lights, Occasions.Glow), AddLight(lights, Occasions.Rays)));
+    }
+
     /// <summary>A part of a panel whose children stand one below the other, nearer than those of the panel itself.</summary>
     public static SceneObject AddColumn(this SceneObject parent, float spacing = Style.Close) => parent.AddElement("Column", made =>
     {
@@ -64,6 +74,13 @@ public static class Elements
     /// <summary>Puts the children of an element one below the other, as large as they want to be.</summary>
     public static LineGroup StandInColumn(this SceneObject element, float spacing, ChildAlignment alignment = ChildAlignment.UpperCenter) =>
         Arrange<VerticalGroup>(element, spacing, alignment);
+
+    static Picture AddLight(SceneObject lights, Sprite sprite)
+    {
+        var light = lights.AddPicture(sprite, GlowSize, GlowSize);
+        light.Object.Active = false;
+        return light;
+    }
 
     static SceneObject AddHalf(SceneObject row, float gap)
     {

@@ -12,7 +12,6 @@ static class GoalRowView
     const float ProgressWidth = 420;
     const float SwapSize = 104, PlaySize = 128;
     const float LineGap = 4;
-    const float GlowSize = 96;
 
     static readonly TextStyle descriptionText = Style.RowText with { Size = 50 };
     static readonly Color faded = Style.Ivory.WithAlpha(0.62f);
@@ -48,26 +47,12 @@ static class GoalRowView
         });
     }).Get<GoalStar>()!;
 
-    public static GlowBurst AddGlow(this SceneObject source)
-    {
-        var lights = SceneObject.ForInterface("Glow", source);
-        lights.Add<LayoutElement>(static size => size.IsIgnored = true);
-        return lights.Add<GlowBurst>(burst => (burst.disc, burst.rays) = (AddLight(lights, Occasions.Glow), AddLight(lights, Occasions.Rays)));
-    }
-
     static Particles AddSparks(this SceneObject star) => star.AddParticles("Sparks", Occasions.Spark, static sparks =>
     {
         (sparks.Shape, sparks.Radius) = (ParticleShape.Circle, 50);
         (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(24, 64), new(120, 420), new(0.4f, 0.8f));
         sparks.SizeOverLife = Curve.EaseInOut(0, 1, 1, 0);
     });
-
-    static Picture AddLight(SceneObject lights, Sprite sprite)
-    {
-        var light = lights.AddPicture(sprite, GlowSize, GlowSize);
-        light.Object.Active = false;
-        return light;
-    }
 
     static void AddOpen(KTRGoalView view, SceneObject row)
     {

@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Services;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Progression;
 

@@ -5,7 +5,7 @@ using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Ui;
 
-namespace Gildrun.Tests.Screens;
+namespace Gildrun.Tests.Daily;
 
 public sealed class StreakScreenTests : IDisposable
 {

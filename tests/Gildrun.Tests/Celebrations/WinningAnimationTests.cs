@@ -3,7 +3,7 @@ using Gildrun.Celebrations;
 using Gildrun.Game;
 using Gildrun.Ui;
 
-namespace Gildrun.Tests.Customization;
+namespace Gildrun.Tests.Celebrations;
 
 public sealed class WinningAnimationTests : IDisposable
 {
@@ -14,6 +14,15 @@ public sealed class WinningAnimationTests : IDisposable
     public static TheoryData<string> Kinds => [.. KTRWinningAnimationsList.Default.winningAnimationObjects.Select(static kind => kind.name)];
 
     public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Every_kind_that_was_written_can_be_collected()
+    {
+        var kinds = KTRWinningAnimationsList.Default.winningAnimationObjects;
+        var written = typeof(KTRWinningAnimationBase).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(KTRWinningAnimationBase)));
+        Assert.Equal([typeof(KTRWinningAnimationEmpty)], written.Except(kinds.Select(static kind => kind.GetWinningAnimation().GetType())));
+        Assert.DoesNotContain(kinds, static kind => kind.winningAnimationIcon is null);
+    }
 
     [Theory]
     [MemberData(nameof(Kinds))]

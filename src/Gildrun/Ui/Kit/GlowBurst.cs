@@ -1,6 +1,6 @@
 using Gildrun.Services;
 
-namespace Gildrun.Progression;
+namespace Gildrun.Ui.Kit;
 
 /// <summary>Light behind something that was won: a soft disc and rays, which spread and fade.</summary>
 public sealed class GlowBurst : Component

@@ -1,7 +1,7 @@
 using Gildrun.Celebrations;
 using Gildrun.Core;
 
-namespace Gildrun.Tests.Customization;
+namespace Gildrun.Tests.Celebrations;
 
 public sealed class WinningAnimationCollectionTests : IDisposable
 {

@@ -4,7 +4,7 @@ using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;
 
-namespace Gildrun.Tests.Customization;
+namespace Gildrun.Tests.Celebrations;
 
 public sealed class AnimationCollectionTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Gildrun.Celebrations;
 using Gildrun.Game;
 
-namespace Gildrun.Tests.Customization;
+namespace Gildrun.Tests.Celebrations;
 
 public sealed class FigureTests : IDisposable
 {

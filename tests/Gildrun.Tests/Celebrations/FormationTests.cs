@@ -3,7 +3,7 @@ using Gildrun.Celebrations;
 using Gildrun.Game;
 using static Gildrun.CardGame.KTRCard;
 
-namespace Gildrun.Tests.Customization;
+namespace Gildrun.Tests.Celebrations;
 
 public sealed class FormationTests : IDisposable
 {

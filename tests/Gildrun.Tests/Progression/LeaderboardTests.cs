@@ -7,7 +7,7 @@ using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Ui;
 
-namespace Gildrun.Tests.Screens;
+namespace Gildrun.Tests.Progression;
 
 public sealed class LeaderboardTests : IDisposable
 {

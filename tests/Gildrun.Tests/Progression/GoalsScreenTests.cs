@@ -5,10 +5,9 @@ using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;
-using Gildrun.Tests.Progression;
 using Gildrun.Ui;
 
-namespace Gildrun.Tests.Screens;
+namespace Gildrun.Tests.Progression;
 
 public sealed class GoalsScreenTests : IDisposable
 {
