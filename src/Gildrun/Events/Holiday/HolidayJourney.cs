@@ -5,12 +5,7 @@ namespace Gildrun.Events;
 /// <summary>The levels of the weekly event.</summary>
 sealed partial class HolidayJourney(KTRHolidayEventsManager manager) : Journey(KTRDealBase.Type.HolidayEvent)
 {
-    KTRHolidayEventInstance? Event => manager.activeEvent;
-
-    public override int levels => Event?.GetNumberOfLevelsInEvent() ?? 0;
-    public override int levelsWon => Event?.GetEventProgress() ?? 0;
-    public override bool IsOpen => Event is { } active && active.IsEventInProgress() && !active.IsEventCompleted();
-
+    protected override KTRHolidayEventInstance? Event => manager.activeEvent;
     protected override string popupPrefix => KTRHolidayEventsManager.PopupPrefix;
 
     public override void OnEventGameDealt()

@@ -5,6 +5,8 @@ namespace Gildrun.Events;
 /// <summary>The event of one week of the year: its name, its badge and the country of its map.</summary>
 public sealed class KTRHolidayEventDefinition(string badge, MapScenery scenery, string[] decorations) : KTREventDefinitionSO, KTRIEventAssets
 {
+    const int Animals = 24;
+
     public MapScenery mapTheme { get; } = scenery;
 
     /// <summary>Stand beside certain levels, one after another, once these are won.</summary>
@@ -12,6 +14,12 @@ public sealed class KTRHolidayEventDefinition(string badge, MapScenery scenery, 
 
     public override KTRIEventAssets assets => this;
     public override KTREventRewards rewards { get; } = new SteppedBadgeRewards(badge);
+
+    /// <summary>Lies on the map where the badge is still to be earned.</summary>
+    public Sprite lockedBadge => SteppedBadge.Load($"{badge}-grey");
+
+    /// <summary>The animal that goes along the way.</summary>
+    public Sprite? markerSprite => Resources.Load<Sprite>($"Images/People/p{(definitionId - 1) % Animals + 1:00}");
 
     public Sprite eventHubIcon => SteppedBadge.Load(badge);
     public Sprite? eventHubIconCompleted => null;

@@ -45,6 +45,7 @@ public abstract partial class Journey
     /// <summary>In each frame.</summary>
     public void DoUpdate(KTRTimeVals timeVals)
     {
+        UpdateTimeLeft();
         if (!ShouldEvaluateDealObjective() || Logic.IsWaitingOnAnimationForGameWon()) return;
 
         var second = (int)Logic.gameplayTime;

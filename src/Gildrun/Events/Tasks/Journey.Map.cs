@@ -1,7 +1,177 @@
+using System.Globalization;
+using Gildrun.Ads;
+using Gildrun.Engagement;
+using Gildrun.Maps;
+using Gildrun.Progression;
+using Gildrun.Services;
+using static Gildrun.Maps.KTREventsHubSagaMapLevelNode;
+using static Gildrun.Services.LocKey.KTR;
+
 namespace Gildrun.Events;
 
+// The map with all levels, from which the player goes on. It is made anew for each showing.
 public abstract partial class Journey
 {
+    KTREventsHubSagaMapScreenController? sagaMapUIController;
+    KTREventsHubSagaMapWorldSpaceController? sagaMap;
+    long secondsLeft;
+
+    public bool IsSagaMapShowing => sagaMapUIController.Exists() && Hud.IsViewDisplayed(sagaMapUIController);
+
+    /// <summary>Names what a video gives.</summary>
+    protected abstract string videoRewardName { get; }
+
+    bool HasNextLevel => levelsWon < levels;
+    bool IsNextLevelBlocked => sagaMap.Exists() && sagaMap.IsLevelBlocked(highestUnlockedLevel);
+
     /// <summary>Shows how far the player has come; after a win also the way on to the next level.</summary>
-    public abstract void ShowSagaMap(bool unlockNextLevel);
+    public void ShowSagaMap(bool unlockNextLevel)
+    {
+        if (Event is not { } active || IsSagaMapShowing) return;
+
+        var map = sagaMap = new SceneObject("Level map").Add<KTREventsHubSagaMapWorldSpaceController>();
+        map.Configure(CreateSagaMapConfigData(), highestUnlockedLevel, OnSagaMapNodeClicked);
+        map.onLevelBlockerStateUpdated.Subscribe(UpdatePlayButtonText);
+        var screen = sagaMapUIController = Hud.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
+        screen.Configure(map, active.GetDefinition()!.GetEventName().Get(), popupPrefix + "SagaMap");
+        screen.SetSagaMapUIButtonCallback(OnSagaMapPlayButtonClicked, OnSagaMapBackButtonClicked);
+        UpdatePlayButtonText();
+        SetPlayButtonEnabled(!unlockNextLevel);
+        secondsLeft = long.MaxValue;
+        if (unlockNextLevel) map.PrepareTransitionToCurrentLevel();
+
+        Hud.DismissPlayMenu();
+        KTRCoreAudioHooks.instance.sagaMapOpen.Play();
+        Hud.ShowView(screen, onComplete: unlockNextLevel ? HandleUnlockNewLevel : null, playDefaultSound: false);
+    }
+
+    public void DismissSagaMap()
+    {
+        if (IsSagaMapShowing) Hud.DismissView(sagaMapUIController!);
+    }
+
+    /// <summary>Goes on with the deal on the table if it is one of these, or deals the next one.</summary>
+    /// <param name="fromBlockerPrompt">The player wants the level to be opened.</param>
+    public void PlayNextLevelOnSagaMap(bool fromBlockerPrompt)
+    {
+        KTRCoreAudioHooks.instance.sagaMapPlayButton.Play();
+        if (!IsOpen) GoToAllEvents();
+        else if (!IsNextLevelBlocked) PlayNextLevel();
+        else
+            KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: UnblockNextLevel, adEventParams: new(
+                videoRewardName + (fromBlockerPrompt ? "_more_deals_prompt" : "_level_start"), $"free_{videoRewardName}_deals",
+                sagaMap!.sagaMapConfigData.blockerDefinition!.blockerLevelsDistance));
+    }
+
+    /// <summary>A deal that was begun for a goal is not given up without a question.</summary>
+    public static void LeaveGoalDeal(Action then)
+    {
+        if (KTRGoalsManager.instance.isCurrDealFromGoals) Hud.ShowDealForfeitPopup(then);
+        else then();
+    }
+
+    protected abstract KTREventsHubSagaMapConfigData CreateSagaMapConfigData();
+
+    /// <summary>Says how a locked level can be opened.</summary>
+    protected abstract void ShowEventSagaMapBlockerPopup(int level);
+
+    void PlayNextLevel()
+    {
+        DismissSagaMap();
+        if (Current != this) Logic.DealLevel(this);
+    }
+
+    void UnblockNextLevel()
+    {
+        Logic.SetDontShowNextInterstitial();
+        if (!sagaMap.Exists()) return;
+
+        SetPlayButtonEnabled(false);
+        sagaMap.UnblockLevel(() =>
+        {
+            SetPlayButtonEnabled(true);
+            if (IsSagaMapShowing) PlayNextLevel();
+        });
+    }
+
+    /// <summary>The new level is reached once the player has seen what the last one brought.</summary>
+    void HandleUnlockNewLevel()
+    {
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, popupPrefix + (HasNextLevel ? "Progress" : "Complete"));
+        if (TypeOf(levelsWon) != NodeType.Badge)
+        {
+            GoOn();
+            return;
+        }
+        var screen = sagaMapUIController!.currentlyDisplayedElement;
+        BadgeFlight.Start(screen.Object, Event!, screen.rewardsButton, GoOn);
+    }
+
+    void GoOn()
+    {
+        if (!sagaMap.Exists()) return;
+
+        sagaMap.TransitionFromLastLevelToCurrentLevel(() =>
+        {
+            SetPlayButtonEnabled(true);
+            if (HasNextLevel || !IsSagaMapShowing) return;
+
+            GoToAllEvents();
+            KTREventsHubManager.instance.ShowEventsRewardCollection();
+        });
+    }
+
+    void OnSagaMapPlayButtonClicked()
+    {
+        Report("ClickedEventMapPlay");
+        Logic.SetLastKnownEntryPoint(IsNextLevelBlocked ? "PlayLevelXButtonHasRVIcon" : "PlayLevelXButtonNoRVIcon");
+        LeaveGoalDeal(() => PlayNextLevelOnSagaMap(fromBlockerPrompt: false));
+    }
+
+    void OnSagaMapNodeClicked(int level)
+    {
+        if (level != highestUnlockedLevel) return;
+
+        Report("ClickedEventCurrentLevelNode");
+        Logic.SetLastKnownEntryPoint("CurrentActiveLevelNode");
+        if (IsNextLevelBlocked) ShowEventSagaMapBlockerPopup(level);
+        else LeaveGoalDeal(() => PlayNextLevelOnSagaMap(fromBlockerPrompt: false));
+    }
+
+    void OnSagaMapBackButtonClicked()
+    {
+        KTRCoreAudioHooks.instance.sagaMapHomeButton.Play();
+        GoToAllEvents();
+    }
+
+    void GoToAllEvents()
+    {
+        DismissSagaMap();
+        KTREventsHubManager.instance.ShowEventsHub();
+    }
+
+    void Report(string click) => KTRAnalyticsManager.instance.LogEvent(
+        AnalyticsServices.FlurryAndTD, click, "parameter_if_has_rv_icon", IsNextLevelBlocked.ToString(CultureInfo.InvariantCulture));
+
+    void SetPlayButtonEnabled(bool isEnabled) =>
+        sagaMapUIController.OrNull()?.SetPlayButtonEnabled(isEnabled, gleam: HasNextLevel, border: TypeOf(highestUnlockedLevel) == NodeType.Challenge);
+
+    void UpdatePlayButtonText() => sagaMapUIController.OrNull()?.UpdatePlayButtonText(
+        !HasNextLevel ? KTRLocalization.Get(HOLIDAY_EVENTS_COMPLETED_SAGAMAP_BUTTON)
+        : IsNextLevelBlocked ? KTRLocalization.Get(HOLIDAY_EVENTS_SAGA_MAP_UNLOCK_PATH_BUTTON)
+        : KTRLocalization.Get(HOLIDAY_EVENTS_PLAY_LEVEL_X, highestUnlockedLevel), IsNextLevelBlocked);
+
+    void UpdateTimeLeft()
+    {
+        if (!IsSagaMapShowing || Event is not { } active) return;
+
+        var left = active.GetTimeRemainingInEvent();
+        var seconds = (long)Math.Floor(left.TotalSeconds);
+        if (seconds == secondsLeft) return;
+
+        secondsLeft = seconds;
+        sagaMapUIController!.UpdateTimeLeftLabel(EventTimes.Describe(left));
+    }
+
+    NodeType TypeOf(int level) => sagaMap!.sagaMapConfigData.specialNodeLocations.GetValueOrDefault(level);
 }

@@ -25,14 +25,17 @@ public abstract partial class Journey
     public static Journey? Current => Logic.IsGameInProgress() && !Logic.IsGameBeingReplayed() ? Of(Logic.currDeal) : null;
 
     /// <summary>0 while there is no event.</summary>
-    public abstract int levels { get; }
-    public abstract int levelsWon { get; }
+    public int levels => Event?.GetNumberOfLevelsInEvent() ?? 0;
+    public int levelsWon => Event?.GetEventProgress() ?? 0;
 
     /// <summary>Whether there is a level to be played now.</summary>
-    public abstract bool IsOpen { get; }
+    public bool IsOpen => Event is { } active && active.IsEventInProgress() && !active.IsEventCompleted();
 
     /// <summary>The level that comes next, counted from 1. After the last one it lies beyond the end.</summary>
     public int highestUnlockedLevel => levels == 0 ? 0 : levelsWon + 1;
+
+    /// <summary>The occurrence that runs now, if there is one.</summary>
+    protected abstract KTRIEventInstance? Event { get; }
 
     /// <summary>Stands before the names under which the event's windows are reported.</summary>
     protected abstract string popupPrefix { get; }
@@ -53,6 +56,6 @@ public abstract partial class Journey
     /// <summary>Notes what the win of a level brings.</summary>
     protected abstract void CountWin();
 
-    static GameLogic Logic => GameManager.instance.gameLogic;
-    static UIManager Hud => UIManager.instance;
+    protected static GameLogic Logic => GameManager.instance.gameLogic;
+    protected static UIManager Hud => UIManager.instance;
 }
