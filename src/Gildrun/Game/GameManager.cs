@@ -84,7 +84,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRGoalsManager.instance,
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
-        KTRHolidayEventsManager.instance.OrNull(),
+        KTRHolidayEventsManager.instance,
         KTRRoyalGardenEventsManager.instance,
         TrialEventManager.instance.OrNull(),
         KTREventsHubManager.instance,
@@ -143,7 +143,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
         KTRPuzzleManager.instance.DoFirstUpdate();
-        KTRHolidayEventsManager.instance.OrNull()?.DoFirstUpdate();
+        KTRHolidayEventsManager.instance.DoFirstUpdate();
         KTRRoyalGardenEventsManager.instance.DoFirstUpdate();
         TrialEventManager.instance.OrNull()?.DoFirstUpdate();
         KTREventsHubManager.instance.DoFirstUpdate();
@@ -170,7 +170,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
-        KTRHolidayEventsManager.instance.OrNull()?.DoUpdate(timeVals);
+        KTRHolidayEventsManager.instance.DoUpdate(timeVals);
         KTRRoyalGardenEventsManager.instance.DoUpdate(timeVals);
         TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
         KTREventsHubManager.instance.DoUpdate(timeVals);

@@ -75,8 +75,8 @@ static class MainScene
     static void AddEvents(SceneObject events)
     {
         events.Add<KTREventsHubManager>();
+        events.Add<KTRHolidayEventsManager>();
         events.Add<KTRRoyalGardenEventsManager>();
-        if (TrialLevel.IsWanted) events.Add<KTRHolidayEventsManager>();
         if (TrialEventManager.IsWanted) events.Add<TrialEventManager>();
     }
 

@@ -7,9 +7,6 @@ namespace Gildrun.Trial;
 /// <summary>Begins with a level of the weekly event: the one after "--wins".</summary>
 static class TrialLevel
 {
-    /// <summary>Asked before the screens of "--show" are there.</summary>
-    public static bool IsWanted => App.Arguments["show"] == "level";
-
     public static void Deal()
     {
         if (KTRHolidayEventsManager.instance is not { activeEvent: { } active } manager) return;

@@ -10,14 +10,16 @@ public sealed partial class GameLogic
 {
     const string NextDealEntryPoint = "NextDeal";
 
-    /// <summary>Shows the results of a won game.</summary>
+    /// <summary>Shows the results of a won game, or where a won level leads.</summary>
     public void ShowCongrats(KTRGameWonResult result)
     {
-        if (Journey.Of(currDeal) is { } journey)
-        {
-            journey.ShowSagaMap(unlockNextLevel: true);
-            return;
-        }
+        if (Journey.Of(currDeal) is { } journey) journey.ShowSagaMap(unlockNextLevel: true);
+        else ShowResults(result);
+        Hud.ShowHUD(true);
+    }
+
+    void ShowResults(KTRGameWonResult result)
+    {
         var results = Hud.ShowResultsUI(CheckForEndGamePromptsWhenRead);
         results.SetupButtonOne(LocKey.KTR.MENU, OnResultsScreenMenuButtonPressed);
         if (currDeal is { type: KTRDealBase.Type.Daily, date: var day })
@@ -34,7 +36,6 @@ public sealed partial class GameLogic
             results.SetupLeaderboardButton(places.numRankedLeaderboards, Hud.OnResultsLeaderboardButtonPressed);
         ConfigureResultsScreen(result, results);
         AddToResults(results);
-        Hud.ShowHUD(true);
     }
 
     void OnResultsScreenSkipped()

@@ -45,6 +45,8 @@ public sealed class KTRQuickVictoryAnimation : Component
         Object.Active = false;
     }
 
+    protected override void OnCreated() => Hide();
+
     void Play(string clip, Action? then)
     {
         tweener?.Remove();

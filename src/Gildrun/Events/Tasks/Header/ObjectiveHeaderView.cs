@@ -14,7 +14,7 @@ static class ObjectiveHeaderView
     const float Ornament = 104, OrnamentInset = 26;
     const float Padding = Ornament + 2 * OrnamentInset;
     const float LineHeight = 130;
-    const float GleamWidth = 180;
+    const float GleamSize = 460;
 
     /// <param name="window">What the dark covers.</param>
     /// <param name="strip">The plate lies in its middle, along the upper edge of the window.</param>
@@ -54,8 +54,8 @@ static class ObjectiveHeaderView
         window.Rect.Fill(3, 3, 3, 3);
         window.Add<ClipArea>();
         var light = SceneObject.ForInterface("Light", window);
-        light.Rect.SizeOffset = new(GleamWidth, Height);
-        light.Add<Picture>(picture => (picture.Color, picture.TakesHits) = (Style.LightGold.WithAlpha(0.25f), false));
+        light.Rect.SizeOffset = new(GleamSize);
+        light.Add<Picture>(static picture => (picture.Sprite, picture.Color, picture.TakesHits) = (Occasions.Glow, Style.LightGold.WithAlpha(0.6f), false));
         header.objectiveGleamContainer = light.Rect;
     }
 
