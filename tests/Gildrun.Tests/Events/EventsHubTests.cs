@@ -16,8 +16,8 @@ public sealed class EventsHubTests : IDisposable
     [Fact]
     public void The_button_is_there_while_an_event_can_be_played()
     {
-        // The garden would take its place.
-        KTRRoyalGardenEventsManager.instance.activeEvent!.SetEventProgress(3);
+        // Longer events would take its place.
+        foreach (var other in Hub.GetActiveEvents()) if (other != TrialEventManager.instance.activeEvent) other.SetEventProgress(other.GetNumberOfLevelsInEvent());
         Hub.UpdatePlayfieldButton();
         Assert.False(IsButtonShown());
         Hub.RemoveEventLockoutForNewUsers();
