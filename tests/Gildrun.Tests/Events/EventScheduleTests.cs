@@ -89,6 +89,8 @@ public sealed class EventScheduleTests : IDisposable
     public void Who_puts_events_off_three_times_is_asked_about_them_no_more(string answers, int expected)
     {
         KTREventsHubManager.instance.RemoveEventLockoutForNewUsers();
+        // The event of the week would ask as well.
+        KTRHolidayEventsManager.instance.eventPopupSuppression.SetDoNotShowEventPromptsChecked(true);
         var asked = 0;
         foreach (var answer in answers.Split(' ').Concat(["later", "later"]))
         {
