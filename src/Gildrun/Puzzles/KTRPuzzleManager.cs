@@ -54,6 +54,8 @@ public sealed partial class KTRPuzzleManager : KTRSingletonManagerBehaviour<KTRP
         if (!CanAwardNewPieceNow() || currPuzzleProgress is not { } picture) return new();
 
         lastPieceAwardedDateTime = KTRDateTime.Now;
+        // It is shown soon, and reading it takes a while.
+        if (PuzzlePicture.BackgroundOf(picture.puzzleDescriptor) is { } background) Task.Run(background.ReadAhead);
         return new() { pieceAdded = true, pieceAddedIndex = AwardNewPiece(picture), puzzleProgress = picture };
     }
 

@@ -12,13 +12,12 @@ static class PieceCutter
 
     /// <summary>Draws some pieces of a picture in their places; where none lies, all stays clear.</summary>
     /// <param name="crop">What the pieces show of the picture, in fractions.</param>
-    /// <param name="bevels">How strongly one sees the edges of the pieces, up to 1.</param>
-    public static RenderTexture Draw(KTRPuzzleShape shape, IReadOnlyCollection<int> pieces, Texture picture, Rect crop, Vector2 size, float bevels)
+    public static RenderTexture Draw(KTRPuzzleShape shape, IReadOnlyCollection<int> pieces, Texture picture, Rect crop, Vector2 size)
     {
         var target = new RenderTexture((int)size.X, (int)size.Y);
         foreach (var piece in pieces) target.Draw(outlines, AreaOf(shape, piece, size), CellOf(shape, piece));
         target.Draw(picture, new(Vector2.Zero, size), inlay, crop);
-        DrawEdges(target, shape, pieces, bevels);
+        DrawEdges(target, shape, pieces);
         return target;
     }
 
@@ -35,10 +34,8 @@ static class PieceCutter
     }
 
     /// <summary>Marks the places of pieces.</summary>
-    public static void DrawEdges(RenderTexture target, KTRPuzzleShape shape, IEnumerable<int> pieces, float strength)
+    public static void DrawEdges(RenderTexture target, KTRPuzzleShape shape, IEnumerable<int> pieces, float strength = 1)
     {
-        if (strength <= 0) return;
-
         foreach (var piece in pieces) target.Draw(edges, AreaOf(shape, piece, target.Size), CellOf(shape, piece), strength);
     }
 

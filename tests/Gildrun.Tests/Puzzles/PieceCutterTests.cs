@@ -20,7 +20,7 @@ public sealed class PieceCutterTests
         int CountHoles(int[] pieces)
         {
             var drawn = new Texture(1, 1);
-            drawn.CopyFrom(PieceCutter.Draw(shape, pieces, Texture.White, new(0, 0, 1, 1), size, bevels: 0));
+            drawn.CopyFrom(PieceCutter.Draw(shape, pieces, Texture.White, new(0, 0, 1, 1), size));
             var holes = 0;
             for (var i = 3; i < drawn.Pixels.Length; i += 4)
                 if (drawn.Pixels[i] < 160) holes++;

@@ -21,8 +21,8 @@ public sealed class PuzzleAwardTests : IDisposable
     [Theory]
     [InlineData("", 4)]
     [InlineData("0.2 click", 1.5)]
-    [InlineData("0.2 click 0.1 click", 0.2)]
-    [InlineData("1.8 click 0.1 click", 0.2)]
+    [InlineData("0.2 click 0.1 click", 0.4)]
+    [InlineData("1.8 click 0.1 click", 0.4)]
     [InlineData("1.2 turn 1 turn 0.6 turn", 2)]
     [InlineData("1.8 close all", 0.1)]
     public void A_piece_is_over_once_whatever_comes_meanwhile(string events, float secondsLeft)

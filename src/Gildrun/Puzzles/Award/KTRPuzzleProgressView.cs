@@ -44,7 +44,9 @@ public sealed class KTRPuzzleProgressView : Component
     // A finished picture.
     const float Unveils = 1.2f;
     static readonly Curve cuts = Curve.Linear(0, 1, 0.5f, 0);
-    static readonly Curve shine = new(new CurveKey(0.1f, 0), new(0.5f, 0.25f), new(1.1f, 0));
+    // It covers the hole in the picture until that has gone.
+    static readonly Curve lastCut = Curve.Linear(0.45f, 1, 0.75f, 0);
+    static readonly Curve shine = new(new CurveKey(0.1f, 0), new(0.5f, 0.2f), new(1.1f, 0));
     static readonly Curve praise = new(new CurveKey(0.65f, 0), new(0.95f, 1.06f), new(Unveils, 1));
     static readonly Curve nameComes = Curve.Linear(0.7f, 0, Unveils, 1);
     // Nobody may answer for hours.
@@ -154,7 +156,7 @@ public sealed class KTRPuzzleProgressView : Component
         (Progress.IsCompleted() ? Sounds.puzzlePieceLandedComplete : Sounds.puzzlePieceLandedIncomplete).Play();
         pieceAwardLandingParticleSystem.Rect.AnchoredPosition = Place.Center;
         Play(pieceAwardLandingParticleSystem);
-        Run(Lands, time => piece.Material!.Set("_ColorAdd", Color.White * flash.At(time)), StartFinalStageOfAnimations);
+        Run(Lands, time => Light(piece, flash.At(time)), StartFinalStageOfAnimations);
     }
 
     void StartFinalStageOfAnimations()
@@ -196,8 +198,8 @@ public sealed class KTRPuzzleProgressView : Component
     void ShowUnveiling(float time)
     {
         ShowPiece(Place.Center, 1);
-        board.Color = piece.Color = Color.White.WithAlpha(cuts.At(time));
-        complete.Material!.Set("_ColorAdd", Color.White * shine.At(time));
+        (board.Color, piece.Color) = (Color.White.WithAlpha(cuts.At(time)), Color.White.WithAlpha(lastCut.At(time)));
+        foreach (var picture in (ReadOnlySpan<Picture>)[piece, complete]) Light(picture, shine.At(time));
         puzzleName.Alpha = nameComes.At(time);
         // In wide windows there is little room above the picture.
         var room = (Rect.Size.Y - Size.Y) / 2;
@@ -222,6 +224,8 @@ public sealed class KTRPuzzleProgressView : Component
         (awardText.Rect.AnchoredPosition, awardText.Rect.LocalScale) = (new(0, lift), new(scale, scale, 1));
         awardText.Enabled = scale > 0;
     }
+
+    static void Light(Picture picture, float amount) => picture.Material!.Set("_ColorAdd", Color.White * amount);
 
     void Run(float seconds, Action<float> pose, Action then)
     {
@@ -259,9 +263,10 @@ public sealed class KTRPuzzleProgressView : Component
     {
         Free();
         var size = Vector2.Round(Size * KTRUIManager.instance.GetCanvasScaleFactor());
-        piece.Texture = pieceShadow.Texture = PuzzlePicture.DrawPiece(Progress.puzzleDescriptor, result.pieceAddedIndex, size);
-        board.Texture = PuzzlePicture.DrawBoard(Progress, size, without: result.pieceAddedIndex);
-        if (Progress.IsCompleted()) complete.Texture = PuzzlePicture.DrawWhole(Progress.puzzleDescriptor, size);
+        using var picture = new PuzzlePicture(Progress.puzzleDescriptor, size);
+        piece.Texture = pieceShadow.Texture = picture.DrawPiece(result.pieceAddedIndex);
+        board.Texture = picture.DrawPieces(Progress.completedPieceList.Where(held => held != result.pieceAddedIndex));
+        if (Progress.IsCompleted()) complete.Texture = picture.DrawWhole();
     }
 
     void Free()

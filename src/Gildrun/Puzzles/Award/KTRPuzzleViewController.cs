@@ -3,16 +3,17 @@ using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Puzzles;
 
 /// <summary>Lies over the table while a piece finds its place. A finished picture stays until the player goes on, or takes it as the background.</summary>
-public sealed class KTRPuzzleViewController : KTRMultiLayoutUI<KTRPuzzleViewElements>, KTRIDimmableViewShared
+public sealed class KTRPuzzleViewController : KTRMultiLayoutUI<KTRPuzzleViewElements>, KTRIDimmableView
 {
     KTRPuzzleProgress progress = null!;
     Action? onComplete;
 
-    public KTRBackgroundDimmer? dimmer => KTRUIManager.instance.sharedBackgroundDimmer;
+    public KTRBackgroundDimmer? dimmer { get; private set; }
     public bool onlyDimTablet => false;
     public bool clickingDimmerDismissesView => false;
 
@@ -52,8 +53,11 @@ public sealed class KTRPuzzleViewController : KTRMultiLayoutUI<KTRPuzzleViewElem
     }
 
     public bool HandleBackButtonPressed() => true;
-    public KTRPresentationParams? GetPresentationParams() => null;
+    public KTRPresentationParams? GetPresentationParams() => Presentations.Cover;
     public Transform? GetPresentationTarget() => null;
+
+    // First, so that all else lies over it.
+    protected override void OnCreated() => dimmer = PuzzleView.AddNight(Object);
 
     protected override void Connect(KTRPuzzleViewElements screen)
     {

@@ -86,9 +86,10 @@ public sealed class KTRPuzzleDetailController : PanelUI<KTRPuzzleDetailElements>
 
         drawnSize = size;
         texture.OrNull()?.Destroy();
+        using var picture = new PuzzlePicture(Puzzles.GetPuzzleDescriptorFromResourceId(puzzleResourceDefinition.UniqueId), size);
         detail.puzzleImage.Texture = texture = puzzleResourceDefinition.IsInProgress
-            ? PuzzlePicture.DrawBoard(Puzzles.currPuzzleProgress!, size)
-            : PuzzlePicture.DrawWhole(Puzzles.GetPuzzleDescriptorFromResourceId(puzzleResourceDefinition.UniqueId), size);
+            ? picture.DrawPieces(Puzzles.currPuzzleProgress!.completedPieceList)
+            : picture.DrawWhole();
     }
 
     void ChangePage(bool forward)

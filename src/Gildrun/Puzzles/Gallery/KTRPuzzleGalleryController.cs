@@ -85,7 +85,8 @@ public sealed class KTRPuzzleGalleryController : PanelUI<KTRPuzzleGalleryElement
         var item = currentlyDisplayedElement.activeViews[0];
         var size = Vector2.Round(item.pictures[0].Rect.SizeOffset * KTRUIManager.instance.GetCanvasScaleFactor());
         var former = inProgressPuzzleTexture;
-        inProgressPuzzleTexture = PuzzlePicture.DrawBoard(Puzzles.currPuzzleProgress!, size);
+        using var picture = new PuzzlePicture(Puzzles.currPuzzleProgress!.puzzleDescriptor, size);
+        inProgressPuzzleTexture = picture.DrawPieces(Puzzles.currPuzzleProgress.completedPieceList);
         ForEachLayout(gallery => gallery.activeViews[0].ReplaceImageTexture(inProgressPuzzleTexture, alsoResetUvs: true));
         former.OrNull()?.Destroy();
     }

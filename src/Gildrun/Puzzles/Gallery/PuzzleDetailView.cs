@@ -9,7 +9,7 @@ static class PuzzleDetailView
 {
     const float FrameWidth = 14;
 
-    public static readonly Template<KTRPuzzleDetailElements>[] All = [Make(LayoutOrientations.Landscape, 1000), Make(LayoutOrientations.Portrait, 1340)];
+    public static readonly Template<KTRPuzzleDetailElements>[] All = [Make(LayoutOrientations.Landscape, 920), Make(LayoutOrientations.Portrait, 1340)];
 
     static Template<KTRPuzzleDetailElements> Make(LayoutOrientations orientation, float side) => Template.For<KTRPuzzleDetailElements>("Puzzle", detail =>
     {
