@@ -58,6 +58,7 @@ public sealed partial class KTRRoyalGardenEventsManager
     {
         week.SpendWateringCan();
         week.MarkEventAttempted();
+        Game.SaveSoon();
         if (ShouldTrackEngagement() && week.totalCansUsedCurrentEvent >= MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT) ResetEventPopupSuppression();
     }
 

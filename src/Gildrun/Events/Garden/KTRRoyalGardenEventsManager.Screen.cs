@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.MiniGames;
@@ -72,7 +71,6 @@ public sealed partial class KTRRoyalGardenEventsManager
 
         KTRMiniGameManager.instance.DeactivateGame(royalGardenGame);
         KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
-        Save();
     }
 
     /// <summary>The last flower was found. It counts from now on, whatever becomes of its celebration.</summary>
@@ -85,8 +83,7 @@ public sealed partial class KTRRoyalGardenEventsManager
         });
         week.CompleteTier();
         KTREventsHubManager.instance.LogRewardEarnedAnalytics();
-        KTREventsHubManager.instance.UpdatePlayfieldButton();
-        Save();
+        HandleEventCompleted();
     }
 
     public static void PlantNextGarden(KTRRoyalGardenEventInstance week) =>
@@ -100,6 +97,4 @@ public sealed partial class KTRRoyalGardenEventsManager
         instance.MarkEventAttempted();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.CLICKED_EVENT_HUB_PLAY_CURRENT_EVENT);
     }
-
-    static void Save() => GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
 }

@@ -30,7 +30,7 @@ static partial class GildrunGardens
         // The first garden is another one each week. Flowers that go round a corner don't fit into it.
         gridSizeConfigs =
         [
-            new() { width = 5, height = 5, tiersAllowed = [1], shapeIndicesAllowed = [.. Enumerable.Range(0, 16)], maxNumPieces = 14, maxUniquePieces = 5, totalNumFlowerSpots = 21 },
+            new() { width = 5, height = 5, tiersAllowed = [1], shapeIndicesAllowed = [.. Enumerable.Range(0, 16)], maxNumPieces = 14, maxUniquePieces = 7, totalNumFlowerSpots = 21 },
         ],
         tierDatas = [[], Second, Third],
     };

@@ -83,7 +83,7 @@ public sealed partial class KTRRoyalGardenScreen : Component
         slide.Start();
     }
 
-    Camera AddCamera(string name, string layer, float depth) => new SceneObject(name, Object).Add<Camera>(camera =>
+    Camera AddCamera(string name, string layer, float depth) => new SceneObject(name, Object) { Layer = Layers.Add(layer) }.Add<Camera>(camera =>
     {
         camera.Transform.LocalPosition = new(0, 0, -CameraDistance);
         (camera.Depth, camera.Clear, camera.Layers) = (depth, CameraClear.Depth, Layers.Mask(layer));
