@@ -9,8 +9,6 @@ namespace Gildrun.Events;
 public sealed partial class KTRRoyalGardenEventsManager
     : KTREventManagerBase<KTRRoyalGardenEventsManager, KTRRoyalGardenEventInstance, KTRRoyalGardenEventDefinition, KTRRoyalGardenEventArchive>
 {
-    KTRRoyalGardenEventArchiveCollection archivedWeeks = null!;
-
     public override string EVENTS_TYPE_PREFIX => "RoyalGardensEvents";
     protected override string MULTI_RESTORE_KEY => "royalGarden";
     protected override DateTime dateFeatureIntroduced { get; } = new(2025, 5, 22);
@@ -18,12 +16,14 @@ public sealed partial class KTRRoyalGardenEventsManager
     // Other events begin on Sundays.
     protected override DayOfWeek eventRefreshDayOfWeek => DayOfWeek.Wednesday;
 
+    KTRRoyalGardenEventArchiveCollection Archives => (KTRRoyalGardenEventArchiveCollection)eventArchiveCollection;
+
     static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
 
     /// <summary>Weeks in which something came into full bloom.</summary>
-    public int GetNumRewardsEarned() => archivedWeeks.GetNumRewardsEarned() + (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0);
+    public int GetNumRewardsEarned() => Archives.GetNumRewardsEarned() + (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0);
 
-    public int GetNumGardensCompleted() => archivedWeeks.GetNumGardensCompleted() + (activeEvent?.currentTierIndex ?? 0);
+    public int GetNumGardensCompleted() => Archives.GetNumGardensCompleted() + (activeEvent?.currentTierIndex ?? 0);
 
     public override void DoFirstUpdate()
     {
@@ -46,7 +46,7 @@ public sealed partial class KTRRoyalGardenEventsManager
     protected override KTRRoyalGardenEventInstance CreateEventInstance(KTRRoyalGardenEventDefinition definition) => new(definition);
     protected override KTRRoyalGardenEventInstance CreateEventInstance(Func<int, KTRRoyalGardenEventDefinition?> findDefinition) => new(findDefinition);
 
-    protected override KTRRoyalGardenEventArchiveCollection CreateEventArchives(string prefix) => archivedWeeks = new(prefix);
+    protected override KTRRoyalGardenEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
 
     protected override void HandleEventStarted(KTRRoyalGardenEventInstance instance)
     {

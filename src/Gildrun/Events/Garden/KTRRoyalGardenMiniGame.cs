@@ -7,6 +7,9 @@ namespace Gildrun.Events;
 /// <summary>The garden, for as long as it is open. Its screen is made each time anew.</summary>
 public sealed class KTRRoyalGardenMiniGame : KTRMiniGameBase
 {
+    // On its way out of the window.
+    KTRRoyalGardenScreen? leavingScreen;
+
     public KTRRoyalGardenScreen? gameScreen { get; private set; }
 
     public override bool HasGameInProgress() => gameScreen.Exists();
@@ -16,6 +19,8 @@ public sealed class KTRRoyalGardenMiniGame : KTRMiniGameBase
         base.Activate(onGameComplete);
         UIManager.instance.ShowHUD(false);
         ShowTable(false);
+        // Two gardens would lie in one place.
+        leavingScreen.OrNull()?.Object.Destroy();
         gameScreen = KTRRoyalGardenScreen.Make(KTRRoyalGardenEventsManager.instance.activeEvent!);
         gameScreen.ShowRoyalGardenScreen();
     }
@@ -27,7 +32,7 @@ public sealed class KTRRoyalGardenMiniGame : KTRMiniGameBase
         if (gameScreen.OrNull() is not { } closing) return;
 
         // First: the view that goes now tells that the garden is closed.
-        gameScreen = null;
+        (gameScreen, leavingScreen) = (null, closing);
         closing.Close();
         UIManager.instance.ShowHUD(true);
         ShowTable(true);

@@ -72,6 +72,8 @@ public sealed partial class KTRRoyalGardenScreen : Component
         moveCounter.clicked = () => TryShowTooltipForTouchInput(LocKey.KTR.ROYAL_GARDEN_TOOLTIP_MOVE_COUNTER_TAPPED);
     }
 
+    protected override void OnDestroyed() => slide?.Remove();
+
     void Slide(float from, float to, Easing easing, Action? then)
     {
         slide?.Remove();

@@ -139,7 +139,8 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
     }
 
     /// <summary>The last garden of the week is finished.</summary>
-    public void ShowFinalFlowerEarnedAnimation(Action done) => AnimateSparkleToBadge(currentlyDisplayedElement.rewardFlowerPots.Length - 1, done);
+    public void ShowFinalFlowerEarnedAnimation(Action done) =>
+        BadgeFlight.Start(currentlyDisplayedElement.Object, Week, currentlyDisplayedElement.badgeButton, done);
 
     public void ShowTooltip(string text, Vector2 tip) => ForEachLayout(header => header.tooltip.Show(text, tip));
 

@@ -11,9 +11,9 @@ public sealed partial class KTRRoyalGardenEventInstance : KTREventInstance<KTRRo
     public bool completedAllTiers => IsEventCompleted();
 
     /// <summary>Empty until the player first comes to see it. After the last garden it stays that one.</summary>
-    public KTRRoyalGardenMiniGameData gardenGameData { get; } = new();
+    public KTRRoyalGardenMiniGameData gardenGameData { get; private set; } = new();
 
-    public List<KTRRoyalGardenMiniGameData> completedGardensGameData { get; } = [];
+    public List<KTRRoyalGardenMiniGameData> completedGardensGameData { get; private set; } = [];
 
     /// <summary>The player came because of the question that announced the gardens.</summary>
     public bool engagedWithEventStartedPrompt { get; set; }
