@@ -41,8 +41,8 @@ public sealed partial class KTRPuzzleManager : KTRSingletonManagerBehaviour<KTRP
     /// <summary>Whether the next win brings a piece. Any other day will do, also an earlier one by a clock that was set back.</summary>
     public bool CanAwardNewPieceNow() =>
         HasIncompletePuzzles()
-        && (canObtainPuzzleDayOne || KTRGameManagerBase.instance.freshInstallDateTime.Date != KTRDateTime.Today)
-        && lastPieceAwardedDateTime?.Date != KTRDateTime.Today;
+        && (canObtainPuzzleDayOne || KTRGameManagerBase.instance.freshInstallDateTime.CalendarDay() != KTRDateTime.Today)
+        && lastPieceAwardedDateTime != KTRDateTime.Today;
 
     /// <summary>Whether the next win completes the picture.</summary>
     public bool IsLastPieceNext() =>
@@ -53,7 +53,7 @@ public sealed partial class KTRPuzzleManager : KTRSingletonManagerBehaviour<KTRP
     {
         if (!CanAwardNewPieceNow() || currPuzzleProgress is not { } picture) return new();
 
-        lastPieceAwardedDateTime = KTRDateTime.Now;
+        lastPieceAwardedDateTime = KTRDateTime.Today;
         // It is shown soon, and reading it takes a while.
         if (PuzzlePicture.BackgroundOf(picture.puzzleDescriptor) is { } background) Task.Run(background.ReadAhead);
         return new() { pieceAdded = true, pieceAddedIndex = AwardNewPiece(picture), puzzleProgress = picture };

@@ -73,6 +73,34 @@ public sealed class PuzzleAwardTests : IDisposable
         Assert.Equal((1, false, 1001), (timesDone, UI.IsViewDisplayed(), GameManager.instance.gameLogic.currentBackground.UniqueId));
     }
 
+    // Of a player who clicks all the time.
+    [Theory]
+    [InlineData(true, 3, 4)]
+    [InlineData(false, 0.5, 1)]
+    public void A_win_shows_its_piece_and_the_results_lead_to_the_picture(bool isFirst, float leastSeconds, float mostSeconds)
+    {
+        using var won = new GameStage(arguments: ["--last-pair"]);
+        won.FinishDeal();
+        if (!isFirst) KTRPuzzleManager.instance.AwardNewPieceIfPossible();
+        if (!isFirst) won.Host.Start = won.Host.Start.AddDays(1);
+        var logic = GameManager.instance.gameLogic;
+        logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
+        var seconds = 0f;
+        for (var i = 0; i < 800 && !UI.IsShowingUI<KTRResultsController>(); i++)
+        {
+            won.RunFrame();
+            UI.OnAndroidBackButtonPressed();
+            logic.OnTouchStarted(default);
+            if (UI.IsShowingUI<KTRPuzzleViewController>()) seconds += 0.05f;
+        }
+        Assert.InRange(seconds, leastSeconds, mostSeconds);
+        won.RunFor(0.5f);
+        var results = UI.GetShowingUI<KTRResultsController>()!.currentlyDisplayedElement;
+        Assert.StartsWith("Next puzzle piece in ", results.textCountdownTimer.Text);
+        results.puzzlePieceButton.Clicked.Invoke();
+        Assert.True(UI.IsShowingUI<KTRPuzzleGalleryController>());
+    }
+
     void Show(int piecesLeft)
     {
         stage.FinishDeal();

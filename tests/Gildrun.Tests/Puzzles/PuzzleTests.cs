@@ -61,8 +61,18 @@ public sealed class PuzzleTests : IDisposable
         Restart();
         Assert.Equal((20, null, false), (Puzzles.numPuzzlesCompleted, Puzzles.currPuzzleProgress, Puzzles.CanAwardNewPieceNow()));
         Assert.Equal([true, false], [Puzzles.AttemptToShowEndOfContentPrompt(), Puzzles.AttemptToShowEndOfContentPrompt()]);
+    }
 
-        static string Sign(string text) => KTRUtil.CalcMD5(text + "9d41ce07b6a35f");
+    [Fact]
+    public void Reminders_come_on_five_evenings_as_long_as_there_are_pieces()
+    {
+        Puzzles.SetPuzzlePieceNotificationsEnabled(true);
+        var reminders = Puzzles.GetLocalNotificationsToSchedule();
+        Assert.Equal([1, 2, 3, 7, 30], reminders.Select(static reminder => (reminder.fireDate.Date - KTRDateTime.Today).Days));
+        Assert.Equal("Today’s puzzle piece: A win in Gildrun can add a piece to your picture today.", $"{reminders[0].title}: {reminders[0].body}");
+
+        Puzzles.AttemptPuzzleRestoreFromUrl("20", Sign("20"));
+        Assert.Empty(Puzzles.GetLocalNotificationsToSchedule());
     }
 
     // By numbers of the picture and its pieces, after one picture was finished.
@@ -91,6 +101,8 @@ public sealed class PuzzleTests : IDisposable
         Puzzles.DoFirstUpdate();
         Assert.False(Puzzles.AwardNewPieceIfPossible().pieceAdded);
     }
+
+    static string Sign(string text) => KTRUtil.CalcMD5(text + "9d41ce07b6a35f");
 
     static KTRBackgroundDefinition Background(int id) => GameManager.instance.gameLogic.playCustomizationOptions.GetBackgroundForId(id)!;
 

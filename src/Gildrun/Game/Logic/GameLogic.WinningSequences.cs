@@ -6,6 +6,7 @@ using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.MiniGames;
 using Gildrun.Progression;
+using Gildrun.Puzzles;
 using Gildrun.Services;
 using Gildrun.Trial;
 
@@ -64,8 +65,12 @@ public sealed partial class GameLogic
 
     public override void OnTouchStarted(Vector3 position)
     {
-        if (winningSequencesQueue.currWinningSequence is KTRGoalCompletedSequence) KTRGoalCompletedSequence.PerformTapToSkip();
-        else CancelWinningAnimations();
+        switch (winningSequencesQueue.currWinningSequence)
+        {
+            case KTRGoalCompletedSequence: KTRGoalCompletedSequence.PerformTapToSkip(); break;
+            case KTRPuzzlePieceAwardSequence piece: piece.AdvanceAnimation(); break;
+            default: CancelWinningAnimations(); break;
+        }
         base.OnTouchStarted(position);
         KTRMiniGameManager.instance.OnTouchStarted(position);
     }

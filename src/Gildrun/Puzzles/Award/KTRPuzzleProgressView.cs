@@ -52,8 +52,8 @@ public sealed class KTRPuzzleProgressView : Component
     // Nobody may answer for hours.
     const int TimesToGlow = 10;
 
-    // Of the piece, when it is highest above the picture.
-    static readonly Vector2 shadowWay = new(14, -30);
+    // Of a piece that is twice as large, so high does it hover.
+    static readonly Vector2 shadowWay = new(42, -90);
 
     public UIRect puzzleContainer = null!;
     public Picture board = null!;
@@ -156,7 +156,7 @@ public sealed class KTRPuzzleProgressView : Component
         (Progress.IsCompleted() ? Sounds.puzzlePieceLandedComplete : Sounds.puzzlePieceLandedIncomplete).Play();
         pieceAwardLandingParticleSystem.Rect.AnchoredPosition = Place.Center;
         Play(pieceAwardLandingParticleSystem);
-        Run(Lands, time => Light(piece, flash.At(time)), StartFinalStageOfAnimations);
+        Run(Lands, ShowLanding, StartFinalStageOfAnimations);
     }
 
     void StartFinalStageOfAnimations()
@@ -195,6 +195,12 @@ public sealed class KTRPuzzleProgressView : Component
         ShowPiece(place, float.Lerp(Apart, 1, way));
     }
 
+    void ShowLanding(float time)
+    {
+        ShowPiece(Place.Center, 1);
+        Light(piece, flash.At(time));
+    }
+
     void ShowUnveiling(float time)
     {
         ShowPiece(Place.Center, 1);
@@ -214,9 +220,8 @@ public sealed class KTRPuzzleProgressView : Component
         piece.Rect.SizeOffset = pieceShadow.Rect.SizeOffset = Place.Size;
         piece.Rect.LocalScale = pieceShadow.Rect.LocalScale = new(scale, scale, 1);
         piece.Rect.AnchoredPosition = place;
-        var height = (scale - 1) / (Apart - 1);
-        pieceShadow.Rect.AnchoredPosition = place + shadowWay * height;
-        pieceShadow.Enabled = height > 0;
+        pieceShadow.Rect.AnchoredPosition = place + shadowWay * (scale - 1);
+        pieceShadow.Enabled = scale > 1;
     }
 
     void ShowWords(float lift, float scale)
