@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Progression;
+using Gildrun.Screens;
 using Gildrun.Services;
 
 namespace Gildrun.Tests.Progression;
@@ -45,6 +46,35 @@ public sealed class LevelTests : IDisposable
         Assert.Equal(200, Win());
 
         int Win() => (int)Manager.AddExpForGameWon().GetTotalExpApplied();
+    }
+
+    [Fact]
+    public void Each_title_fits_its_ribbon_in_all_languages()
+    {
+        UIManager.instance.ShowLevelUpDialog(2, "");
+        stage.RunFor(1);
+        var news = UIManager.instance.levelUpController;
+        var title = news.currentlyDisplayedElement.txtReward;
+        // What is too long goes beyond the ribbon, and does not end with dots.
+        title.Style = title.Style with { Shortens = false };
+        var cutOff = new List<string>();
+        foreach (var code in KTRLocalization.GetSupportedLanguageCodes())
+        {
+            using var language = new Language(code);
+            foreach (var gender in Enum.GetValues<KTRGender>())
+            {
+                Manager.SetTitleGenderSelected(gender);
+                for (var level = 1u; level <= 300; level++)
+                {
+                    if (Manager.GetRewardTextForPlayerLevel(level, level - 1) is not { } text) continue;
+
+                    news.SetData(level, text, static () => { });
+                    stage.RunFrame();
+                    if (title.TextBounds.Height > title.Rect.Area.Height + 0.5f) cutOff.Add($"{code}: {text}");
+                }
+            }
+        }
+        Assert.Empty(cutOff);
     }
 
     [Theory]

@@ -12,7 +12,7 @@ static class LevelUpView
     const float CelebrationSeconds = 7;
 
     static readonly TextStyle numberText = Style.DisplayText with { SmallestSize = 40 };
-    static readonly TextStyle rewardText = Style.SectionText with { Align = TextAlign.Center, SmallestSize = 38, LineHeight = 1.05f };
+    static readonly TextStyle rewardText = Style.SectionText with { Align = TextAlign.Center, SmallestSize = 32, LineHeight = 1.05f };
 
     // Slower and slower: whoever leaves the game like that should not have it drawn for hours.
     static readonly Clip turningRays = new Clip("Rays", KTRTweenerBase.TimeToRest)
