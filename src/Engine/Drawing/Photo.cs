@@ -13,16 +13,19 @@ public static class Photo
     // That format comes in eighths of its size, and the nearest may be much too small. Asked for so much more, it lacks next to nothing.
     const float RoundingUp = 0.05f;
 
+    // Some programs write a few bytes more behind the end of a picture.
+    const int MostBehindEnd = 1024;
+
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    /// <summary>Whether there is a picture that can be opened. It may still be damaged further on.</summary>
+    /// <summary>Whether there is a picture from its beginning to its end. It may still be damaged between them.</summary>
     public static bool IsReadable(string path)
     {
         try
         {
             using var file = File.OpenRead(path);
             using var codec = SKCodec.Create(file);
-            return codec is not null;
+            return codec is not null && HasEnd(file, codec.EncodedFormat);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -65,6 +68,20 @@ public static class Photo
         surface.Canvas.ClipRoundRect(circle, antialias: true);
         surface.Canvas.DrawImage(photo.Image, (size - photo.Width) / 2, (size - photo.Height) / 2, SKSamplingOptions.Default);
         return new(surface.Snapshot());
+    }
+
+    static bool HasEnd(FileStream file, SKEncodedImageFormat format)
+    {
+        var mark = format switch
+        {
+            SKEncodedImageFormat.Png => "IEND"u8,
+            SKEncodedImageFormat.Jpeg => [0xFF, 0xD9],
+            _ => [],
+        };
+        var end = new byte[Math.Min(MostBehindEnd, file.Length)];
+        file.Seek(-end.Length, SeekOrigin.End);
+        file.ReadExactly(end);
+        return end.AsSpan().IndexOf(mark) >= 0;
     }
 
     static Texture? Load(string path, Func<Vector2, float> scaleFor)

@@ -46,6 +46,19 @@ public sealed class PhotoTests : IDisposable
         Assert.Null(Photo.Load(Path.GetTempPath(), 400));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_photo_without_its_end_is_not_readable(bool isPng)
+    {
+        var whole = isPng ? SKImage.FromEncodedData(Jpeg(400, 200)).Encode(SKEncodedImageFormat.Png, 100).ToArray() : Jpeg(400, 200);
+        File.WriteAllBytes(file, [.. whole, 0, 0]);
+        Assert.True(Photo.IsReadable(file));
+
+        File.WriteAllBytes(file, whole[..^12]);
+        Assert.False(Photo.IsReadable(file));
+    }
+
     [Fact]
     public void Colors_that_only_newer_screens_show_become_the_nearest_usual_ones()
     {
