@@ -57,6 +57,28 @@ public sealed class ConsentTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_answers_one_view_only()
+    {
+        Start("DE");
+        RunFor(1);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        Shown!.otherButton.Rect.GetWorldCorners(corners);
+        // Below the right half of it lies the answer that leads back.
+        host.Send(new HostEvent(HostEventKind.PointerMoved, new(corners[2].X - 20, (corners[0].Y + corners[2].Y) / 2)));
+        for (var click = 0; click < 2; click++)
+        {
+            host.Send(HostEvent.Press, HostEvent.Release);
+            RunFor(0.2f);
+        }
+        Assert.Contains("close the window", Shown.bodyText.Text);
+
+        RunFor(0.5f);
+        host.Send(HostEvent.Press, HostEvent.Release);
+        RunFor(0.2f);
+        Assert.DoesNotContain("close the window", Shown.bodyText.Text);
+    }
+
+    [Fact]
     public void A_Californian_opts_out_behind_a_link_and_can_read_the_terms_there()
     {
         Start("US");

@@ -6,6 +6,9 @@ namespace Gildrun.Online;
 /// <summary>One of the first views that a player sees: some sentences, in which words may lead on, and one or two answers.</summary>
 public sealed class KTRUserDataRightsConsentPopupController : Component, IPointerClick
 {
+    // A double click on the view before is not meant for this one.
+    const float SecondsToArrive = 0.5f;
+
     public SceneObject welcome = null!;
     public Label title = null!;
     public Label bodyText = null!;
@@ -24,6 +27,7 @@ public sealed class KTRUserDataRightsConsentPopupController : Component, IPointe
     {
         Object.Active = true;
         UpdateView();
+        Run(Arrive());
     }
 
     public void HideView() => Object.Active = false;
@@ -31,6 +35,15 @@ public sealed class KTRUserDataRightsConsentPopupController : Component, IPointe
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (bodyText.LinkAt(pointer.Position) is { } link) links.GetValueOrDefault(link).InvokeNullCheck();
+        if (Group.Interactable && bodyText.LinkAt(pointer.Position) is { } link) links.GetValueOrDefault(link).InvokeNullCheck();
+    }
+
+    Group Group => Object.GetOrAdd<Group>();
+
+    IEnumerator<Wait> Arrive()
+    {
+        Group.Interactable = false;
+        yield return Wait.Seconds(SecondsToArrive);
+        Group.Interactable = true;
     }
 }
