@@ -30,6 +30,7 @@ public sealed class ShortBreakTests : IDisposable
     [InlineData("wait take take", "rewarded")]
     [InlineData("resize wait take", "rewarded")]
     [InlineData("wait escape", "rewarded")]
+    [InlineData("minimise wait take", "rewarded")]
     [InlineData("take cross", "skipped")]
     [InlineData("cross cross escape", "skipped")]
     [InlineData("cross resize wait", "skipped")]
@@ -77,10 +78,19 @@ public sealed class ShortBreakTests : IDisposable
         var card = Card.OrNull()?.currentlyDisplayedElement;
         if (step == "wait") stage.RunFor(3);
         else if (step == "resize") stage.Host.Resize(800, 1280);
+        else if (step == "minimise") Minimise();
         else if (step == "escape") UIManager.instance.OnAndroidBackButtonPressed();
         else if (step == "dismissed") UIManager.instance.DismissAllViewsImmediately();
         else if (step == "take" && card?.takeButton is { Interactable: true } take) take.Clicked.Invoke();
         else if (step == "cross" && card?.closeButton is { Object.Active: true } cross) cross.Clicked.Invoke();
+        stage.RunFrame();
+    }
+
+    void Minimise()
+    {
+        stage.Host.Send(new HostEvent(HostEventKind.Minimised));
+        stage.RunFrame(60);
+        stage.Host.Send(new HostEvent(HostEventKind.Restored));
         stage.RunFrame();
     }
 }
