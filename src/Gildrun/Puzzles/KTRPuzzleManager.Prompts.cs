@@ -29,7 +29,7 @@ public sealed partial class KTRPuzzleManager
 
     public bool AttemptToShowEndOfContentPrompt()
     {
-        if (HasIncompletePuzzles() || hasSeenEndOfContentPopup) return false;
+        if (HasIncompletePuzzles() || hasSeenEndOfContentPopup || !puzzlePieceVisualsEnabled) return false;
 
         hasSeenEndOfContentPopup = true;
         UIManager.instance.CreateMessageBox()

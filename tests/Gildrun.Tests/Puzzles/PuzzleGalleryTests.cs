@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Game;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
@@ -48,6 +49,16 @@ public sealed class PuzzleGalleryTests : IDisposable
         Detail.nextButton.Clicked.Invoke();
         Detail.nextButton.Clicked.Invoke();
         Assert.Equal(("Evening at the harbour", false), (Detail.puzzleTitleText.Text, Detail.nextButton.Interactable));
+
+        Detail.previewButton.Clicked.Invoke();
+        stage.RunFor(0.5f);
+        UI.OnAndroidBackButtonPressed();
+        stage.RunFor(0.5f);
+        Detail.previewButton.Clicked.Invoke();
+        stage.RunFor(0.5f);
+        UI.GetShowingUI<KTRCustomizePreviewController>()!.onSetCB!();
+        stage.RunFor(1);
+        Assert.Equal((1002, false), (GameManager.instance.gameLogic.currentBackground.UniqueId, UI.IsViewDisplayed()));
     }
 
     void Open(int finished, bool hasPiece)
