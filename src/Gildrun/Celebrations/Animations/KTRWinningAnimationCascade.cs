@@ -263,16 +263,17 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
 
     void FitFigure(Bounds figure)
     {
-        var room = MathF.Min(playfieldRect.Width, playfieldRect.Height);
         if (animationIs3D)
         {
-            // It turns about its upright axis, which need not be in its middle.
+            // It turns about its upright axis, which need not be in its middle. All are round or flat, so no corner needs more.
             var reach = figure.Size + Vector3.Abs(figure.Center);
-            nodeHierarchy.Transform.LocalScale = new(SpaceShare * room / MathF.Max(new Vector2(reach.X, reach.Z).Length(), reach.Y));
+            var room = playfieldRect.Size / new Vector2(MathF.Max(reach.X, reach.Z), reach.Y);
+            nodeHierarchy.Transform.LocalScale = new(SpaceShare * MathF.Min(room.X, room.Y));
         }
         else
         {
             containerObject.Transform.LocalPosition = new(-figure.Center.X, -figure.Center.Y, 0);
+            var room = MathF.Min(playfieldRect.Width, playfieldRect.Height);
             var scale = (isPortrait ? PortraitShare : LandscapeShare) * room / MathF.Max(figure.Size.X, figure.Size.Y);
             nodeHierarchy.Transform.LocalScale = new(scale, scale, 1);
         }

@@ -20,7 +20,7 @@ public abstract class KTRWinningAnimationPath : KTRWinningAnimationBase
     const float ANIM_PATH_CARD_SPEED_FACTOR = 0.65f;
 
     // The height of a card, as a share of that side: a figure can only be read when it is much larger than its cards.
-    const float HighestCard = 0.21f;
+    const float HighestCard = 0.14f;
 
     const float DelayBetweenCards = 0.05f;
     const float SafetyTime = 1;

@@ -14,8 +14,11 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     const float offsetFromTopMultiplier = 0.4f;
 
     // How many cards beside and above one another it takes with some room to walk, and how many above the place from which it is measured.
-    static readonly Vector2 reach = new(11.5f, 7);
-    const float Top = 0.95f;
+    static readonly Vector2 reach = new(10, 5);
+    const float Top = 1.3f;
+
+    // The body is small beside the legs, which spread far from it.
+    const float BodyScale = 0.5f, LegScale = 0.6f;
 
     /// <summary>In sizes of a card: where a leg begins, how high and how far it reaches, and the card of the body beside it.</summary>
     readonly record struct Leg(Vector2 Root, Vector2 Peak, Vector2 Foot, Vector2 Body, int Stagger);
@@ -23,10 +26,10 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     // The right ones; the left ones are their mirror images.
     static readonly Leg[] spiderLegs =
     [
-        new(new(2, 0), new(1, 1.5f), new(3.5f, -2.25f), new(0, -2), 6),
-        new(new(1.5f, -1), new(1, 1.5f), new(2.75f, -2), new(0.5f, -1), 4),
-        new(new(1, -2), new(1, 1.5f), new(2, -1.75f), new(0.5f, 0), 2),
-        new(new(0.5f, -3), new(0.5f, 1.5f), new(1.5f, -1.25f), new(1, 0), 0),
+        new(new(1.5f, 0), new(2, 2.5f), new(4, -1.5f), new(0, -2), 6),
+        new(new(1.5f, -0.75f), new(1.75f, 2), new(3.25f, -1.75f), new(0.5f, -1), 4),
+        new(new(1.25f, -1.5f), new(1.5f, 1.5f), new(2.5f, -1.75f), new(0.5f, 0), 2),
+        new(new(0.75f, -2.25f), new(1, 1), new(1.75f, -1.75f), new(1, 0), 0),
     ];
 
     KTRBezierCurve[] legCurves = [];
@@ -74,7 +77,7 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     {
         // It grows out of the middle of the window.
         var formed = MathF.Min(1, elapsedTime / SPIDER_BODY_FORM_TIME);
-        foreach (var card in cards) card.Transform.LocalScale = card.GetNormalScale() * new Vector3(cardScale * formed, cardScale * formed, 1);
+        foreach (var card in cards) Scale(card, LegScale * formed);
         for (var i = 0; i < LegCount; i++) ShowLeg(i, middle, formed, walkingTime);
     }
 
@@ -82,11 +85,13 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
     {
         var leg = spiderLegs[index / 2];
         var size = cardRect.Size * SideOf(index);
-        var root = (middle + leg.Root * size) * formed;
+        var root = (middle + BodyScale * leg.Root * size) * formed;
 
         var first = index * CardsPerLeg;
         Put(cards[first], root, -index, 0);
-        Put(cards[first + 1], (middle + leg.Body * size) * formed, -LegCount - index, 0);
+        Put(cards[first + 1], (middle + BodyScale * leg.Body * size) * formed, -LegCount - index, 0);
+        Scale(cards[first], BodyScale * formed);
+        Scale(cards[first + 1], BodyScale * formed);
 
         var growth = Math.Clamp((elapsedTime - SPIDER_BODY_FORM_TIME) / SPIDER_LEG_GROWTH_TIME, 0, 1);
         for (var i = 2; i < CardsPerLeg; i++)
@@ -97,6 +102,8 @@ public sealed class KTRWinningAnimationSpider : KTRWinningAnimationBase
             Put(cards[first + i], root + new Vector2(at.X, at.Y), i, MathF.Atan2(tangent.Y, tangent.X) * (180 / MathF.PI) - 90);
         }
     }
+
+    void Scale(KTRCard card, float scale) => card.Transform.LocalScale = card.GetNormalScale() * new Vector3(cardScale * scale, cardScale * scale, 1);
 
     KTRBezierCurve CurveOf(int index)
     {

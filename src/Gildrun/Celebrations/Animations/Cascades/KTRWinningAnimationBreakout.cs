@@ -7,7 +7,7 @@ public sealed class KTRWinningAnimationBreakout : KTRWinningAnimationArcade
     const float BALL_SCALE = 0.5f;
 
     // In sizes of the playfield a second; the player is as fast as the ball goes aside.
-    const float BallSpeedUp = 1, BallSpeedAside = 1 / 3f;
+    const float BallSpeedUp = 2, BallSpeedAside = 2 / 3f;
 
     // How much chance adds to a throw and to a hit, at most, in pixels a second.
     const float ThrowLuck = 30, HitLuck = 15;

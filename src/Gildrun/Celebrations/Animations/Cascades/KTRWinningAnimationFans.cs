@@ -24,7 +24,7 @@ public sealed class KTRWinningAnimationFans : KTRWinningAnimationCascade
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
     {
-        var spread = float.Lerp(ClosedSpread, OpenSpread, elapsedPerformanceTime / performanceDuration);
+        var spread = float.Lerp(ClosedSpread, OpenSpread, elapsedPerformanceTime / availablePerformanceDuration);
         for (var i = 0; i < cardDestinations.Count; i++)
             cardDestinations[i].MoveOnCircle(FanAt(i / FAN_CARD_COUNT), Radius, AngleOf(i, spread));
     }

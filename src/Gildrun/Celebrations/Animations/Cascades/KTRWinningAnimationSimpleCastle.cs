@@ -11,9 +11,8 @@ public class KTRWinningAnimationSimpleCastle : KTRWinningAnimationCascade
     const int BattlementRows = 2;
     const float WallShare = 2 / 3f;
 
-    // The wave passes a column a second for each so many pixels of the playfield's width.
-    const float WaveWidth = 60;
-    const float WaveHeight = 15;
+    // In columns a second, and in pixels.
+    const float WaveSpeed = 7, WaveHeight = 60;
     const float RowDelay = 0.2f, ColumnDelay = 0.05f;
     const float LeavingShare = 0.2f;
 
@@ -49,7 +48,7 @@ public class KTRWinningAnimationSimpleCastle : KTRWinningAnimationCascade
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
     {
-        var front = playfieldRect.Width / (WaveWidth * unit) * elapsedPerformanceTime;
+        var front = WaveSpeed * elapsedPerformanceTime;
         for (var i = 0; i < stones.Count; i++)
         {
             var place = cardDestinations[i];

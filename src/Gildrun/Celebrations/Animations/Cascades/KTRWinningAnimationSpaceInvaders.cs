@@ -4,8 +4,8 @@ namespace Gildrun.Celebrations;
 public sealed class KTRWinningAnimationSpaceInvaders : KTRWinningAnimationArcade
 {
     const int EnemyRows = 4, MostEnemies = 30;
-    const float PLAYER_SCALE = 0.8f, BULLET_SCALE = 0.1f;
-    const float PLAYER_SHOOT_TIME_OFFSET = 0.25f;
+    const float PLAYER_SCALE = 0.8f, BULLET_SCALE = 0.2f;
+    const float PLAYER_SHOOT_TIME_OFFSET = 0.15f;
 
     // In sizes of the playfield a second.
     const float EnemySpeed = 1 / 3f, PlayerSpeed = 0.5f, BulletSpeed = 1;

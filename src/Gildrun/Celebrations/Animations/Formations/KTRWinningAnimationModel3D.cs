@@ -23,7 +23,7 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
     const float LeavingDistance = 1.4f;
 
     readonly string? model;
-    readonly EndType endType = Dice.Any<EndType>();
+    readonly EndType endType;
 
     /// <summary>Looks at the cards while they play, from where their table seems to lie as always.</summary>
     protected Camera viewer = null!;
@@ -33,14 +33,14 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
     public KTRWinningAnimationModel3D(string model) : this()
     {
         (this.model, autoAdjustCoordScale) = (model, false);
-        (beginType, performanceType) = (Dice.Any<BeginType>(), Dice.Any<PerformanceType>());
+        (beginType, performanceType, endType) = (Dice.Any<BeginType>(), Dice.Any<PerformanceType>(), Dice.Any<EndType>());
         if (beginType != BeginType.FLYIN) return;
 
         (performanceType, endType) = (PerformanceType.SPIN, EndType.FLYINALLDIRECTIONS);
         (beginDuration, performanceDuration) = (FlightTime, 1);
     }
 
-    /// <summary>For kinds that build their sculpture, in pixels: its cards are dealt to their places, and it turns slowly.</summary>
+    /// <summary>For kinds that build their sculpture, in pixels: its cards are dealt to their places, and it turns slowly, and its cards leave to both sides.</summary>
     protected KTRWinningAnimationModel3D() => (animationIs3D, beginDuration, performanceType) = (true, 2, PerformanceType.SPIN);
 
     protected override bool hasOwnCamera => true;

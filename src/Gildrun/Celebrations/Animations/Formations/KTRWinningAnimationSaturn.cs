@@ -27,7 +27,7 @@ public sealed class KTRWinningAnimationSaturn : KTRWinningAnimationModel3D
             {
                 var direction = Direction(latitude, 360f * column / columns);
                 var place = AddPlace(cards[next++]);
-                (place.position, place.rotation) = (direction * PlanetRadius * cardRect.Width, Angles.Look(direction));
+                (place.position, place.rotation) = (direction * PlanetRadius * cardRect.Width, Angles.Look(-direction));
             }
         }
         for (var i = 0; i < RingCards; i++)
