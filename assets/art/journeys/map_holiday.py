@@ -330,7 +330,16 @@ def sides():
     for name, seed, heights in (("side-top-left", 24, (150, 270, 430, 520)), ("side-top-right", 25, (190, 290, 420, 500))):
         write_side(name, 1024, side_sky(*heights), planted(woods(seed, 1024, 480) + at_seams(WOOD_SEAM, 1024), True))
 
+def card():
+    """the edge of the town as its event shows it: with a badge before the middle, and a line of text over the lowest part"""
+    L = look(); w, h = 1024, 768
+    hills = path("M0 290C160 190 300 210 470 280S860 210 1024 290V500H0Z", HILLS[L.season][0]) + path("M0 390C200 310 420 360 560 380S860 300 1024 370V768H0Z", L.bank)
+    t = [u("f2", 330, 400, .7), u("l2", 196, 424, .84), u("f1", 30, 440, .9), u("f2", 716, 400, .7), u("h1", 836, 424, .8), u("f1", 980, 450, .9),
+         u("h3", 116, 606, 1.1), u("la", 250, 604), u("p1", 330, 606, 1.1), u("h2", 908, 606, 1.1), u("la", 774, 604), u("p2", 700, 606, 1.1)]
+    body = at(sky(random.Random(9)), -760, 0) + hills + place_all(planted(t, True))
+    save(f"{L.folder}/card", w, h, body, needed(body, DEFS), True)
+
 def all_elements():
-    for season in LOOKS: wear(season); plan(); sides()
+    for season in LOOKS: wear(season); plan(); sides(); card()
 
 if __name__ == "__main__": all_elements()

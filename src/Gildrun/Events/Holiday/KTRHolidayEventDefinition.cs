@@ -25,7 +25,7 @@ public sealed class KTRHolidayEventDefinition(string badge, MapScenery scenery, 
     public Sprite? eventHubIconCompleted => null;
     public Sprite? eventHubIconShadow => null;
     public Sprite? eventHubLockedOverlay => null;
-    public Sprite? eventHubBackground => null;
+    public Sprite eventHubBackground => Resources.Load<Sprite>($"Images/Maps/{mapTheme.Name}/card")!;
     public Sprite playfieldButtonIcon => eventHubIcon;
     public Sprite eventPromptIcon => eventHubIcon;
     public Sprite? eventHubIconBarEmptyIcon => null;
