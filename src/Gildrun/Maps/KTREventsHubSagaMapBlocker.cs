@@ -21,7 +21,9 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
     const float Turn = 20;
 
     static readonly Vector2 TimerArea = new(300, 84);
-    const float TimerBelow = 112;
+
+    // From the middle of the beam; aside from the marker, which waits at the level before.
+    const float TimerBelow = 112, TimerAside = 140;
 
     readonly StringBuilder timerStringBuilder = new();
     SpriteRenderer whole = null!;
@@ -36,7 +38,7 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
         onBlockerTimerReachedZero = timeIsUp;
         whole = Object.AddPicture("Barrier", pictures.Part("blocker", Beam), MapOrder.Blocker);
         halves = [AddHalf("left"), AddHalf("right")];
-        timer = Object.AddPicture("Timer", pictures.Part("blocker-timer"), MapOrder.Blocker, new(0, -TimerBelow)).Object;
+        timer = Object.AddPicture("Timer", pictures.Part("blocker-timer"), MapOrder.Blocker).Object;
         timerText = timer.Add<TextRenderer>(static text =>
             (text.Order, text.Area, text.Style, text.Color) = (MapOrder.Blocker, TimerArea, Style.NumberText with { Align = TextAlign.Center }, Style.Ivory));
         ResetBlocker();
@@ -48,7 +50,11 @@ public sealed class KTREventsHubSagaMapBlocker : Component, IEachFrame
     public void SetBlockedLevel(int level)
     {
         Object.Active = level > 0;
-        if (level > 0) Transform.LocalPosition = new(MapPlan.PlaceOf(level) - new Vector2(0, Below), 0);
+        if (level <= 0) return;
+
+        var place = MapPlan.PlaceOf(level);
+        Transform.LocalPosition = new(place - new Vector2(0, Below), 0);
+        timer.Transform.LocalPosition = new(TimerAside * MathF.Sign(place.X - MapPlan.PlaceOf(level - 1).X), -TimerBelow, 0);
     }
 
     public void SetUnblockTime(DateTime time)

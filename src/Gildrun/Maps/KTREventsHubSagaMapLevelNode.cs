@@ -17,7 +17,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
     const float HoverScale = 1.24f, PressedScale = 1.06f, HoverTime = 0.12f;
     const float ShakeTime = 0.35f, ShakeReach = 9, OpenTime = 0.5f;
     const int Shakes = 4;
-    const float Reach = 230;
+    const float Reach = 230, BadgeSize = 196;
 
     // From this level on numbers are smaller.
     const int reducedNodeFontSizeLevelStart = 1000;
@@ -29,7 +29,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
     SceneObject coin = null!;
     SpriteRenderer place = null!, badge = null!, border = null!;
     TextRenderer number = null!;
-    Particles sparks = null!;
+    Particles? sparks;
     MapDecoration decoration = null!;
 
     public int levelNumber { get; private set; }
@@ -49,7 +49,6 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         badge = coin.AddPicture("Badge", null, MapOrder.Place);
         border = coin.AddPicture("Rim", null, MapOrder.Place);
         number = new SceneObject("Number", coin).Add<TextRenderer>(static text => (text.Order, text.Area) = (MapOrder.Number, NumberArea));
-        sparks = AddSparks();
         onPointerClickEvent.Add(_ => map.OnNodeClicked(levelNumber));
     }
 
@@ -102,6 +101,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         UpdateVisualState(NodeState.Unlocked);
         coin.Transform.LocalScale = new(1 / selectedNodeScale, 1 / selectedNodeScale, 1);
         coin.Transform.ScaleTo(selectedNodeScale, OpenTime, Easing.BackOut);
+        if (!sparks.Exists()) sparks = AddSparks();
         sparks.Play();
         yield return Wait.Seconds(OpenTime);
 
@@ -142,8 +142,6 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         border.Sprite = currentState == NodeState.Achieved ? data?.borderSprite : null;
         badge.Size = border.Size = new(BadgeSize);
     }
-
-    const float BadgeSize = 196;
 
     void ScaleIfPlayable(float size)
     {

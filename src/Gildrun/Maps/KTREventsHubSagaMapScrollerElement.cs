@@ -79,6 +79,13 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
 
     public KTREventsHubSagaMapLevelNode? GetNode(int level) => Array.Find(levelNodes, node => node.Object.Active && node.levelNumber == level);
 
+    /// <summary>The way that leaves a level.</summary>
+    public KTREventsHubSagaMapPathSegment? GetPathSegment(int level)
+    {
+        var index = Array.FindIndex(levelNodes, node => node.Object.Active && node.levelNumber == level);
+        return index < 0 || !pathSegments[index].Object.Active ? null : pathSegments[index];
+    }
+
     int LastLevel => map.sagaMapConfigData.totalNumLevels;
     int NumLevels => LastLevel - MapPlan.FirstLevelIn(currentIndex) + 1;
 
@@ -87,13 +94,6 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
 
     // The map ends soon above its last level.
     bool IsShort => NumLevels is > 0 and < MapPlan.LevelsInElement;
-
-    /// <summary>The way that leaves a level.</summary>
-    public KTREventsHubSagaMapPathSegment? GetPathSegment(int level)
-    {
-        var index = Array.FindIndex(levelNodes, node => node.Object.Active && node.levelNumber == level);
-        return index < 0 || !pathSegments[index].Object.Active ? null : pathSegments[index];
-    }
 
     string SidePiece(bool isLeft, int number) =>
         IsLowest ? "side-bottom"

@@ -21,7 +21,7 @@ static class TrialMap
         var config = new KTREventsHubSagaMapConfigData
         {
             scenery = MapScenery.Winter, totalNumLevels = 50, markerSprite = Resources.Load<Sprite>("Images/People/p03"),
-            blockerDefinition = new() { blockerLevelsDistance = 15 },
+            blockerDefinition = new() { blockerLevelsDistance = 10 },
             propsDefinitions = new(new KTRSagaMapPropsSetLevelRange(0, props, props)),
         };
         foreach (var (level, name) in new[] { (5, "signpost"), (9, "campfire"), (17, "tent"), (29, "cabin"), (46, "fir") })
