@@ -24,7 +24,7 @@ import logo, shapes
 GILT = ("#FBE7B4", GOLD_L, GOLD, GOLD_D, "#7A4F15")
 SILVER = ("#F7FAF8", "#DDE7E8", "#B4C4CA", "#8094A0", "#4D626E")
 BRONZE = ("#F7D5B6", "#E3A87C", "#C07A4B", "#8E5130", "#5E311B")
-BLANK = ("#FFFFFF", "#D9D9D9", "#999999", "#4D4D4D", "#000000")            # the game turns it into a metal
+BLANK = ("#FFFFFF", "#D9D9D9", "#999999", "#4D4D4D", "#000000")            # the game gives it its colour
 GREY = ("#D3D3C6", "#BEC1B6", "#A5AAA0", "#868F87", "#67726B")
 WOOD = ("#B98A4E", "#9A6B34", "#7C5226", "#5B3A18", "#3A240E")
 GREEN = ("#A9CDB5", "#4F9470", MOSS, "#1D4C3A", "#0E2C24")
@@ -192,8 +192,7 @@ def trophy(m, kind):
         a, b = tube("M92 176C136 156 160 180 153 214C146 246 112 258 78 266" if kind == 2 else "M94 194C92 160 128 144 146 168C166 200 140 248 80 268", m, 16)
         if kind == 3: a += key(lens(141, 164, -84, 40, 16), m); b += leaf(141, 164, -84, 40, 16, m[1], m[3])
         o = both(a) + both(b)
-    wood = BLANK if m is BLANK else WOOD
-    o += turned([([(80, 404), (81, 414), (85, 430), (88, 444)], wood, 6, 7), ([(74, 390), (78, 394), (78, 400), (78, 406)], m, 6, 6),
+    o += turned([([(80, 404), (81, 414), (85, 430), (88, 444)], WOOD, 6, 7), ([(74, 390), (78, 394), (78, 400), (78, 406)], m, 6, 6),
                  ([(14, 326), (14, 360), (36, 376), (68, 390)], m, 2, 6), ([(12, 306), (32, 308), (32, 330), (12, 332)], m, 2, 2),
                  ([(99, 152), (103, 236), (84, 294), (12, 310)], m, 12, 2)])
     o += f'<ellipse cx="0" cy="142" rx="103" ry="13" fill="{m[4]}"{stroke(m[4], 9)}/>' + turned([([(103, 142), (109, 146), (109, 160), (103, 164)], m, 13, 13)])
@@ -210,7 +209,7 @@ def trophies():
     v = re.findall(r"(-?[\d.]+) (-?[\d.]+)", d)[-2::-1]                 # and back on the other side
     d += "".join(("C" if i % 3 == 0 else " ") + f"{-float(x):g} {y}" for i, (x, y) in enumerate(v))
     yield "trophy-none", g(dashed(d, 12, 54), 256, 0)
-    for nm, m, kind in (("bronze", BRONZE, 1), ("silver", SILVER, 2), ("gold", GILT, 3), ("def", BLANK, 2)):
+    for nm, m, kind in (("bronze", BRONZE, 1), ("silver", SILVER, 2), ("gold", GILT, 3)):
         yield "trophy-" + nm, trophy(m, kind)
         yield "wreath-" + nm, twig(m, 256, 262, 209, 91, 214, 8, 56, 21, 34, bare=8)
         o, f = crown([(-50, -46), (0, -66), (50, -46)], -20, m, 42, 4, 18, 9, balls=(8, 10))

@@ -23,7 +23,6 @@ sealed unsafe class Ink
         paint.ColorF = new(1, 1, 1, Math.Clamp(color.A, 0, 1));
         Skia.SetShader(paint.Handle, shader);
         if (material?.Program == ShaderProgram.Flash) SetFilter(FlashFilter(material, color));
-        else if (material?.Program == ShaderProgram.Metal) SetFilter(MetalFilter(material, color));
         else SetFilter(KeepsColors(color) ? 0 : Skia.MakeFilter(ToBytes(color.WithAlpha(1)), SKBlendMode.Modulate));
     }
 
@@ -51,20 +50,6 @@ sealed unsafe class Ink
             0, tint.G, 0, 0, added.G,
             0, 0, tint.B, 0, added.B,
             0, 0, 0, material.GetColor(ShaderProgram.FlashTint).A, 0,
-        };
-        return Skia.MakeFilter(matrix);
-    }
-
-    static nint MetalFilter(Material material, Color color)
-    {
-        var dark = material.GetColor(ShaderProgram.DarkMetal) * color;
-        var rise = (material.GetColor(ShaderProgram.BrightMetal) * color).ToVector() - dark.ToVector();
-        var matrix = stackalloc float[20]
-        {
-            rise.X, 0, 0, 0, dark.R,
-            0, rise.Y, 0, 0, dark.G,
-            0, 0, rise.Z, 0, dark.B,
-            0, 0, 0, 1, 0,
         };
         return Skia.MakeFilter(matrix);
     }

@@ -8,8 +8,6 @@ public sealed class ShaderProgram
 {
     internal static readonly int FlashTint = Material.Id("_ColorTint");
     internal static readonly int FlashAdd = Material.Id("_ColorAdd");
-    internal static readonly int DarkMetal = Material.Id("_DarkColor");
-    internal static readonly int BrightMetal = Material.Id("_BrightColor");
     internal static readonly int StripeAlpha = Material.Id("_StripeAlpha");
 
     /// <summary>Texture times vertex colour, for pictures of an atlas; triangles that turn their back are not drawn.</summary>
@@ -25,9 +23,6 @@ public sealed class ShaderProgram
 
     /// <summary>The picture times "_ColorTint" plus "_ColorAdd", within its own outline.</summary>
     public static readonly ShaderProgram Flash = new("Flash") { Values = [(FlashTint, Color.White), (FlashAdd, Color.Clear)] };
-
-    /// <summary>A grey picture in the tones of a metal: from "_DarkColor" for black to "_BrightColor" for white.</summary>
-    public static readonly ShaderProgram Metal = new("Metal") { Values = [(DarkMetal, Color.Black), (BrightMetal, Color.White)] };
 
     /// <summary>The picture, and pale stripes that run over it as strongly as "_StripeAlpha" says. For bars that are being filled.</summary>
     public static readonly ShaderProgram Stripes = new("Stripes") { Values = [(StripeAlpha, Color.Clear)] };

@@ -17,6 +17,9 @@ public sealed partial class KTRDailyChallengesManager : KTRSingletonManagerBehav
     int numTimesBadgeRemoved;
     bool featureIsBadged;
 
+    /// <summary>Each month has a trophy of its own. Off: all have the same one.</summary>
+    public bool useSeasonalTrophyIcons = true;
+
     public KTRDailyChallengesManager() => archives = new(this);
 
     public KTRDailyChallengesArchives archives { get; }

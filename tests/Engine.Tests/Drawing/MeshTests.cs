@@ -109,21 +109,6 @@ public sealed class MeshTests
         Assert.Equal(["B."], picture.Rows);
     }
 
-    [Fact]
-    public void A_metal_gives_its_tones_to_a_grey_picture()
-    {
-        var picture = new Picture(3, 1);
-        var art = new Texture(3, 1) { Filter = TextureFilter.Point };
-        art.SetPixel(0, 0, Color.Black);
-        art.SetPixel(1, 0, Color.White);
-        var metal = Picture.Show("Picture", Color.White, 0, 0, 0, width: 3);
-        metal.Material = new(ShaderProgram.Metal) { Texture = art };
-        metal.Material.Set("_DarkColor", new Color(1, 0, 0));
-        metal.Material.Set("_BrightColor", new Color(0, 1, 0));
-
-        Assert.Equal(["RG."], picture.Rows);
-    }
-
     /// <summary>Two by two pixels: red, nothing and green on its front; blue, nothing and white on its back.</summary>
     static MeshRenderer Card()
     {

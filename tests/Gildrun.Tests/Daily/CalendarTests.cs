@@ -19,6 +19,18 @@ public sealed class CalendarTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
+    public void Each_month_has_a_trophy_in_each_metal()
+    {
+        var view = UIManager.instance.uiRoot.Object.AddTrophy(100);
+        for (var month = 0; month <= 12; month++)
+            for (var trophy = KTRDailyChallengeTrophyType.Bronze; trophy <= KTRDailyChallengeTrophyType.Gold; trophy++)
+            {
+                view.LoadTrophy(month, trophy, withWreath: true, isDisabled: false);
+                foreach (var part in (Picture[])[view.trophyMain, view.wreathLeft, view.wreathRight, view.crownTop]) Assert.NotNull(part.Sprite);
+            }
+    }
+
+    [Fact]
     public void A_calendar_that_is_used_again_shows_what_is_true_by_then()
     {
         var today = Manager.now.Date;

@@ -4,7 +4,7 @@ using Gildrun.Services;
 namespace Gildrun.Celebrations;
 
 /// <summary>Presents the trophy that the last crown has completed.</summary>
-public sealed class KTRTrophyVictoryAnimationSequence(KTRDailyChallengeTrophyType trophy, KTRDailyChallengeVictoryAnimation victoryUI)
+public sealed class KTRTrophyVictoryAnimationSequence(int month, KTRDailyChallengeTrophyType trophy, KTRDailyChallengeVictoryAnimation victoryUI)
     : KTRDailyChallengeVictoryAnimationSequence(victoryUI)
 {
     string Clip => trophy == KTRDailyChallengeTrophyType.Gold
@@ -15,7 +15,7 @@ public sealed class KTRTrophyVictoryAnimationSequence(KTRDailyChallengeTrophyTyp
     protected override void Play()
     {
         KTRCoreAudioHooks.instance.trophyEarned.Play();
-        Victory.SetTrophyView(trophy);
+        Victory.SetTrophyView(month, trophy);
         Victory.Sparkle();
         Run(Victory.MakeTweener(Clip, Finish));
     }

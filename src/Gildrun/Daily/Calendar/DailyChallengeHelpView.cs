@@ -23,7 +23,7 @@ static class DailyChallengeHelpView
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_4, static table =>
             {
                 for (var trophy = KTRDailyChallengeTrophyType.Bronze; trophy <= KTRDailyChallengeTrophyType.Gold; trophy++)
-                    table.AddTrophy(TrophySize).LoadTrophy(trophy, withWreath: true, isDisabled: false);
+                    table.AddTrophy(TrophySize).LoadTrophy(month: 0, trophy, withWreath: true, isDisabled: false);
             })));
 
     static Sprite? Occasion(string name) => Resources.Load<Sprite>($"Images/Occasions/{name}");

@@ -15,7 +15,7 @@ public sealed class KTRSelectedTrophyOverview : Component
     {
         var archives = KTRDailyChallengesManager.instance.archives;
         var (trophy, solved) = (archives.GetCurrentTrophyForMonth(month), archives.GetNumEarnedCrownsForMonth(month, jeweledOnly: false));
-        trophyMonthView.LoadTrophy(trophy, withWreath: true, isDisabled: false);
+        trophyMonthView.LoadTrophy(month.Month, trophy, withWreath: true, isDisabled: false);
         rays.Object.Active = trophy != KTRDailyChallengeTrophyType.None;
         monthYearText.Text = KTRLocalization.Get(
             LocKey.KTR.TROPHY_OVERVIEW_DATE_FORMAT, KTRLocalization.GetMonthName(month.Month, titleCase: true), month.Year);

@@ -16,7 +16,7 @@ public sealed class KTRTrophyIcon : Component, IRectListener
     public Label crownRequirementLabel = null!;
     public ClipPlayer stateTransitionAnimation = null!;
 
-    public void SetState(bool isDecorated, bool isDisabled) => trophyView.LoadTrophy(trophyType, isDecorated, isDisabled);
+    public void SetState(int month, bool isDecorated, bool isDisabled) => trophyView.LoadTrophy(month, trophyType, isDecorated, isDisabled);
 
     /// <summary>Stands where the bar will end with so many crowns.</summary>
     public void SetCrownRequirement(int count, int mostCrowns, KTRHorizontalFill bar)

@@ -79,7 +79,7 @@ public sealed class KTRTrophyMeterView : Component
     void UpdateTrophyIcon(KTRTrophyIcon icon, DateTime month, int progressModifier = 0)
     {
         var reached = Archives.GetCurrentTrophyForMonth(month, progressModifier);
-        icon.SetState(isDecorated: icon.trophyType == reached, isDisabled: icon.trophyType > reached);
+        icon.SetState(month.Month, isDecorated: icon.trophyType == reached, isDisabled: icon.trophyType > reached);
         icon.SetCrownRequirement(Archives.GetNumCrownsNeededForTrophy(icon.trophyType, month), Archives.GetMaxNumCrownsForMonth(month), progressBar);
     }
 

@@ -22,7 +22,7 @@ public sealed class KTRTrophyMonthButton : Component
         monthTitle.Text = KTRLocalization.GetMonthName(month.Month, titleCase: true);
         crownCount.Text = KTRLocalization.Get(LocKey.KTR.TROPHY_MONTH_TILE_CROWN_COUNT_FORMAT,
             archives.GetNumEarnedCrownsForMonth(month, jeweledOnly: false), archives.GetMaxNumCrownsForMonth(month));
-        trophyView.LoadTrophy(archives.GetCurrentTrophyForMonth(month), withWreath: true, isDisabled: false);
+        trophyView.LoadTrophy(month.Month, archives.GetCurrentTrophyForMonth(month), withWreath: true, isDisabled: false);
     }
 
     public void SetSelected(bool isSelected) => ((ButtonFace)button.Face!).Skin = isSelected ? TrophyRoomView.ChosenMonth : Skin.Row;

@@ -2,27 +2,32 @@ using Gildrun.Services;
 
 namespace Gildrun.Daily;
 
-/// <summary>A trophy in its metal, alone or with a wreath and a crown. Without a trophy, its outline.</summary>
+/// <summary>The trophy of a month in its metal, alone or with a wreath and a crown. Without a trophy, its outline.</summary>
 public sealed class KTRTrophyMonthView : Component
 {
-    public Picture trophyMain = null!, outline = null!;
+    static readonly string[] monthAbbreviations = ["jan", "feb", "mar", "apr", "may", "jun", "jul", "aug", "sep", "oct", "nov", "dec"];
+    static readonly Color faint = Color.White.WithAlpha(0.35f);
 
-    /// <summary>The wreath and the crown.</summary>
-    public Picture[] decorations = [];
+    public Picture trophyMain = null!, wreathLeft = null!, wreathRight = null!, crownTop = null!, outline = null!;
 
+    /// <param name="month">From 1 on; 0 for a trophy that stands for those of all months.</param>
     /// <param name="isDisabled">It is still to be won.</param>
-    public void LoadTrophy(KTRDailyChallengeTrophyType trophy, bool withWreath, bool isDisabled)
+    public void LoadTrophy(int month, KTRDailyChallengeTrophyType trophy, bool withWreath, bool isDisabled)
     {
         var isTrophy = trophy != KTRDailyChallengeTrophyType.None;
         outline.Object.Active = !isTrophy;
-        Show(trophyMain, isTrophy);
-        foreach (var decoration in decorations) Show(decoration, isTrophy && withWreath);
+        Show(trophyMain, "trophy", isTrophy);
+        Show(wreathLeft, "wreath", isTrophy && withWreath);
+        Show(wreathRight, "wreath", isTrophy && withWreath);
+        Show(crownTop, "cup-crown", isTrophy && withWreath);
 
-        void Show(Picture part, bool isShown)
+        void Show(Picture part, string name, bool isShown)
         {
             part.Object.Active = isShown;
-            part.Material = TrophyMetals.Of(trophy);
-            part.Color = isDisabled ? TrophyMetals.Faint : Color.White;
+            if (!isShown) return;
+
+            part.Sprite = Load(name, month, trophy);
+            part.Color = isDisabled ? faint : Color.White;
         }
     }
 
@@ -33,4 +38,11 @@ public sealed class KTRTrophyMonthView : Component
         KTRDailyChallengeTrophyType.Silver => LocKey.KTR.TROPHY_COLOR_SILVER,
         _ => LocKey.KTR.TROPHY_COLOR_BRONZE,
     });
+
+    static Sprite? Load(string part, int month, KTRDailyChallengeTrophyType trophy)
+    {
+        var metal = trophy.ToString().ToLowerInvariant();
+        var isOfMonth = month > 0 && KTRDailyChallengesManager.instance.useSeasonalTrophyIcons;
+        return Resources.Load<Sprite>("Images/Occasions/" + (isOfMonth ? $"months/{part}-{monthAbbreviations[month - 1]}-{metal}" : $"{part}-{metal}"));
+    }
 }

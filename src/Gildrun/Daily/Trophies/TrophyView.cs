@@ -22,14 +22,12 @@ static class TrophyView
         made.TakeSize(size, size);
         made.Add<KTRTrophyMonthView>(view =>
         {
-            view.outline = AddPart("trophy-none");
-            var (left, right) = (AddPart("wreath-def"), AddPart("wreath-def"));
-            right.Rect.LocalScale = new(-1, 1, 1);
-            view.trophyMain = AddPart("trophy-def");
-            view.decorations = [left, right, AddPart("cup-crown-def")];
+            view.outline = made.AddCover("Outline", Resources.Load<Sprite>("Images/Occasions/trophy-none"));
+            (view.wreathLeft, view.wreathRight) = (made.AddCover("Left wreath", null), made.AddCover("Right wreath", null));
+            view.wreathRight.Rect.LocalScale = new(-1, 1, 1);
+            view.trophyMain = made.AddCover("Trophy", null);
+            view.crownTop = made.AddCover("Crown", null);
         });
-
-        Picture AddPart(string picture) => made.AddCover(picture, Resources.Load<Sprite>($"Images/Occasions/{picture}"));
     }).Get<KTRTrophyMonthView>()!;
 
     public static KTRTrophyMeterView AddTrophyMeter(this SceneObject parent, bool leadsToRoom) => parent.AddElement("Trophy meter", made =>

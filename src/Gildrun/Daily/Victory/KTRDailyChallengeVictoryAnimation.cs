@@ -56,11 +56,11 @@ public sealed class KTRDailyChallengeVictoryAnimation : Component
         trophyView.Object.Active = false;
     }
 
-    public void SetTrophyView(KTRDailyChallengeTrophyType trophy)
+    public void SetTrophyView(int month, KTRDailyChallengeTrophyType trophy)
     {
         iconView.Object.Active = false;
         trophyView.Object.Active = true;
-        trophyView.LoadTrophy(trophy, withWreath: true, isDisabled: false);
+        trophyView.LoadTrophy(month, trophy, withWreath: true, isDisabled: false);
         headerLabel.Text = KTRLocalization.Get(LocKey.KTR.TROPHY_EARNED_TOP);
         subheaderLabel.Text = KTRLocalization.Get(trophy switch
         {

@@ -69,7 +69,7 @@ public sealed partial class GameLogic
         if (dailyChallengeResults.DidEarnCrown())
             yield return new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation);
         if (dailyChallengeResults.DidEarnTrophy())
-            yield return new KTRTrophyVictoryAnimationSequence(dailyChallengeResults.trophyEarned, Hud.dailyChallengeVictoryAnimation);
+            yield return new KTRTrophyVictoryAnimationSequence(currDeal!.date.Month, dailyChallengeResults.trophyEarned, Hud.dailyChallengeVictoryAnimation);
         if (Goals.IsAnyGoalAwarded()) yield return GetGoalSequence();
     }
 
