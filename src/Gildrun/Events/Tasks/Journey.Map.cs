@@ -63,17 +63,17 @@ public abstract partial class Journey
                 sagaMap!.sagaMapConfigData.blockerDefinition!.blockerLevelsDistance));
     }
 
-    /// <summary>A deal that was begun for a goal is not given up without a question.</summary>
-    public static void LeaveGoalDeal(Action then)
-    {
-        if (KTRGoalsManager.instance.isCurrDealFromGoals) Hud.ShowDealForfeitPopup(then);
-        else then();
-    }
-
     protected abstract KTREventsHubSagaMapConfigData CreateSagaMapConfigData();
 
     /// <summary>Says how a locked level can be opened.</summary>
     protected abstract void ShowEventSagaMapBlockerPopup(int level);
+
+    // One that was begun for a goal is not given up without a question.
+    static void LeaveGoalDeal(Action then)
+    {
+        if (KTRGoalsManager.instance.isCurrDealFromGoals) Hud.ShowDealForfeitPopup(then);
+        else then();
+    }
 
     void PlayNextLevel()
     {

@@ -136,5 +136,6 @@ public sealed partial class GameLogic
         Days.ResetPlayerAccountData();
         Streak.ResetPlayerAccountData();
         KTREventsHubManager.instance.ResetPlayerAccountData();
+        KTRHolidayEventsManager.instance.ResetPlayerAccountData();
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class GameLogic
     {
         if (Journey.Of(currDeal) is { } journey) journey.ShowSagaMap(unlockNextLevel: true);
         else ShowResults(result);
+        ShowDealBasedHeaderContent();
         Hud.ShowHUD(true);
     }
 
