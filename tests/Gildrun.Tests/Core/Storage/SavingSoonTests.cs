@@ -46,6 +46,7 @@ public sealed class SavingSoonTests
         var stage = new GameStage();
         stage.FinishDeal();
         stage.RunFor(5);
+        KTRPlayerPrefs.FinishSaving();
         return stage;
     }
 
