@@ -45,7 +45,8 @@ try
     // What the last start had to compile is compiled beside this one.
     ProfileOptimization.SetProfileRoot(Folders.Data);
     ProfileOptimization.StartProfile("start.profile");
-    host = new("Gildrun", arguments.WindowSize.Width, arguments.WindowSize.Height);
+    using var icon = new VectorArt(Resources.LoadBytes("Images/Interface/appicon.svg"));
+    host = new("Gildrun", icon, arguments.WindowSize);
     if (!IsInWantedShape(host)) host.Turn();
     loop = new(host, arguments);
 }

@@ -16,17 +16,25 @@ namespace Engine.Hosting;
 public sealed unsafe class DesktopHost : IHost, IDisposable
 {
     // Room that the system takes above the picture.
-    const float TitleBar = 40;
+    const int TitleBar = 40;
+
+    // What title bars, taskbars and window lists ask for. Windows takes the first one on usual screens; others make all sizes of it.
+    static readonly int[] iconSizes = [OperatingSystem.IsWindows() ? 32 : 128, 16, 24, 48, 64, 256];
+
+    static readonly (int Width, int Height) usualSize = (1280, 800);
 
     readonly long start = Stopwatch.GetTimestamp();
     readonly SDL_Window* window;
+    readonly WindowMemory memory;
     readonly WindowSurface surface;
     readonly PosixSignalRegistration[] signals;
     readonly Task<SdlSoundDevice?> sound;
     GCHandle self;
     float displayScale;
 
-    public DesktopHost(string title, int width, int height)
+    /// <param name="icon">A square.</param>
+    /// <param name="size">Null for a window as it was closed.</param>
+    public DesktopHost(string title, VectorArt icon, (int Width, int Height)? size)
     {
         // Skia's interface to GL crashes with the other way to create a context.
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"u8);
@@ -34,6 +42,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no screen to open a window on: {SDL_GetError()}");
 
+        var (width, height, display) = size is var (wide, high) ? (wide, high, default) : FindRoom(WindowMemory.LastSize ?? usualSize);
         // Hidden until it can be drawn into: where there is no OpenGL, the window is made anew for that.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
@@ -42,6 +51,10 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
         SDL_SetWindowMinimumSize(window, 320, 320);
         surface = WindowSurface.For(window);
+        ShowIcon(icon);
+        memory = new(window);
+        if (display != default) SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED_DISPLAY(display), (int)SDL_WINDOWPOS_CENTERED_DISPLAY(display));
+        if (size is null && WindowMemory.WasMaximised) SDL_MaximizeWindow(window);
         SDL_ShowWindow(window);
         displayScale = SDL_GetWindowDisplayScale(window);
         TakeSize();
@@ -170,6 +183,39 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     void IHost.EndPicture() => surface.End();
     SKImage IHost.TakePicture() => surface.TakePicture();
 
+    /// <summary>The first display that has room for a window of this size. Where none has, the window gets smaller.</summary>
+    static (int Width, int Height, SDL_DisplayID Display) FindRoom((int Width, int Height) size)
+    {
+        using var displays = SDL_GetDisplays();
+        SDL_Rect room;
+        for (var i = 0; i < displays?.Count; i++)
+            if (SDL_GetDisplayUsableBounds(displays[i], &room) && size.Width <= room.w && size.Height <= room.h) return (size.Width, size.Height, displays[i]);
+
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)
+            ? (Math.Min(size.Width, room.w), Math.Min(size.Height, room.h - TitleBar), default)
+            : (size.Width, size.Height, default);
+    }
+
+    void ShowIcon(VectorArt art)
+    {
+        SDL_Surface* icon = null;
+        foreach (var size in iconSizes)
+        {
+            using var drawn = art.Draw(size, size);
+            var picture = SDL_CreateSurface(size, size, SDL_PIXELFORMAT_RGBA32);
+            drawn.ReadPixels(new(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul), picture->pixels, picture->pitch, 0, 0);
+            if (icon is null)
+            {
+                icon = picture;
+                continue;
+            }
+            SDL_AddSurfaceAlternateImage(icon, picture);
+            SDL_DestroySurface(picture);
+        }
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
+
     /// <summary>Whoever ends the program from outside wants it to save as well.</summary>
     static void Close(PosixSignalContext signal)
     {
@@ -220,6 +266,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
             case SDL_EventType.SDL_EVENT_DROP_FILE:
                 return HostEvent.Drop(e.drop.GetData() ?? "");
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                memory.Note(RealTime);
                 displayScale = SDL_GetWindowDisplayScale(window);
                 TakeSize();
                 return HostEvent.Resize(Width, Height);
@@ -234,7 +281,11 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 return new(HostEventKind.Unfocused);
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 return new(HostEventKind.Minimised);
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                memory.Note(RealTime);
+                return null;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                memory.Note(RealTime);
                 return new(HostEventKind.Restored);
             case SDL_EventType.SDL_EVENT_QUIT:
                 return new(HostEventKind.Closed);

@@ -9,7 +9,7 @@ public sealed class Arguments
     public static readonly StartOption[] Options =
     [
         new("--data FOLDER", "keeps the player's data there, in place of the usual folder"),
-        new("--size 800x1280", "size of the window", static value => Numbers(value, 'x') is [> 0, > 0]),
+        new("--size 800x1280", "size of the window, in place of its last one", static value => Numbers(value, 'x') is [> 0, > 0]),
         new("--density 160", "pixels in an inch, in place of the screen's own",
             static value => float.TryParse(value, CultureInfo.InvariantCulture, out var density) && density > 0),
         new("--insets 0,50,0,80", "leaves free what a system bar would cover: left, bottom, right, top",
@@ -47,8 +47,8 @@ public sealed class Arguments
 
     public LogLevel LogLevel => this["log"] is { } text ? Enum.Parse<LogLevel>(text, ignoreCase: true) : LogLevel.Warning;
 
-    /// <summary>"1280x800"; the size of the window.</summary>
-    public (int Width, int Height) WindowSize => Numbers(this["size"], 'x') is [var width, var height] ? (width, height) : (1280, 800);
+    /// <summary>"1280x800"; the size of the window, in place of its last one.</summary>
+    public (int Width, int Height)? WindowSize => Numbers(this["size"], 'x') is [var width, var height] ? (width, height) : null;
 
     /// <summary>"left,bottom,right,top"; what a system bar would cover.</summary>
     public ScreenInsets Insets => Numbers(this["insets"], ',') is [var left, var bottom, var right, var top] ? new(left, bottom, right, top) : default;
