@@ -41,6 +41,9 @@ public sealed partial class KTRRoyalGardenBoardView
 
     void Refuse(GridPosition place)
     {
+        // The second half of a double click was not meant for what has come up.
+        if (dirtCellViews[place].IsMoving) return;
+
         if (garden.GetPieceAtPosition(place) is null) dirtCellViews[place].PerformInvalidTapTween();
         screen.TryShowTooltipForTouchInput(garden.GetPieceAtPosition(place) is null
             ? LocKey.KTR.ROYAL_GARDEN_TOOLTIP_CLEARED_DIRT_TILE_TAPPED : LocKey.KTR.ROYAL_GARDEN_TOOLTIP_BORDER_TAPPED);

@@ -10,6 +10,8 @@ public abstract class KTRRoyalGardenCellViewBase : Component
     /// <summary>How it looks at rest.</summary>
     protected GardenCellLook look { get; private set; }
 
+    public bool IsMoving => currentStateTweener is not null;
+
     public void Rest(GardenCellLook newLook)
     {
         look = newLook;

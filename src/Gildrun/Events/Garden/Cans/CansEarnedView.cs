@@ -13,7 +13,7 @@ static class CansEarnedView
     {
         popup.presentationParams = Presentations.Popup;
         popup.Object.StandInColumn(Style.Gap, ChildAlignment.MiddleCenter);
-        popup.Object.AddText(Style.DisplayText with { Size = 84, Align = TextAlign.Center }, LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE, Style.LightGold);
+        popup.Object.AddText(Style.DisplayText with { Align = TextAlign.Center }, LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE, Style.LightGold);
         var row = SceneObject.ForInterface("Cans", popup.Object);
         row.TakeSize(MostCans * KTRRoyalGardenWateringCansEarnedElements.CanDistance, CanSize);
         var rays = row.AddPicture(Occasions.Rays, RaysSize, RaysSize);
