@@ -9,10 +9,12 @@ namespace Engine.Drawing;
 /// </summary>
 static class SkiaPixels
 {
-    // That of all canvases: pixels in another order would be turned around in each frame.
-    const SKColorType Native = SKColorType.Rgba8888;
+    // In this order, and only if the canvas has it, too, a processor lays one picture over another ten times as fast.
+    static readonly SKColorType native = SKImageInfo.PlatformColorType;
 
-    public static SKImageInfo NativeInfo(int width, int height) => new(width, height, Native, SKAlphaType.Premul);
+    public static bool IsBlueFirst => native == SKColorType.Bgra8888;
+
+    public static SKImageInfo NativeInfo(int width, int height) => new(width, height, native, SKAlphaType.Premul);
 
     static SKImageInfo StraightInfo(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
 

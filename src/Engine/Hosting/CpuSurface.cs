@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -25,8 +26,9 @@ sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
         (width, height) = (newWidth, newHeight);
         surface?.Dispose();
         if (texture is not null) SDL_DestroyTexture(texture);
-        texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
-        return surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var format = SkiaPixels.IsBlueFirst ? SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 : SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
+        texture = SDL_CreateTexture(renderer, format, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
+        return surface = SKSurface.Create(SkiaPixels.NativeInfo(width, height));
     }
 
     protected override SKSurface MakeAside(SKImageInfo info) => SKSurface.Create(info);

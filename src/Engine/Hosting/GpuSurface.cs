@@ -54,7 +54,7 @@ sealed unsafe class GpuSurface : WindowSurface
         return surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
-    protected override SKSurface MakeAside(SKImageInfo info) => SKSurface.Create(skia, budgeted: true, info);
+    protected override SKSurface MakeAside(SKImageInfo info) => SKSurface.Create(skia, budgeted: true, info.WithColorType(SKColorType.Rgba8888));
 
     protected override void Show()
     {

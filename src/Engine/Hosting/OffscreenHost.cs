@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Maths;
 using Engine.Program;
 using SkiaSharp;
@@ -91,7 +92,7 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
         if (size.Width != pictureWidth || size.Height != pictureHeight)
         {
             surface?.Dispose();
-            surface = SKSurface.Create(new SKImageInfo(pictureWidth, pictureHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
+            surface = SKSurface.Create(SkiaPixels.NativeInfo(pictureWidth, pictureHeight));
         }
         return surface!.Canvas;
     }

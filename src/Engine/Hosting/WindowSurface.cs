@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 
@@ -21,7 +22,7 @@ abstract unsafe class WindowSurface : IDisposable
         var window = Prepare(windowWidth, windowHeight);
         if (width == windowWidth && height == windowHeight) return window.Canvas;
 
-        aside = MakeAside(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        aside = MakeAside(SkiaPixels.NativeInfo(width, height));
         return aside.Canvas;
     }
 
