@@ -55,7 +55,7 @@ public sealed partial class KTRRoyalGardenScreen
         transition.StartSequence();
     }
 
-    void ShowOnBoard(KTRRoyalGardenMiniGameData garden)
+    internal void ShowOnBoard(KTRRoyalGardenMiniGameData garden)
     {
         gardenBoardView.SyncBoard(garden);
         moveCounter.Object.Active = isViewingActiveGarden;
