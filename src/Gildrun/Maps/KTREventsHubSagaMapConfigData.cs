@@ -12,6 +12,15 @@ public sealed class KTREventsHubSagaMapConfigData
     /// <summary>The lock of the map, if it has one.</summary>
     public KTRSagaMapBlockerDefinition? blockerDefinition { get; init; }
 
+    /// <summary>Off: the level itself shines where the player is.</summary>
+    public bool hasMarker { get; init; } = true;
+
+    /// <summary>Levels that were won can be played again.</summary>
+    public bool canReplayLevels { get; init; }
+
+    /// <summary>Stands on a level, and waits for the player.</summary>
+    public MapGift? gift { get; set; }
+
     /// <summary>Looks out of the marker, as its player does.</summary>
     public Sprite? markerSprite { get; init; }
 

@@ -14,7 +14,9 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
     /// <summary>Of the level that is played next.</summary>
     const float selectedNodeScale = 1.15f;
 
-    const float HoverScale = 1.24f, PressedScale = 1.06f, HoverTime = 0.12f;
+    // As a part of its size at rest.
+    const float HoverScale = 1.08f, PressedScale = 0.92f, HoverTime = 0.12f;
+    const float GiftSize = 260, GiftRise = 170, GiftTime = 1.4f, GiftFadeTime = 0.3f;
     const float ShakeTime = 0.35f, ShakeReach = 9, OpenTime = 0.5f;
     const int Shakes = 4;
     const float Reach = 230, BadgeSize = 196;
@@ -31,6 +33,8 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
     TextRenderer number = null!;
     Particles? sparks;
     MapDecoration decoration = null!;
+    MapGlow glow = null!;
+    SpriteRenderer gift = null!;
 
     public int levelNumber { get; private set; }
 
@@ -44,11 +48,13 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         Object.Add<HitBox>(static box => (box.Size, box.TakesPointer) = (new(Reach, Reach, 0), true));
         decoration = new SceneObject("Decoration", Object).Add<MapDecoration>();
         decoration.Init(map.pictures);
+        glow = new SceneObject("Glow", Object).Add<MapGlow>();
         coin = new("Coin", Object);
         place = coin.AddPicture("Place", null, MapOrder.Place);
         badge = coin.AddPicture("Badge", null, MapOrder.Place);
         border = coin.AddPicture("Rim", null, MapOrder.Place);
         number = new SceneObject("Number", coin).Add<TextRenderer>(static text => (text.Order, text.Area) = (MapOrder.Number, NumberArea));
+        gift = Object.AddPicture("Gift", null, MapOrder.Blocker, new(0, GiftRise));
         onPointerClickEvent.Add(_ => map.OnNodeClicked(levelNumber));
     }
 
@@ -69,13 +75,18 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         UpdateVisualState(map.GetStateOf(levelNumber));
         decoration.Show(currentState is NodeState.Unlocked or NodeState.Achieved);
         coin.Transform.ScaleTo(SizeAtRest, 0);
+        glow.Show(currentState == NodeState.Unlocked && !map.sagaMapConfigData.hasMarker);
+        ShowGift();
     }
+
+    /// <summary>Opens the gift before the player's eyes. From then on it is gone.</summary>
+    public FrameTask OpenGift(Action opened) => Run(UnpackGift(opened));
 
     /// <summary>Opens the level before the player's eyes.</summary>
     public FrameTask PlayUnlockAnimation() => Run(Unlock());
 
     public override void OnPointerEnter(PointerEvent pointer) => ScaleIfPlayable(HoverScale);
-    public override void OnPointerExit(PointerEvent pointer) => ScaleIfPlayable(selectedNodeScale);
+    public override void OnPointerExit(PointerEvent pointer) => ScaleIfPlayable(1);
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -86,7 +97,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
     public override void OnPointerUp(PointerEvent pointer)
     {
         base.OnPointerUp(pointer);
-        ScaleIfPlayable(selectedNodeScale);
+        ScaleIfPlayable(1);
     }
 
     float SizeAtRest => currentState == NodeState.Unlocked ? selectedNodeScale : 1;
@@ -101,8 +112,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         UpdateVisualState(NodeState.Unlocked);
         coin.Transform.LocalScale = new(1 / selectedNodeScale, 1 / selectedNodeScale, 1);
         coin.Transform.ScaleTo(selectedNodeScale, OpenTime, Easing.BackOut);
-        if (!sparks.Exists()) sparks = AddSparks();
-        sparks.Play();
+        PlaySparks();
         yield return Wait.Seconds(OpenTime);
 
         if (decoration.HasPicture)
@@ -110,6 +120,31 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
             decoration.Reveal();
             yield return Wait.Seconds(MapDecoration.RevealTime);
         }
+    }
+
+    void ShowGift()
+    {
+        gift.Sprite = map.sagaMapConfigData.gift is { } waiting && waiting.Level == levelNumber ? waiting.Closed : null;
+        gift.Size = new(GiftSize);
+        gift.Color = Color.White;
+    }
+
+    IEnumerator<Wait> UnpackGift(Action opened)
+    {
+        gift.Transform.Shake(new(ShakeReach, 0, 0), Shakes, ShakeTime);
+        yield return Wait.Seconds(ShakeTime);
+
+        gift.Sprite = map.sagaMapConfigData.gift!.Open;
+        gift.Transform.Pulse(1.2f, 0.12f);
+        PlaySparks();
+        opened();
+        yield return Wait.Seconds(GiftTime);
+
+        new KTRGenericTweener(part => gift.Color = Color.White.WithAlpha(1 - part), new(GiftFadeTime)).Start();
+        yield return Wait.Seconds(GiftFadeTime);
+
+        map.sagaMapConfigData.gift = null;
+        ShowGift();
     }
 
     void UpdateVisualState(NodeState state)
@@ -145,7 +180,14 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
 
     void ScaleIfPlayable(float size)
     {
-        if (currentState == NodeState.Unlocked && map.isInteractable) coin.Transform.ScaleTo(size, HoverTime, Easing.CubeOut);
+        var isPlayable = currentState == NodeState.Unlocked || currentState == NodeState.Achieved && map.sagaMapConfigData.canReplayLevels;
+        if (isPlayable && map.isInteractable) coin.Transform.ScaleTo(size * SizeAtRest, HoverTime, Easing.CubeOut);
+    }
+
+    void PlaySparks()
+    {
+        if (!sparks.Exists()) sparks = AddSparks();
+        sparks.Play();
     }
 
     Particles AddSparks()

@@ -37,7 +37,7 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
         currentIndex = index;
         Object.Name = $"Element {index}";
         Transform.LocalPosition = new(0, IsHighest ? MapPlan.HeadAbove(LastLevel) : MapPlan.FootOf(index), 0);
-        Show(ground, IsLowest ? "bottom" : IsHighest ? "top" : IsShort ? $"last-{NumLevels}" : $"element-{(index - 1) % Pieces + 1}", 0);
+        Show(ground, IsLowest ? "bottom" : IsHighest ? "top" : IsShort ? $"last-{NumLevels}" : $"element-{Piece}", 0);
         ShowSides();
         propsGroup.OnSegmentIndexChanged(map.sagaMapConfigData, map.pictures, index);
         Refresh();
@@ -89,6 +89,8 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
     int LastLevel => map.sagaMapConfigData.totalNumLevels;
     int NumLevels => LastLevel - MapPlan.FirstLevelIn(currentIndex) + 1;
 
+    int Piece => (currentIndex - 1) % Pieces + 1;
+
     bool IsLowest => currentIndex == 0;
     bool IsHighest => currentIndex > MapPlan.ElementOf(LastLevel);
 
@@ -99,6 +101,7 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
         IsLowest ? "side-bottom"
         : IsHighest ? isLeft ? "side-top-left" : "side-top-right"
         : IsShort ? $"side-last-{NumLevels}"
+        : map.sagaMapConfigData.scenery.IsOpenCountry ? $"side-{Piece}"
         // Neighbours are different ones.
         : $"side-{(currentIndex + (number + 1) / 2) % 2 + 1}";
 

@@ -43,6 +43,7 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
         AddBlocker();
         marker = new SceneObject("Marker", scroller.scrollElementsContainer).Add<KTREventsHubSagaMapLevelMarker>();
         marker.Init(pictures, config.markerSprite);
+        marker.Object.Active = config.hasMarker;
         UpdateLayout(0, 0);
         UpdateBlockedLevel(animate: false);
         scroller.SetScrollerAtLevel(Math.Min(currentLevel, config.totalNumLevels));
@@ -70,6 +71,25 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
         level < currentDisplayedLevel ? KTREventsHubSagaMapLevelNode.NodeState.Achieved
         : level > currentDisplayedLevel || isUnlockNextLevelTransitionInProgress || IsLevelBlocked(level) ? KTREventsHubSagaMapLevelNode.NodeState.Locked
         : KTREventsHubSagaMapLevelNode.NodeState.Unlocked;
+
+    /// <summary>Where a level is seen now, in pixels from the middle of the window.</summary>
+    public Vector3 GetPlaceOnScreen(int level)
+    {
+        var place = scroller.scrollElementsContainer.Transform.ToWorld(new(MapPlan.PlaceOf(level), 0)) - sagaMapCamera.Transform.Position;
+        return place with { Z = 0 } * (Screen.Height / 2f / sagaMapCamera.HalfHeight);
+    }
+
+    /// <summary>Opens the gift on the player's level, if there is one.</summary>
+    /// <param name="opened">Its content can be seen.</param>
+    /// <returns>Null when there is none.</returns>
+    public FrameTask? OpenGift(Action opened) => sagaMapConfigData.gift?.Level == currentDisplayedLevel
+        ? scroller.GetNodeForLevel(currentDisplayedLevel)?.OpenGift(opened) : null;
+
+    /// <summary>Shows every level as it is now.</summary>
+    public void Refresh() => scroller.RefreshLayout();
+
+    /// <summary>Goes to a level by itself.</summary>
+    public void ScrollToLevel(int level) => scroller.SetUpAutoScrollToLevel(level);
 
     /// <summary>What the window would show of it now. Belongs to who asks.</summary>
     public RenderTexture TakePicture()

@@ -12,12 +12,15 @@ sealed class MapPictures
         "side-bottom", "side-1", "side-2", "side-last-1", "side-last-2", "side-top-left", "side-top-right",
     ];
 
+    static readonly string[] openCountryPieces =
+        ["bottom", "element-1", "element-2", "element-3", "element-4", "side-bottom", "side-1", "side-2", "side-3", "side-4"];
+
     // All are read at once beside the game, so that the map doesn't halt where a new one comes into sight.
     readonly Dictionary<string, Task<Sprite>> ground;
     readonly Dictionary<string, Sprite> parts = [];
 
     public MapPictures(MapScenery scenery) =>
-        ground = groundPieces.ToDictionary(static name => name, name => Task.Run(() => Load($"{scenery.Name}/{name}", null)));
+        ground = (scenery.IsOpenCountry ? openCountryPieces : groundPieces).ToDictionary(static name => name, name => Task.Run(() => Load($"{scenery.Name}/{name}", null)));
 
     /// <summary>White, to be tinted and stretched.</summary>
     public Sprite Plain { get; } = new(Texture.White);

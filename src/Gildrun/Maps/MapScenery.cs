@@ -8,4 +8,8 @@ public sealed record MapScenery(string Name, Color Ground)
     public static readonly MapScenery Spring = new("spring", Color.FromHex("#6FA287"));
     public static readonly MapScenery Summer = new("summer", Color.FromHex("#6B9C56"));
     public static readonly MapScenery Autumn = new("autumn", Color.FromHex("#54465C"));
+    public static readonly MapScenery Expedition = new("expedition", Color.FromHex("#8FAA72")) { IsOpenCountry = true };
+
+    /// <summary>It has no upper end, and each piece goes on to both sides with one of its own.</summary>
+    public bool IsOpenCountry { get; init; }
 }

@@ -1,38 +1,22 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
-using Gildrun.Game;
 using Gildrun.Maps;
-using Gildrun.Screens;
 using Gildrun.Ui;
 
 namespace Gildrun.Events;
 
-/// <summary>
-/// The bars over a level map: what it is called, how long it is open, and the way to play. The event that owns the map says what
-/// the buttons do. The map goes with the screen.
-/// </summary>
-public sealed class KTREventsHubSagaMapScreenController
-    : KTRMultiLayoutUI<KTREventsHubSagaMapScreenElements>, KTRIPresentableUIView, KTRIFullScreenCover
+/// <summary>What the map of an event is called, how long it is open, and the way to play. The event that owns the map says what the buttons do.</summary>
+public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREventsHubSagaMapScreenElements>
 {
-    KTREventsHubSagaMapWorldSpaceController map = null!;
-    RenderTexture? mapPicture;
-    Action? playButtonClickedCallback, homeButtonClickedCallback, viewDismissCallback;
-    string settingsEntryPoint = "";
+    Action? playButtonClickedCallback, homeButtonClickedCallback;
 
-    /// <summary>Whether the player sees the map, or something that lies over it.</summary>
-    public bool isShowing { get; private set; }
+    protected override IReadOnlyList<Template<KTREventsHubSagaMapScreenElements>> layoutPrefabs => SagaMapScreenView.Layouts;
 
-    public bool IsCovering => isShowing;
-
-    protected override IReadOnlyList<Template<KTREventsHubSagaMapScreenElements>> layoutPrefabs => [SagaMapScreenView.Portrait, SagaMapScreenView.Landscape];
-
-    /// <param name="entryPoint">Reported when the player goes from here to the settings.</param>
+    /// <inheritdoc cref="SagaMapScreen{T}.Configure"/>
     public void Configure(KTREventsHubSagaMapWorldSpaceController shownMap, string title, string entryPoint, Action? dismissed = null)
     {
-        (map, settingsEntryPoint, viewDismissCallback) = (shownMap, entryPoint, dismissed);
-        map.sagaMapCamera.Enabled = false;
         ForEachLayout(screen => screen.sagaMapNameText.Text = title);
-        FitMap();
+        Configure(shownMap, entryPoint, dismissed);
     }
 
     public void SetSagaMapUIButtonCallback(Action play, Action home) => (playButtonClickedCallback, homeButtonClickedCallback) = (play, home);
@@ -62,110 +46,25 @@ public sealed class KTREventsHubSagaMapScreenController
         else KTRBadge.Remove(screen.rewardsButton.Object);
     });
 
-    public void ViewWillBeShown()
+    public override void ViewWasShown()
     {
-        ShowMapPicture();
-        ForEachLayout(static screen => screen.progressionElement.ReloadViewData());
-    }
-
-    public void ViewWasShown()
-    {
-        isShowing = true;
-        UIManager.instance.CheckForUIVisibility();
-        HideMapPicture();
-        map.sagaMapCamera.Enabled = true;
+        base.ViewWasShown();
         UpdateRewardsCollectionIconBadge();
-        GameManager.instance.gameLogic.hintManager.ClearHintsAndGlows();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_MAP_SHOWN);
     }
 
-    public void ViewWillBeDismissed()
-    {
-        ShowMapPicture();
-        map.sagaMapCamera.Enabled = isShowing = false;
-    }
-
-    public void ViewWasDismissed()
-    {
-        HideMapPicture();
-        viewDismissCallback.InvokeNullCheck();
-        map.Object.Destroy();
-        Object.Destroy();
-    }
-
-    public override void HandleScreenSizeChanged(KTRLayout currentLayout)
-    {
-        base.HandleScreenSizeChanged(currentLayout);
-        FitMap();
-    }
-
-    public bool HandleBackButtonPressed()
-    {
-        GoHome();
-        return true;
-    }
-
-    public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
-    public Transform? GetPresentationTarget() => currentlyDisplayedElement.presentationTarget;
+    protected override void GoHome() => homeButtonClickedCallback.InvokeNullCheck();
 
     protected override void Connect(KTREventsHubSagaMapScreenElements screen)
     {
+        base.Connect(screen);
         screen.buttonPlay.Clicked.Add(() => playButtonClickedCallback.InvokeNullCheck());
-        screen.buttonHome.Clicked.Add(GoHome);
-        screen.settingsButton.Clicked.Add(EnterSettings);
-        screen.goalsButton.Clicked.Add(static () => UIManager.instance.ShowGoalsUI());
         screen.rewardsButton.Clicked.Add(ShowRewardsScreen);
-    }
-
-    // Another view may cover the map for a while.
-    protected override void OnEnabled() => SetMapVisible(isShowing);
-    protected override void OnDisabled() => SetMapVisible(false);
-
-    void SetMapVisible(bool isVisible)
-    {
-        if (map.Exists()) map.sagaMapCamera.Enabled = isVisible;
-    }
-
-    // The player watches the way to the next level to its end.
-    void GoHome()
-    {
-        if (!map.isUnlockNextLevelTransitionInProgress) homeButtonClickedCallback.InvokeNullCheck();
     }
 
     void ShowRewardsScreen()
     {
         ForEachLayout(static screen => KTRBadge.Remove(screen.rewardsButton.Object));
         KTREventsHubManager.instance.ShowEventsRewardCollection();
-    }
-
-    void EnterSettings()
-    {
-        KTRAnalyticsManager.instance.LogEvent(
-            AnalyticsServices.TreasureData, KTRAnalyticsKeys.SETTINGS_ENTER, KTRAnalyticsKeys.SETTINGS_ENTRY_POINT, settingsEntryPoint);
-        UIManager.instance.ShowSettingsMenu();
-    }
-
-    void FitMap()
-    {
-        if (!map.Exists()) return;
-
-        Layout.RebuildAll();
-        var height = UIManager.instance.GetCanvasSize().Y;
-        var (footer, header) = (currentlyDisplayedElement.footerBackgroundRect, currentlyDisplayedElement.headerBackgroundRect);
-        map.UpdateLayout(footer.Size.Y / height, (header?.Size.Y ?? 0) / height);
-    }
-
-    void ShowMapPicture()
-    {
-        HideMapPicture();
-        mapPicture = map.TakePicture();
-        var sprite = new Sprite(mapPicture);
-        ForEachLayout(screen => (screen.mapPicture.Sprite, screen.mapPicture.Enabled) = (sprite, true));
-    }
-
-    void HideMapPicture()
-    {
-        ForEachLayout(static screen => screen.mapPicture.Enabled = false);
-        mapPicture.OrNull()?.DestroyNow();
     }
 }
