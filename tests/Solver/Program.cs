@@ -5,6 +5,7 @@ using Solver;
 // Says for each layout how many of the first random deals can be won: dotnet run -c Release --project tests/Solver [layout]
 // Or finds the deals of the days, which takes minutes: dotnet run -c Release --project tests/Solver days assets/Resources/Data/days.txt
 // Or the tasks of the weekly events, which takes minutes: dotnet run -c Release --project tests/Solver tasks assets/Resources/Data/Tasks
+// Or the levels of the expedition, which takes minutes: dotnet run -c Release --project tests/Solver levels assets/Resources/Data/Expedition
 // Or how often players reach each goal, which takes minutes: dotnet run -c Release --project tests/Solver goals
 const int Deals = 500;
 
@@ -23,6 +24,11 @@ if (args is ["days", var file])
     return;
 }
 
+if (args is ["levels", var expedition])
+{
+    new ExpeditionLevels(reader).Write(expedition);
+    return;
+}
 if (args is ["tasks", var folder])
 {
     new TaskDeals(reader.GetLayout((int)GildrunPlayfield.Layouts.Gildrun)!).Write(folder);

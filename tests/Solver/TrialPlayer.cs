@@ -4,15 +4,15 @@ using Gildrun.Game;
 namespace Solver;
 
 /// <summary>
-/// Plays one deal of the usual layout again and again, as people do: often well, without knowing what lies under a card, and never
+/// Plays one deal again and again, as people do: often well, without knowing what lies under a card, and never
 /// taking a move back.
 /// </summary>
 sealed class TrialPlayer
 {
+    /// <summary>Of the usual layout.</summary>
     public const int Rows = 7;
 
     const int PairTotal = 13;
-    const int MostPasses = 5;
 
     // How often the best pair is taken, and not just any.
     const double Attention = 0.6;
@@ -26,7 +26,7 @@ sealed class TrialPlayer
     // The present game: the cards that have left, as bits in the order of the deal; and how many of the stock were passed.
     ulong gone;
     int passed, pass, moves, run;
-    TrialGame game = new();
+    TrialGame game = new(Rows);
 
     public TrialPlayer(KTRLayoutsReader.Layout layout, int seed)
     {
@@ -35,8 +35,8 @@ sealed class TrialPlayer
         Cards = order;
         places = layout.cards.Count;
         covers = [.. layout.cards.Select(static place => place.blockedByList.Aggregate(0UL, static (bits, index) => bits | 1UL << index))];
-        // Row after row, each one place longer than the one before.
-        rows = [.. Enumerable.Range(0, Rows).Select(static row => ((1UL << row + 1) - 1) << row * (row + 1) / 2)];
+        rows = [.. layout.cards.Index().GroupBy(static place => (int)place.Item.position.Y)
+            .Select(static row => row.Aggregate(0UL, static (bits, place) => bits | 1UL << place.Index))];
         stock = [.. Enumerable.Range(places, order.Count - places).Reverse()];
         random = new(seed);
     }
@@ -47,12 +47,15 @@ sealed class TrialPlayer
     /// <summary>By their places in the deal; they are kept for each other.</summary>
     public (int First, int Second) Wanted { get; init; } = (-1, -1);
 
+    /// <summary>How often the stock may be gone through.</summary>
+    public int MostPasses { get; init; } = 5;
+
     /// <summary>Takes the pair of both piles whenever it lies there.</summary>
     public bool LikesPileTops { get; init; }
 
     public TrialGame Play()
     {
-        (gone, passed, pass, moves, run, game) = (0, 0, 1, 0, 0, new());
+        (gone, passed, pass, moves, run, game) = (0, 0, 1, 0, 0, new(rows.Length));
         var lastPair = 0;
         while (!game.IsWon)
         {
