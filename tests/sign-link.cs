@@ -9,6 +9,8 @@ using System.Text;
 var constants = new Dictionary<string, string>
 {
     ["prgrst"] = "6f0b92d5e1a74c38", // level: 42
+    ["sert"] = "7e2ad05c94b", // open levels of the expedition: 20
+    ["bert"] = "c5f1e90b7ad38", // coins: 5000
     ["kert"] = "b71e04c9a5d", // days in a row, until yesterday: 6
     ["pzlr"] = "9d41ce07b6a35f", // finished puzzle pictures: 20
     ["lrst"] = "3e8c51f7a09d26", // packs of winning animations: 2

@@ -4,7 +4,6 @@ using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Platform;
-using Gildrun.Ui;
 using Solver;
 
 namespace Gildrun.Tests;
@@ -32,8 +31,6 @@ sealed class GameStage : IDisposable
         Host = new(width, height) { Paints = false };
         if (start is { } time) Host.Start = time;
         Loop = new(Host, new(arguments));
-        // It is found once a run: an earlier test's window may have been smaller.
-        KTRUIManager.ResetTabletCheck();
         // So the loading screen does, and the configuration that ships with the game counts.
         if (!KTRFirebaseHandler.isFirebaseInitialized) KTRFirebaseHandler.Initialize();
         SpinWait.SpinUntil(static () => KTRFirebaseHandler.isFirebaseInitialized);

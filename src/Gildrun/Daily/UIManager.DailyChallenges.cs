@@ -2,6 +2,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
+using Gildrun.Expedition;
 
 namespace Gildrun.Screens;
 
@@ -40,8 +41,11 @@ public sealed partial class UIManager
             ShowDailyChallengesUI();
             return;
         }
-        Logic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
-        DealCurrentDailyChallenge();
+        ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() =>
+        {
+            Logic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
+            DealCurrentDailyChallenge();
+        });
     }
 
     public void OnDailyChallengePlayPressed()
@@ -51,7 +55,7 @@ public sealed partial class UIManager
         Logic.SetLastKnownEntryPoint(dailyChallengesMenu.analyticsDealEntryPoint
             ?? (isRedeal ? CalendarRedealEntryPoint : KTRDailyChallengesManager.IsAhead(day, Days.now) ? CalendarFutureEntryPoint : CalendarEntryPoint));
         ReportPlay(day);
-        PlaySelectedDay(day);
+        ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() => PlaySelectedDay(day));
     }
 
     public void DismissDailyChallengesUI()

@@ -5,6 +5,7 @@ using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
@@ -86,6 +87,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRNotificationManager.instance,
         KTRHolidayEventsManager.instance,
         KTRRoyalGardenEventsManager.instance,
+        ExpeditionManager.instance,
         TrialEventManager.instance.OrNull(),
         KTREventsHubManager.instance,
         surveyPrompter,
@@ -98,6 +100,8 @@ public sealed partial class GameManager : KTRGameManagerBase
     [
         .. base.Restores,
         ("prgrst", KTRProgressionManager.instance.AttemptRestoreFromUrl),
+        ("bert", ExpeditionManager.instance.AttemptCoinRestore),
+        ("sert", ExpeditionManager.instance.AttemptLevelRestore),
         ("pzlr", KTRPuzzleManager.instance.AttemptPuzzleRestoreFromUrl),
         ("kert", KTRDailyStreakManager.instance.AttemptRestoreStreakFromUrl),
         ("dccr", static (days, hash) => KTRDailyChallengesCrownRestore.RestoreCrowns(KTRDailyChallengesManager.instance.archives, days, hash)),
@@ -172,6 +176,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRGoalsManager.instance.DoUpdate(timeVals);
         KTRHolidayEventsManager.instance.DoUpdate(timeVals);
         KTRRoyalGardenEventsManager.instance.DoUpdate(timeVals);
+        ExpeditionManager.instance.DoUpdate(timeVals);
         TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
         KTREventsHubManager.instance.DoUpdate(timeVals);
         KTRDailyStreakManager.instance.DoUpdate(timeVals);
@@ -226,7 +231,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
         || UIManager.instance.AttemptToShowCustomizationOptionsReset()
         || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
-        || KTREventsHubManager.instance.AttemptToShowStartupPrompt()
+        || KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.AttemptToShowStartupPrompt()
         || ShowNewsOfTheDay();
 
     // The streak's hub needs no answer, and must not cost the player the news of the day.

@@ -4,6 +4,7 @@ using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.MiniGames;
 using Gildrun.Online;
 using Gildrun.Progression;
@@ -56,6 +57,7 @@ static class MainScene
         managers.Add<KTRNotificationManager>();
         managers.Add<KTRDynamicContentManager>();
         managers.Add<KTRMiniGameManager>();
+        managers.Add<ExpeditionManager>();
         AddEvents(new("Events", managers));
         new SceneObject("Audio", managers).Add<AudioManager>();
         managers.Add<InputManager>();

@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Expedition;
 using Gildrun.Services;
 
 namespace Gildrun.Screens;
@@ -15,6 +16,9 @@ public sealed partial class UIManager
     public KTRHintsBannerController hintBanner { get; private set; } = null!;
     public TableMessage message { get; private set; } = null!;
 
+    /// <summary>What can be bought during an expedition, and what it brings.</summary>
+    public ExpeditionTable expeditionTable { get; private set; } = null!;
+
     /// <summary>What was asked for last, also while it still moves.</summary>
     public bool IsHUDSetToShow { get; private set; } = true;
 
@@ -26,7 +30,7 @@ public sealed partial class UIManager
         toolBar.SetToolbarShowing(shouldShow, LeaveHidden);
         inGameHeader.SetHeaderVisibility(shouldShow, animated: true, LeaveHidden);
         SetDrawButtonActive(shouldShow && Logic.IsGameInProgress());
-        Logic.playfield.FadePileMarks(shouldShow);
+        Logic.playfield.FadePileMarks(shouldShow && !Logic.HasNoPiles);
         Logic.hintManager.SetCardHighlightVisibility(shouldShow);
         hintBanner.Object.Active = shouldShow;
         eventsPlayfieldButton.OrNull()?.FollowToolbar();
@@ -74,6 +78,7 @@ public sealed partial class UIManager
         toolBar = InstantiateMultiLayoutUI<KTRToolbarController>(hud);
         inGameHeader = InstantiateMultiLayoutUI<KTRHeaderController>(hud);
         hintBanner = InstantiateMultiLayoutUI<KTRHintsBannerController>(hud);
+        expeditionTable = ExpeditionTableView.AddTo(hud);
         message = TableMessage.AddTo(hud);
         FollowViews();
         ConnectButtons();
@@ -89,6 +94,7 @@ public sealed partial class UIManager
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Help, OnHelpButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Hint, OnHintButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Undo, OnUndoButtonPressed);
+        toolBar.SetToolbarButtonCallback(KTRToolbarButtons.WildCard, OnWildCardButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Goals, OnGoalsButtonPressed);
     }
 
@@ -107,6 +113,11 @@ public sealed partial class UIManager
     void OnUndoButtonPressed()
     {
         if (IsToolbarButtonsActive()) Logic.PerformUndo();
+    }
+
+    void OnWildCardButtonPressed()
+    {
+        if (IsToolbarButtonsActive()) Logic.OnWildCardButtonPressed();
     }
 
     void PlaceDrawButton()
@@ -133,5 +144,6 @@ public sealed partial class UIManager
         toolBar.Object.Active = inGameHeader.Object.Active = false;
     }
 
-    Vector2 ToCanvas(Vector2 onTable) => onTable / GetCanvasScaleFactor();
+    /// <summary>A place on the table, from the middle of the canvas.</summary>
+    public Vector2 ToCanvas(Vector2 onTable) => onTable / GetCanvasScaleFactor();
 }

@@ -1,4 +1,5 @@
 using Gildrun.Engagement;
+using Gildrun.Expedition;
 
 namespace Gildrun.Screens;
 
@@ -20,7 +21,7 @@ public sealed partial class UIManager
         if (GetShowingUI<KTRPlayMenuController>() is { } menu) DismissView(menu);
     }
 
-    public void OnPlayMenuRandomDealPressed() => DealFromPlayMenu(Logic.DealNewRandomGame);
+    public void OnPlayMenuRandomDealPressed() => ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() => DealFromPlayMenu(Logic.DealNewRandomGame));
     public void OnPlayMenuReplayPressed() => DealFromPlayMenu(Logic.DealReplay);
 
     public void OnPlayMenuDailyChallengePressed()

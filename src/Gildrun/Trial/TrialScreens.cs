@@ -49,6 +49,7 @@ static class TrialScreens
         ["map"] = TrialMap.Show,
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["level"] = TrialLevel.Deal,
+        ["expedition"] = TrialExpedition.Show,
         ["garden"] = static () => KTRRoyalGardenEventsManager.instance.ShowRoyalGardenScreen("Trial"),
         ["piece"] = static () => ShowPiece(left: 3),
         ["last-piece"] = static () => ShowPiece(left: 1),

@@ -47,8 +47,8 @@ public abstract partial class KTRDealBase : KTRISaveable
     /// <summary>The moves with which a server knows that the deal can be won, as a list of <see cref="KTRMiniMoveData"/>.</summary>
     protected string solution { get; set; } = "";
 
-    /// <summary>Played for an event with a map, which has bars and results of its own.</summary>
-    public bool isEventDeal => type is Type.WeeklyEvent or Type.HolidayEvent or Type.TravelEvent or Type.TravelSouvenirEvent;
+    /// <summary>Played as a level on a map, which has bars and results of its own.</summary>
+    public virtual bool isEventDeal => type is Type.WeeklyEvent or Type.HolidayEvent or Type.TravelEvent or Type.TravelSouvenirEvent;
 
     /// <summary>The cards to which the order refers.</summary>
     public abstract KTRDeck GetDeck();

@@ -60,6 +60,15 @@ public partial class KTRCardStack : Component
         return true;
     }
 
+    /// <summary>Puts a card under all others. It must have left its former pile.</summary>
+    public void AddToBottom(KTRCard card)
+    {
+        _cards.Insert(0, card);
+        card.myStack = this;
+        HandleCardAdded(card);
+        SetMaxCardsVisible();
+    }
+
     public virtual bool AddAlways(KTRTouchCardGroup group) => ForAll(group, card => AddAlways(card));
 
     public virtual bool RemoveAlways(KTRCard? card, bool handleCardVisibility = true)

@@ -1,4 +1,5 @@
 using Gildrun.Engagement;
+using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.MiniGames;
 using Gildrun.Screens;
@@ -53,7 +54,7 @@ public sealed partial class KTRRoyalGardenEventsManager
         if (isCompleted || HasDealToContinue()) return;
 
         if (IsPlayingEventDeal()) Logic.DealNextGame();
-        else Logic.DealNewRandomGame();
+        else ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(Logic.DealNewRandomGame);
     }
 
     /// <summary>True once, when the garden is seen for the first time.</summary>

@@ -15,21 +15,14 @@ public sealed partial class KTRHolidayEventsManager
     {
         // Who plays likes the event, whatever was answered before.
         if (ShouldTrackEngagement()) ResetEventPopupSuppression();
-        if (!IsEventInProgress()) HandleEventCompleted();
     }
 
     protected override void ShowEventView(string entryPoint) => journey.ShowSagaMap(unlockNextLevel: false);
 
     protected override void HandleEventSelectedTyped(KTRHolidayEventInstance instance)
     {
-        ReportSelection(instance);
-        if (instance.HasEventBeenAttempted())
-        {
-            journey.ShowSagaMap(unlockNextLevel: false);
-            return;
-        }
-        Logic.SetLastKnownEntryPoint("EventHubPlayButton");
-        journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
+        if (instance.HasEventBeenAttempted()) journey.ShowSagaMap(unlockNextLevel: false);
+        else Logic.DealLevel(journey);
     }
 
     static int ReadHours(string key, int usual) => Math.Max(1, KTRGameManagerBase.instance.firebaseRemoteConfig.GetRemoteConfigValueInt(key, usual));

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Gildrun.Ads;
 using Gildrun.Engagement;
+using Gildrun.Expedition;
 using Gildrun.Maps;
 using Gildrun.Progression;
 using Gildrun.Services;
@@ -63,17 +64,17 @@ public abstract partial class Journey
                 sagaMap!.sagaMapConfigData.blockerDefinition!.blockerLevelsDistance));
     }
 
+    /// <summary>A deal that was begun for a goal is not given up without a question.</summary>
+    public static void LeaveGoalDeal(Action then)
+    {
+        if (KTRGoalsManager.instance.isCurrDealFromGoals) Hud.ShowDealForfeitPopup(then);
+        else ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(then);
+    }
+
     protected abstract KTREventsHubSagaMapConfigData CreateSagaMapConfigData();
 
     /// <summary>Says how a locked level can be opened.</summary>
     protected abstract void ShowEventSagaMapBlockerPopup(int level);
-
-    // One that was begun for a goal is not given up without a question.
-    static void LeaveGoalDeal(Action then)
-    {
-        if (KTRGoalsManager.instance.isCurrDealFromGoals) Hud.ShowDealForfeitPopup(then);
-        else then();
-    }
 
     void PlayNextLevel()
     {

@@ -16,6 +16,8 @@ public sealed partial class Deal : KTRDealBase
     /// <summary>One of the expeditions' levels.</summary>
     public bool isExpeditionDeal { get; private set; }
 
+    public override bool isEventDeal => isExpeditionDeal || base.isEventDeal;
+
     public static Deal CreateRandomDeal(int layout, int seed) => CreateShuffledDeal(Type.Random, layout, seed);
 
     /// <summary>A level of one of the events.</summary>

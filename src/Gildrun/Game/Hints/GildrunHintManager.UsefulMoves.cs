@@ -61,10 +61,17 @@ public sealed partial class GildrunHintManager
 
     void AddDraw()
     {
-        if (ShouldCheckIfMatchesAreStillAvailable() && !AreMatchesStillAvailable(Logic.GetIsCurrGameHardMode())) return;
-
-        if (Logic.CanDrawCard()) Add(new(UsefulMove.Kind.Draw, Playfield.stock.GetTopCard()));
+        if (ShouldCheckIfMatchesAreStillAvailable() && !AreMatchesStillAvailable(Logic.GetIsCurrGameHardMode())) AddPurchases();
+        else if (Logic.CanDrawCard()) Add(new(UsefulMove.Kind.Draw, Playfield.stock.GetTopCard()));
         else if (Logic.CanRefreshStock()) Add(new(UsefulMove.Kind.Recycle, null));
+        else AddPurchases();
+    }
+
+    // In a level of the expedition new cards can be bought.
+    void AddPurchases()
+    {
+        if (Logic.CanAffordExtraCards()) Add(new(UsefulMove.Kind.ExtraCards, null));
+        if (Logic.CanAffordWildcard()) Add(new(UsefulMove.Kind.Wildcard, null));
     }
 
     // Moves that can't be compared equal all others, so each one goes behind those that are not worse.

@@ -1,6 +1,7 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Daily;
+using Gildrun.Expedition;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -12,6 +13,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
 {
     const float AUTO_HINT_FADE_IN_TIME = 0.5f;
     const float AUTO_HINT_DELAY_STANDARD = 15;
+    const float AUTO_HINT_DELAY_STANDARD_EXPEDITION_DRAW = 1;
     const float AUTO_HINT_DELAY_TUTORIAL_NEWBIE = 5;
     const float AUTO_HINT_DELAY_TUTORIAL_EXPERIENCED = 8;
 
@@ -36,6 +38,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
         EndHints();
         EndText();
         Hud.drawButton.FlashDrawButton(false);
+        Hud.toolBar.FlashWildCardButton(false);
         if (!KTRTouchInputManager.instance.IsTouchingCardGroup()) ToggleHighlightingWasteCards(false);
     }
 
@@ -49,6 +52,9 @@ public sealed partial class GildrunHintManager : KTRHintManager
     /// <summary>Says something over the table, until hints are cleared.</summary>
     public void ShowHintText(string text) => Hud.hintBanner.ShowBannerWithText(text, HintFadeTime);
 
+    /// <summary>A sentence that stays until the player has done something.</summary>
+    public void ShowSituationalHintText(string text) => ShowTutorialText(text);
+
     protected override bool CanShowHints() =>
         Logic.gameState == KTRGameLogic.State.Normal && Logic.IsGameInProgress() && !Logic.IsGameBeingReplayed() && !Logic.IsWaitingOnAnimationForGameWon();
 
@@ -57,7 +63,8 @@ public sealed partial class GildrunHintManager : KTRHintManager
         && !KTRTouchInputManager.instance.IsDraggingCardGroup() && !KTRUIManager.instance.IsViewDisplayed() && !KTRAdManager.instance.isShowingAd;
 
     protected override float GetAutoHintDelay() =>
-        !Logic.IsTutorialDeal() ? AUTO_HINT_DELAY_STANDARD
+        Logic.IsExpeditionDeal() && !ExpeditionManager.instance.HasExplainedTable ? AUTO_HINT_DELAY_STANDARD_EXPEDITION_DRAW
+        : !Logic.IsTutorialDeal() ? AUTO_HINT_DELAY_STANDARD
         : Logic.stats.numGamesEverStarted < 2 ? AUTO_HINT_DELAY_TUTORIAL_NEWBIE
         : AUTO_HINT_DELAY_TUTORIAL_EXPERIENCED;
 
@@ -82,6 +89,11 @@ public sealed partial class GildrunHintManager : KTRHintManager
         KTRDailyChallengesManager.instance.OnHint(isAutomatic: true);
         if (GetUsefulMovesList() is not [var best, ..]) return;
 
+        if (Logic.IsExpeditionDeal() && !ExpeditionManager.instance.HasExplainedTable)
+        {
+            if (best.What == UsefulMove.Kind.Draw) ExpeditionManager.instance.AttemptShowSituationalDrawOrWildcardHint();
+            return;
+        }
         if (best.What != UsefulMove.Kind.Match) Hud.drawButton.FlashDrawButton(true);
         else
         {

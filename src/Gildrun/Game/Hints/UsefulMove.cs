@@ -12,5 +12,8 @@ public readonly record struct UsefulMove(UsefulMove.Kind What, KTRCard? Card, KT
         Draw,
         /// <summary>Begins the stock anew. Names no card.</summary>
         Recycle,
+        /// <summary>Bought, as the next one. They name no card.</summary>
+        ExtraCards,
+        Wildcard,
     }
 }

@@ -43,7 +43,8 @@ public sealed partial class GameLogic
             AnimateCardIntoPosition(card, playfield.stock.GetPositionForCard(card).Z, showFront: false, CardDealDuration, stockDelay);
             SpreadInStock(card, stockDelay + CardDealDuration);
         }
-        TurnFirstWasteCard(WasteA.GetTopCard()!, stockDelay + CardDealDuration);
+        if (WasteA.GetTopCard() is { } open) TurnFirstWasteCard(open, stockDelay + CardDealDuration);
+        else KTRTimerManager.instance.StartCountdownTimer(stockDelay + CardDealDuration, _ => HandleDealFinished());
     }
 
     protected override void HandleDealFinished()
@@ -54,6 +55,7 @@ public sealed partial class GameLogic
         UpdateClusterElements();
         SetUndoButtonInteraction();
         SetHintButtonInteraction(true);
+        if (IsExpeditionDeal()) Expedition.AttemptToShowStreakMeterFTUE();
         GameManager.instance.SaveSoon();
         if (Journey.Current?.Goal is not null) Hud.inGameHeader.PlayObjectiveIntroAnimation();
         Hud.AttemptToShowDealNumberToast();

@@ -55,7 +55,6 @@ public sealed partial class GameLogic
         if (description.dealType == KTRDealBase.Type.Numbered) DealNumberedGame(int.TryParse(description.dealInfo, out var number) ? number : 0);
         else if (description.dealType == KTRDealBase.Type.Daily) DealDailyChallengeForDescription(description.dealInfo);
         else if (description.dealType == KTRDealBase.Type.Random) DealNewRandomGame();
-        else if (Journey.Of(description.dealType) is { IsOpen: true } journey) DealLevel(journey);
         else DealNextGame();
     }
 
@@ -73,6 +72,7 @@ public sealed partial class GameLogic
         Hud.DismissResultsUI();
         Hud.DismissDailyChallengesUI();
         Hud.DismissPlayMenu();
+        Expedition.DismissSagaMap();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);
         if (!isReplay && deal.type is KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random) numRandomDealsSinceEasierDeals++;
@@ -118,6 +118,7 @@ public sealed partial class GameLogic
         LoadForLayout();
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
+        playfield.FadePileMarks(Hud.IsHUDSetToShow && !HasNoPiles);
         UpdateClusterElements();
     }
 

@@ -53,6 +53,8 @@ public sealed partial class GameLogic
 
     protected override void PlayVictorySound()
     {
+        // The coins for unused cards come first.
+        if (IsExpeditionDeal()) return;
         if (Journey.Of(currDeal) is { } journey) journey.PlayObjectiveVictorySound();
         else base.PlayVictorySound();
     }
@@ -82,13 +84,14 @@ public sealed partial class GameLogic
 
     bool IsTaskInPlay => Journey.Current is { } journey && journey.ShouldEvaluateDealObjective();
 
-    /// <summary>The figures of the game, or the task of its deal.</summary>
-    static void ShowDealBasedHeaderContent()
+    /// <summary>The figures of the game, the task of its deal, or the coins of the expedition.</summary>
+    void ShowDealBasedHeaderContent()
     {
         var journey = Journey.Current;
-        Hud.inGameHeader.SetHeaderContentMode(
-            journey?.Goal is null ? KTRHeaderController.HeaderContentMode.Stats : KTRHeaderController.HeaderContentMode.Objective);
+        Hud.inGameHeader.SetHeaderContentMode(IsExpeditionDeal() ? KTRHeaderController.HeaderContentMode.Expedition
+            : journey?.Goal is null ? KTRHeaderController.HeaderContentMode.Stats : KTRHeaderController.HeaderContentMode.Objective);
         journey?.InitializeUIForCurrentDealObjective();
+        Hud.inGameHeader.UpdateStreakMeter();
     }
 
     static void JudgeTask() => Journey.Current?.EvaluateDealObjective();

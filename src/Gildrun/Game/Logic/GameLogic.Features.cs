@@ -4,6 +4,7 @@ using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
@@ -18,6 +19,7 @@ public sealed partial class GameLogic
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
     static KTRPuzzleManager Puzzles => KTRPuzzleManager.instance;
     static KTRRoyalGardenEventsManager Garden => KTRRoyalGardenEventsManager.instance;
+    static ExpeditionManager Expedition => ExpeditionManager.instance;
 
     protected override void HandleGameLeft(bool isReplayingSameDeal)
     {
@@ -40,8 +42,9 @@ public sealed partial class GameLogic
     }
 
     /// <summary>A game is won, before it counts anywhere.</summary>
-    static void TellOfWin()
+    void TellOfWin()
     {
+        if (IsExpeditionDeal()) Expedition.HandleGameWon(unusedCards: playfield.stock.cards.Count + WasteA.cards.Count);
         if (KTRDailyStreakManager.IsFeatureAvailable() && !Streak.ShouldAvoidLoggingStreakForCurrentDeal())
             Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: true, refreshNotifications: true);
     }
@@ -78,6 +81,7 @@ public sealed partial class GameLogic
 
     /// <summary>Questions after a game. The first that has something to say is the only one.</summary>
     bool ShowAfterGamePrompts() =>
+        Expedition.reminderPrompter.AttemptToShowExpeditionReminderPrompt() ||
         KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification()
         || IsPuzzlePieceShown && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
         || Puzzles.AttemptToShowEndOfContentPrompt()
@@ -136,6 +140,5 @@ public sealed partial class GameLogic
         Days.ResetPlayerAccountData();
         Streak.ResetPlayerAccountData();
         KTREventsHubManager.instance.ResetPlayerAccountData();
-        KTRHolidayEventsManager.instance.ResetPlayerAccountData();
     }
 }

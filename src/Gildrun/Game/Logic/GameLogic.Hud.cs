@@ -39,6 +39,7 @@ public sealed partial class GameLogic
         ShowDealBasedHeaderContent();
         Hud.inGameHeader.PrepareForObjectiveIntroAnimation();
         DisableMoves();
+        Hud.toolBar.SetupToolbarForGame(IsExpeditionDeal());
         Hud.message.End();
         Hud.StopPlayButtonGlow();
     }
@@ -53,7 +54,7 @@ public sealed partial class GameLogic
         Hud.inGameHeader.SetMovesText(moves.ToDelimitedString());
     }
 
-    void SetUndoButtonInteraction() => SetUndoButtonInteraction(IsGameInProgress() && logicState.moveDataStack.Count > 0);
+    void SetUndoButtonInteraction() => SetUndoButtonInteraction(IsGameInProgress() && HasMoveToUndo());
 
     static void SetUndoButtonInteraction(bool isUndoButtonActive) => Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.Undo, isUndoButtonActive);
     static void SetHintButtonInteraction(bool isHintButtonActive) => Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.Hint, isHintButtonActive);
@@ -88,7 +89,7 @@ public sealed partial class GameLogic
         // What the last move leaves of the stock flies away with the pair.
         var isOver = !IsGameInProgress() || IsWaitingOnAnimationForGameWon();
         // While cards are dealt, they are still on their way to the piles. After the game nobody goes through them again.
-        var isUnused = gameState == State.Dealing || isOver || WasteA.IsEmpty && WasteB.IsEmpty;
+        var isUnused = gameState == State.Dealing || isOver || WasteA.IsEmpty && WasteB.IsEmpty || IsExpeditionDeal();
         // Another limit than that of the stock, and it stands above.
         var isTask = Journey.Current?.Goal is { CountsStockRuns: true };
         playfield.runsLabel.Text = isUnused || isTask || runsLeft < 1 ? "" : runsLeft.ToString();
@@ -96,8 +97,9 @@ public sealed partial class GameLogic
             isUnused ? GildrunPlayfield.StackBackgroundType.Empty
             : runsLeft < 1 && !isTask ? GildrunPlayfield.StackBackgroundType.X
             : GildrunPlayfield.StackBackgroundType.Reshuffle);
-        Hud.SetDrawButtonActive(!isOver && !IsGameBeingReplayed());
+        Hud.SetDrawButtonActive(!isOver && !IsGameBeingReplayed() && !IsRecycleToBePaid && !HasNoPiles);
         Hud.drawButton.SetDrawButtonInteraction(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);
         Hud.drawButton.SetDrawOrRecycle(CanRefreshStock());
+        Hud.expeditionTable.Refresh();
     }
 }

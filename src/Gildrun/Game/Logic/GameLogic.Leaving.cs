@@ -22,7 +22,9 @@ public sealed partial class GameLogic
         if (sparklesWithNextMatch) Sparkle(match);
         FlyOffscreen(match.CardA, goLeft: true);
         if (match.CardB.Exists()) FlyOffscreen(match.CardB, goLeft: false);
-        if (match.WinsGame) playfield.ClearRest();
+        // What an expedition's level leaves in the stock brings coins first.
+        if (match.WinsGame) playfield.ClearRest(keepsStock: IsExpeditionDeal());
+        if (match.Earned is { } earned) Hud.expeditionTable.ShowEarnings(match.CardB.OrNull() ?? match.CardA, earned, hasRowEffect: !Settings.isReducedAnimationsEnabled);
         PlayProgressionSound();
         if (!Settings.isReducedAnimationsEnabled && (match.RowsAfter != match.RowsBefore || match.WinsGame))
             KTRTimerManager.instance.StartCountdownTimer(ROW_CLEAR_ANIM_DELAY, _ => CelebrateClearedRow(match));

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Engagement;
+using Gildrun.Expedition;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -60,6 +61,8 @@ public sealed partial class GameLogic
     {
         if (isReshuffleAnimationActive || gameState == State.Dealing) return false;
         if (move.type == (int)MoveType.Draw) return CanDrawCard() || CanRefreshStock();
+        if (move.type == (int)MoveType.ExtraCard) return ShouldShowAddCardsButton();
+        if (move.type == (int)MoveType.WildcardPurchase) return CanBuyWildcard();
         if (playfield.GetTopCardOnStack(move.fromStackIdx) is not { } card) return false;
         if (move.toStackIdx == NoStack) return card.rank == Rank.King;
 
@@ -94,6 +97,8 @@ public sealed partial class GameLogic
     protected override void PerformMoveMade(KTRMoveData move)
     {
         if (move.type == (int)MoveType.Match) PerformMoveCardMatch(move);
+        else if (move.type == (int)MoveType.ExtraCard) PerformMoveAddExtraCard(move.numCards);
+        else if (move.type == (int)MoveType.WildcardPurchase) PerformMoveWildcardPurchase();
         else PerformMoveCardDraw();
         JudgeTask();
         UpdateScoreAndMoves();
@@ -150,6 +155,7 @@ public sealed partial class GameLogic
         var match = new Removal(cardA, cardB, stackA, stackB, rowsBefore, RowsCleared(), HasGameBeenWon());
         if (match.WinsGame) WaitForLastCard(cardA);
         else RefillWasteA(match, slides);
+        match = match with { Earned = CountEarnings(match) };
 
         if (!slides)
         {
@@ -184,7 +190,7 @@ public sealed partial class GameLogic
 
     /// <summary>The cards that a move takes from the table, whence they came, and what that means for the rows and the game.</summary>
     readonly record struct Removal(
-        KTRCard CardA, KTRCard? CardB, KTRCardStack StackA, KTRCardStack StackB, int RowsBefore, int RowsAfter, bool WinsGame);
+        KTRCard CardA, KTRCard? CardB, KTRCardStack StackA, KTRCardStack StackB, int RowsBefore, int RowsAfter, bool WinsGame, MatchEarnings? Earned = null);
 
     KTRMoveData NewMove(MoveType type, int from, int to, int cards) => new(from, to, cards, gameplayTime, (int)type, false);
 }

@@ -14,8 +14,8 @@ public sealed partial class GameLogic
     public void ShowCongrats(KTRGameWonResult result)
     {
         if (Journey.Of(currDeal) is { } journey) journey.ShowSagaMap(unlockNextLevel: true);
+        else if (IsExpeditionDeal()) Expedition.ShowWonResults();
         else ShowResults(result);
-        ShowDealBasedHeaderContent();
         Hud.ShowHUD(true);
     }
 

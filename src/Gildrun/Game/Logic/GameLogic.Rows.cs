@@ -25,6 +25,7 @@ public sealed partial class GameLogic
         // In a hard game the clearing of the layout is not the end yet.
         var isClearAllPending = match.RowsAfter == playfield.tableauRows.Length && !match.WinsGame;
         PerformRowClearAnimation(row, match, isClearAllPending);
+        if (match.Earned is { } earned) Expedition.FlyCoins(earned.RowFlight, playfield.tableauRows[row][0].Transform.Position);
         PlayRowClearSound(ShareOfRows(match.RowsAfter), isLast: !isClearAllPending);
         if (!isClearAllPending || IsOutOfUsefulMoves()) return;
 

@@ -16,8 +16,15 @@ public sealed partial class GameLogic
         Recycle = 3,
         /// <summary>One of the movements of cards that belong to the move before it.</summary>
         SubMove = 4,
-        ExtraCard = 5, WildcardPurchase = 6, WildcardReward = 7,
+        /// <summary>Brings cards of the second deck under the stock, for coins.</summary>
+        ExtraCard = 5,
+        WildcardPurchase = 6,
+        /// <summary>A wildcard that the pair before has earned.</summary>
+        WildcardReward = 7,
     }
+
+    /// <summary>Whether a movement of cards belongs to the move before it, and is undone with that.</summary>
+    public static bool IsPartOfMove(KTRMoveData move) => (MoveType)move.type is MoveType.SubMove or MoveType.WildcardReward;
 
     /// <summary>Whether the stock and the wastes must be cleared, too.</summary>
     public bool GetIsCurrGameHardMode() => logicState.hardModeCurrGame;

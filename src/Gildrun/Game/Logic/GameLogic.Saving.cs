@@ -83,10 +83,12 @@ public sealed partial class GameLogic
         }
         LoadForLayout();
         playfield.PositionAllCards();
+        playfield.FadePileMarks(!HasNoPiles);
         foreach (var move in saved.movesStack) logicState.moveDataStack.Push(move);
         foreach (var move in saved.totalMovesStack) logicState.totalMovesDataStack.Push(move);
         SetUndoButtonInteraction();
         SetHintButtonInteraction(true);
+        Hud.toolBar.SetupToolbarForGame(IsExpeditionDeal());
         CheckOutOfMoves();
         if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
         AdjustGameplayTimerForResumedFocus();

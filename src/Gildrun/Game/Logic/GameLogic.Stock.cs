@@ -17,9 +17,10 @@ public sealed partial class GameLogic
     /// <summary>The draw button.</summary>
     public void OnMoveStockButtonPressed()
     {
-        var canPlay = IsGameInProgress() && gameState == State.Normal && !Hud.IsViewDisplayed() && !IsWaitingOnAnimationForGameWon();
-        if (canPlay) HandleMoveMade(NewMove(MoveType.Draw, 0, 0, 0));
+        if (CanPlayNow() && !IsRecycleToBePaid) HandleMoveMade(NewMove(MoveType.Draw, 0, 0, 0));
     }
+
+    bool CanPlayNow() => IsGameInProgress() && gameState == State.Normal && !Hud.IsViewDisplayed() && !IsWaitingOnAnimationForGameWon();
 
     /// <summary>Waste A counts: its card can go on to waste B.</summary>
     public bool CanDrawCard() => !playfield.stock.IsEmpty || !WasteA.IsEmpty;
@@ -28,7 +29,7 @@ public sealed partial class GameLogic
     public bool CanRefreshStock() => AreStockPileRunsAvailable() && !CanDrawCard() && !WasteB.IsEmpty;
 
     /// <summary>Whether the stock may begin anew once more in this deal. The first pass needs no leave.</summary>
-    public bool AreStockPileRunsAvailable() => logicState.stockPileRunsMade < logicState.stockPileRunsAllowed - 1;
+    public bool AreStockPileRunsAvailable() => IsExpeditionDeal() || logicState.stockPileRunsMade < logicState.stockPileRunsAllowed - 1;
 
     public int GetStockPileRunsMade() => logicState.stockPileRunsMade;
     public int GetStockPileRunsMadeLastMatch() => logicState.runsMadeOnLastMatch;
@@ -45,20 +46,23 @@ public sealed partial class GameLogic
         else
         {
             if (!WasteA.IsEmpty) MoveWasteAToWasteB();
-            if (!playfield.stock.IsEmpty) TransferTopStockCardToWaste(WASTE_DELAY_BEFORE_FLIP);
+            // A wildcard may have lain on another card.
+            if (!playfield.stock.IsEmpty && WasteA.IsEmpty) TransferTopStockCardToWaste(WASTE_DELAY_BEFORE_FLIP);
         }
+        if (IsExpeditionDeal() && !IsGameBeingReplayed()) Expedition.CountDraw();
         UpdateClusterElements();
     }
 
     void MoveWasteAToWasteB()
     {
+        if (IsExpeditionDeal() && FindBestMatchForCard(WasteA.GetTopCard()!) is not null) Expedition.AttemptShowSituationalUndoHint();
         var card = KTRCardStack.TransferTopCardAlways(WasteA, WasteB)!;
         InsertSubMove(WasteA, WasteB, 1);
         card.CancelAllAnimations();
         playfield.PositionStockCards(animated: false);
         MoveCardToWaste(card, delayBeforeFlip: 0);
         // Two cards that move at once are heard once.
-        if (playfield.stock.IsEmpty) PlayStockFlipSound();
+        if (playfield.stock.IsEmpty || !WasteA.IsEmpty) PlayStockFlipSound();
         if (Settings.isAutoHintsEnabled && FindBestMatchForCard(card) is { myStack: not WasteCardStack } missed) ShakeCard(missed, playSound: true);
     }
 

@@ -14,13 +14,14 @@ public sealed partial class GameLogic
     /// </summary>
     public override void PerformUndo()
     {
-        if (!CanUndo() || !TryPopMove(out var move, out var movements, out var wasRecycle)) return;
+        if (!CanUndo() || !PayForUndo() || !TryPopMove(out var move, out var movements, out var wasRecycle)) return;
 
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.TOOLBAR_UNDO);
         logicState.undosUsed++;
+        TakeEarningsBack(move);
         if (move.type == (int)MoveType.Match) UndoMatch(move, movements);
         else if (wasRecycle) UndoRecycle();
-        else UndoDraw(movements);
+        else movements.ForEach(UndoMovement);
 
         // Tasks may allow so many moves, and what was taken back was none.
         RecordMoveMade(new(move.fromStackIdx, move.toStackIdx, move.numCards, gameplayTime, move.type, true), countAsMove: !IsTaskInPlay);
@@ -37,7 +38,11 @@ public sealed partial class GameLogic
     }
 
     bool CanUndo() =>
-        gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !isReshuffleAnimationActive;
+        gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !isReshuffleAnimationActive && HasMoveToUndo();
+
+    /// <summary>In a level of the expedition what was bought stays.</summary>
+    bool HasMoveToUndo() => logicState.moveDataStack.FirstOrDefault(static move => !IsPartOfMove(move)) is { } last
+        && (!IsExpeditionDeal() || (MoveType)last.type is MoveType.Match or MoveType.Draw && Expedition.AreUndosEnabled());
 
     /// <summary>False when there is none, as in a damaged save that ends with movements of cards.</summary>
     bool TryPopMove(out KTRMoveData move, out List<KTRMoveData> movements, out bool wasRecycle)
@@ -48,7 +53,7 @@ public sealed partial class GameLogic
         while (moves.TryPop(out move!))
         {
             if (move.type == (int)MoveType.Recycle) wasRecycle = true;
-            else if (move.type == (int)MoveType.SubMove) movements.Add(move);
+            else if (IsPartOfMove(move)) movements.Add(move);
             else return true;
         }
         return false;
@@ -57,18 +62,9 @@ public sealed partial class GameLogic
     void UndoMatch(KTRMoveData move, List<KTRMoveData> movements)
     {
         logicState.matchDataStack.TryPop(out _);
-        if (movements.Count > 0) UndoTopWasteACardToStock();
+        movements.ForEach(UndoMovement);
         if (move.toStackIdx != NoStack) UndoTopCardFromFoundation(move.toStackIdx, appearFromLeftOfTableau: false);
         UndoTopCardFromFoundation(move.fromStackIdx, appearFromLeftOfTableau: true);
-    }
-
-    void UndoDraw(List<KTRMoveData> movements)
-    {
-        foreach (var movement in movements)
-        {
-            if (movement.fromStackIdx == playfield.stock.stackIndex) UndoTopWasteACardToStock();
-            else if (WasteB.GetTopCard() is { } card) MoveCardBetweenStacks(card, WasteA, card.Transform.LocalPosition, setZAtEnd: true);
-        }
     }
 
     void UndoRecycle()

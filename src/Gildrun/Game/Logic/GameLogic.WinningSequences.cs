@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.MiniGames;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
@@ -142,6 +143,7 @@ public sealed partial class GameLogic
         var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, ShouldShowPersonalBest(result), xpEarned);
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
         if (Journey.Of(currDeal)?.Goal is not null) sequences.Insert(0, new KTRObjectiveAchievedSequence());
+        if (IsExpeditionDeal()) sequences.Insert(0, new ExpeditionUnusedCardsBonusAnimationSequence([.. playfield.stock.cards, .. WasteA.cards]));
         if (showingCollectionPopupFlag) sequences.Add(MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, CollectionPause));
         // The bar also counts the days in a row, and then stays until the results.
         if (IsLevelTold() || KTRDailyStreakManager.IsFeatureAvailable()) victory.PreventProgressionUIFromHiding();

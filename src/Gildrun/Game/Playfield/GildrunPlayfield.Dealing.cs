@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Expedition;
 using Gildrun.Services;
 
 namespace Gildrun.Game;
@@ -31,7 +32,27 @@ public sealed partial class GildrunPlayfield
 
         ShuffleExtraCardsDeckForDeal();
         foreach (var card in extraCardsDeck.myCards) extraCardsStack.AddAlways(card);
+        if (deal is Deal { isExpeditionDeal: true }) PrepareStockForExpedition();
         foreach (var wildcard in wildcards) wildcardStack.AddAlways(wildcard);
+    }
+
+    /// <summary>Some cards of the second deck lie under the stock. The first level has no stock at all.</summary>
+    void PrepareStockForExpedition()
+    {
+        if (!ExpeditionManager.instance.ShouldEnableStockWaste())
+        {
+            KTRCardStack.TransferAllCardsAlways(stock, extraCardsStack);
+            KTRCardStack.TransferAllCardsAlways(wasteStacks[0], extraCardsStack);
+            return;
+        }
+        // Those on top are sold later.
+        const int sold = ArrangedGroups * ArrangedGroupSize;
+        var cards = extraCardsDeck.myCards;
+        foreach (var card in cards.SkipLast(sold).TakeLast(ExpeditionManager.GetExtraCardsValue()))
+        {
+            extraCardsStack.RemoveAlways(card);
+            stock.AddToBottom(card);
+        }
     }
 
     public override void ClearAllStacks()
@@ -85,9 +106,10 @@ public sealed partial class GildrunPlayfield
     }
 
     /// <summary>What a won game leaves in the stock and on the waste piles, or after a task also in the layout, goes where all other cards are, and whence they come to celebrate.</summary>
-    public void ClearRest()
+    /// <param name="keepsStock">The stock stays, and the card that lies open beside it.</param>
+    public void ClearRest(bool keepsStock)
     {
-        foreach (var pile in (ReadOnlySpan<KTRCardStack>)[stock, .. wasteStacks, .. tableaus])
+        foreach (var pile in (ReadOnlySpan<KTRCardStack>)(keepsStock ? [wasteStacks[1]] : [stock, .. wasteStacks, .. tableaus]))
         {
             foreach (var card in pile.cards)
             {

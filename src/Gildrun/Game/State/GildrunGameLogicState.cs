@@ -99,7 +99,7 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
     }
 
     /// <summary>How many matches were made since the last move of another kind.</summary>
-    public int CountLatestMatches() => moveDataStack.Where(static move => move.type != (int)GameLogic.MoveType.SubMove)
+    public int CountLatestMatches() => moveDataStack.Where(static move => !GameLogic.IsPartOfMove(move))
         .TakeWhile(static move => move.type == (int)GameLogic.MoveType.Match).Count();
 
     public override void SaveMyData(KTRIStorageWriter writer)

@@ -1,4 +1,5 @@
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -14,6 +15,7 @@ static class HeaderView
 
     // The best scores have six digits.
     const float LeftTabWidth = 380;
+    const float CoinTabWidth = 520, MeterTabWidth = 760;
     const float WideTaskWidth = 1560, NarrowTaskWidth = 1900;
     const float BandPadding = 64, TabPadding = 56;
 
@@ -33,6 +35,9 @@ static class HeaderView
         header.timeLabel = AddStat(figures, LocKey.KTR.TIME, TextAlign.Center);
         header.movesLabel = AddStat(figures, LocKey.KTR.MOVES, TextAlign.Right);
         AddTask(header, band, NarrowTaskWidth, figures);
+        var journey = SceneObject.ForInterface("Expedition", band);
+        journey.Rect.Fill(BandPadding, 0, BandPadding);
+        ExpeditionHeaderView.AddTo(header, journey, journey);
     });
 
     public static readonly Template<KTRHeaderElements> Landscape = Template.For<KTRHeaderElements>("Header, wide", static header =>
@@ -45,6 +50,7 @@ static class HeaderView
         header.movesLabel = AddStat(right, LocKey.KTR.MOVES, TextAlign.Right);
         AddTask(header, strip, WideTaskWidth, left.Parent!, right.Parent!);
         header.objectiveHeaderElements.makesRoom = true;
+        ExpeditionHeaderView.AddTo(header, AddTab(strip, Edge.Left, CoinTabWidth, Frames.LeftTab), AddTab(strip, Edge.Right, MeterTabWidth, Frames.RightTab));
     });
 
     static void AddTask(KTRHeaderElements header, SceneObject strip, float width, params SceneObject[] figures)

@@ -1,4 +1,5 @@
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Ui;
 
 namespace Gildrun.Screens;
@@ -13,6 +14,10 @@ public sealed class KTRHeaderElements : KTRMultiLayoutElementBase
     /// <summary>What makes room for a task.</summary>
     public SceneObject[] statsContainers = [];
     public KTRObjectiveHeaderElements objectiveHeaderElements = null!;
+
+    /// <summary>The coins of an expedition, in place of the figures. The meter comes by itself.</summary>
+    public SceneObject expeditionContainer = null!;
+    public ExpeditionStreakMeter streakMeter = null!;
 
     /// <summary>Takes the header away and brings it back.</summary>
     public KTRToggleableAnchorContainer headerToggleContainer = null!;

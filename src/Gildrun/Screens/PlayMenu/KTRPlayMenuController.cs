@@ -1,5 +1,6 @@
 using Gildrun.Daily;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Puzzles;
 using Gildrun.Ui;
@@ -49,7 +50,10 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
             KTRBadge.Attach(menu.dailyChallengeButton.Object);
             KTRDailyChallengesManager.instance.MarkFeatureBadged();
         }
-        menu.replayDealButton.Object.Active = GameManager.instance.gameLogic.currDeal is not null;
+        // A level begins on its map.
+        menu.replayDealButton.Object.Active = GameManager.instance.gameLogic.currDeal is { isExpeditionDeal: false };
+        menu.expeditionButton.Clicked.Add(ExpeditionManager.instance.NavigateToSagaMap);
+        if (ExpeditionManager.instance.dailyLogInBonus is { IsOpen: true, IsTodayClaimed: false }) KTRBadge.Attach(menu.expeditionButton.Object);
         menu.eventsButton.Clicked.Add(UIManager.instance.OnPlayMenuEventsPressed);
         menu.eventsButton.Object.Active = KTREventsHubManager.IsFeatureAvailable();
         menu.eventIcon.Sprite = KTREventsHubManager.instance.OrNull()?.GetEventToShowOnPlayfieldButton()?.GetPlayfieldButtonIcon();

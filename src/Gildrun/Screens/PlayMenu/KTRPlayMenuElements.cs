@@ -14,6 +14,7 @@ public sealed class KTRPlayMenuElements : PanelElements
     public KTRTMPButton dailyChallengeButton = null!;
     public KTRTMPButton replayDealButton = null!;
     public KTRTMPButton eventsButton = null!;
+    public KTRTMPButton expeditionButton = null!;
 
     /// <summary>The event that runs.</summary>
     public Picture eventIcon = null!;

@@ -22,6 +22,7 @@ static class PlayMenuView
         menu.eventsButton = choices.AddLargeButton(ButtonStyle.Ivory, Icons.Map, LocKey.KTR.PLAY_MENU_EVENTS, LocKey.KTR.PLAY_MENU_EVENTS_DESC);
         menu.eventIcon = menu.eventsButton.Object.AddPicture(null, EventIconSize, EventIconSize);
         menu.eventIcon.Object.ChildIndex--;
+        menu.expeditionButton = choices.AddLargeButton(ButtonStyle.Ivory, Icons.Compass, LocKey.Game.PLAY_MENU_EXPEDITION, LocKey.Game.PLAY_MENU_EXPEDITION_DESC);
         menu.replayDealButton = choices.AddLargeButton(ButtonStyle.Ivory, Icons.Replay, LocKey.KTR.PLAY_MENU_REPLAY, LocKey.KTR.PLAY_MENU_REPLAY_DESC);
     });
 }

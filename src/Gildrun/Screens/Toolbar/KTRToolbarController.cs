@@ -31,6 +31,23 @@ public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>,
         for (var button = KTRToolbarButtons.Settings; button < KTRToolbarButtons.Count; button++) SetInteractionWithToolbarButton(button, interactable);
     }
 
+    /// <summary>An expedition knows no hints, but wildcards; and its undos have a price.</summary>
+    public void SetupToolbarForGame(bool isExpedition)
+    {
+        ShowToolbarButton(KTRToolbarButtons.Hint, !isExpedition);
+        ShowToolbarButton(KTRToolbarButtons.WildCard, isExpedition);
+        ForEachLayout(toolbar => toolbar.undoCounter.Object.Active = isExpedition);
+    }
+
+    public void FlashWildCardButton(bool flashes) => ForEachLayout(toolbar =>
+        toolbar.wildcardFlasher.SetFlashing(flashes, fullIntensityValue: 0.7f, cycleLength: 1.5f, fullIntensityTime: 0.2f));
+
+    public void UpdateExpeditionToolbarButtons() => ForEachLayout(static toolbar =>
+    {
+        toolbar.wildcardCounter.Refresh();
+        toolbar.undoCounter.Refresh();
+    });
+
     public void AttachBadge(KTRToolbarButtons button, string text = KTRBadge.DEFAULT_BADGE_TEXT) => ForEachLayout(toolbar => toolbar.AttachBadge(button, text));
     public void RemoveBadge(KTRToolbarButtons button) => ForEachLayout(toolbar => toolbar.RemoveBadge(button));
 

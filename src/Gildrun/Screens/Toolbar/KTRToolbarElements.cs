@@ -1,5 +1,6 @@
 using Gildrun.Ads;
 using Gildrun.Core;
+using Gildrun.Expedition;
 using Gildrun.Ui;
 
 namespace Gildrun.Screens;
@@ -15,7 +16,10 @@ public sealed class KTRToolbarElements : KTRMultiLayoutElementBase
 
     /// <summary>The buttons on either side of the large one.</summary>
     public SceneObject leftButtons = null!, rightButtons = null!;
-    public KTRImageFlasher playButtonFlasher = null!;
+    public KTRImageFlasher playButtonFlasher = null!, wildcardFlasher = null!;
+
+    /// <summary>What an expedition asks for them.</summary>
+    public InventoryItemCounter wildcardCounter = null!, undoCounter = null!;
 
     /// <summary>Below the buttons; it takes no room where there are no banners.</summary>
     public KTRBannerAd bannerAd = null!;

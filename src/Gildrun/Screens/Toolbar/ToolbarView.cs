@@ -1,4 +1,5 @@
 using Gildrun.Ads;
+using Gildrun.Expedition;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -43,13 +44,22 @@ static class ToolbarView
         AddButton(KTRToolbarButtons.Goals, toolbar.leftButtons, Icons.Goals, LocKey.KTR.GOALS);
         toolbar.rightButtons = AddSide(bar, 0.5f, 1, ChildAlignment.MiddleLeft);
         AddButton(KTRToolbarButtons.Hint, toolbar.rightButtons, Icons.Hint, LocKey.KTR.HINT, hasOwnSound: true);
+        AddButton(KTRToolbarButtons.WildCard, toolbar.rightButtons, Icons.Wand, LocKey.Game.WILD_CARD, hasOwnSound: true);
         AddButton(KTRToolbarButtons.Undo, toolbar.rightButtons, Icons.Undo, LocKey.KTR.UNDO, hasOwnSound: true);
+        var wildcard = toolbar.GetToolbarButton(KTRToolbarButtons.WildCard)!;
+        toolbar.wildcardFlasher = wildcard.Object.Add<KTRImageFlasher>(flasher => (flasher.graphic, flasher.flashFullIntensityColor) = (wildcard.Target!, Style.Gold));
+        toolbar.wildcardCounter = AddCounter(KTRToolbarButtons.WildCard, InventoryItemType.WildCard);
+        toolbar.undoCounter = AddCounter(KTRToolbarButtons.Undo, InventoryItemType.Undo);
+        wildcard.Object.Active = toolbar.undoCounter.Object.Active = false;
 
         toolbar.bannerAd = bar.AddBannerStrip();
 
         var play = AddPlayButton(bar);
         toolbar.SetToolbarButton(KTRToolbarButtons.Play, play);
         toolbar.playButtonFlasher = play.AddFlasher(Style.Glow);
+
+        InventoryItemCounter AddCounter(KTRToolbarButtons button, InventoryItemType item) =>
+            toolbar.GetToolbarButton(button)!.Object.AddItemCounter(item, new(62, IconRise + 34));
 
         void AddButton(KTRToolbarButtons button, SceneObject side, Sprite icon, Wording caption, bool hasOwnSound = false)
         {

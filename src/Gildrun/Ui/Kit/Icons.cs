@@ -15,6 +15,7 @@ public static class Icons
     public static Sprite Close => Load("close");
     public static Sprite Cloud => Load("cloud");
     public static Sprite Coin => Load("coin");
+    public static Sprite Compass => Load("compass");
     public static Sprite Crown => Load("crown");
     public static Sprite CrownHappy => Load("crown-happy");
     public static Sprite CrownJewelled => Load("crown-jewelled");
@@ -60,6 +61,7 @@ public static class Icons
     public static Sprite Trophy => Load("trophy");
     public static Sprite Turn => Load("turn");
     public static Sprite Undo => Load("undo");
+    public static Sprite Wand => Load("wand");
     public static Sprite Warning => Load("warning");
 
     static Sprite Load(string name) =>

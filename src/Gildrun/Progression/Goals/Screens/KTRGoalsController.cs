@@ -2,6 +2,7 @@ using System.Text;
 using Gildrun.Ads;
 using Gildrun.Celebrations;
 using Gildrun.Core;
+using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -122,7 +123,8 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
 
     void HandlePlayButtonClicked(int slot)
     {
-        if (KTRGoalsManager.ShouldShowForfeitPromptForGoal())
+        if (GameManager.instance.gameLogic.IsExpeditionDeal()) ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() => DealGoalGame(slot));
+        else if (KTRGoalsManager.ShouldShowForfeitPromptForGoal())
         {
             var isSameDeal = Goals.IsSpecificDealRequiredForGoalAtIndex(slot) && Goals.IsCurrentGameValidForGoalAtIndex(slot);
             UI.ShowDealForfeitPopup(() => DealGoalGame(slot), isSameDeal);

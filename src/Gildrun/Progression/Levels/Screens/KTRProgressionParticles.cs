@@ -36,6 +36,9 @@ public sealed class KTRProgressionParticles : Component
     /// <summary>The way and the size of a coin, over its flight from 0 to 1.</summary>
     public Curve particlePositionCurve = Curve.Linear(0, 0, 1, 1), particleScaleCurve = Curve.Linear(0, 1, 1, 1);
 
+    /// <summary>In place of the sound of experience.</summary>
+    public KTRAudioHook? hitSound;
+
     /// <summary>Each time a coin arrives.</summary>
     public Action? destinationHitCallback;
 
@@ -169,7 +172,7 @@ public sealed class KTRProgressionParticles : Component
         hasTriggeredFirstHit = true;
         firstHitCallback?.Invoke();
         var hooks = KTRCoreAudioHooks.instance;
-        if (!hooks.shouldProgressionBarXpAddedLoop || hooks.progressionBarXpAdded.clip is not { Length: > 0 } clip) return;
+        if (hitSound is not null || !hooks.shouldProgressionBarXpAddedLoop || hooks.progressionBarXpAdded.clip is not { Length: > 0 } clip) return;
 
         var times = Math.Max(1, (int)MathF.Round(animationSpawnDuration / clip.Length));
         loopingXPSoundRequest = hooks.progressionBarXpAdded.Play(() =>
@@ -183,11 +186,11 @@ public sealed class KTRProgressionParticles : Component
     void PlayHitSound()
     {
         var hooks = KTRCoreAudioHooks.instance;
-        if (hooks.shouldProgressionBarXpAddedLoop) return;
+        if (hitSound is null && hooks.shouldProgressionBarXpAddedLoop) return;
 
         if (particleSoundCounter >= particleSoundToPlay)
         {
-            hooks.progressionBarXpAdded.Play();
+            (hitSound ?? hooks.progressionBarXpAdded).Play();
             particleSoundToPlay++;
         }
         particleSoundCounter += particleSoundSpread;

@@ -1,0 +1,3 @@
+namespace Gildrun.Expedition;
+
+public enum InventoryItemType { StockRecycle = 0, WildCard = 1, Undo = 2 }

@@ -1,0 +1,70 @@
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Progression;
+using Gildrun.Ui;
+
+namespace Gildrun.Expedition;
+
+// Coins are the player's at once, and are seen when they have flown to the counter in front.
+public sealed partial class ExpeditionManager
+{
+    readonly List<KTRProgressionParticles> coinFlights = [];
+
+    /// <summary>Those that can be seen; the last one lies in front.</summary>
+    internal List<CurrencyDisplay> currencyDisplays { get; } = [];
+
+    /// <param name="start">In pixels, from the middle of the window.</param>
+    /// <param name="landed">Told in any case, also when there is nothing to fly, or nowhere.</param>
+    public void FlyCoins(CurrencyTransaction coins, Vector3 start, Action? landed = null)
+    {
+        if (coins.InFlight == 0 || currencyDisplays is not [.., var counter])
+        {
+            coins.Complete();
+            landed?.Invoke();
+            return;
+        }
+        var flight = coinFlights.Find(static flight => !flight.isAlive) ?? AddCoinFlight();
+        var origin = flight.Object.Parent!.Transform;
+        origin.Position = start with { Z = 0 };
+        flight.destinationTransform = counter.currencyIcon.Transform;
+        var share = (int)MathF.Ceiling(coins.InFlight / (float)flight.CountFor((uint)coins.InFlight));
+        flight.destinationHitCallback = () =>
+        {
+            coins.AddCurrency(share);
+            if (counter.Exists()) counter.CurrencyPulseAnimation();
+        };
+        flight.StartUp([origin], (uint)coins.InFlight, onFirstHit: null, () =>
+        {
+            coins.Complete();
+            AudioManager.gameHooks.expeditionCoinsDone.Play();
+            landed?.Invoke();
+        });
+    }
+
+    public override void DoUpdate(KTRTimeVals timeVals)
+    {
+        for (var i = 0; i < coinFlights.Count; i++) coinFlights[i].ParticleUpdate(timeVals);
+    }
+
+    /// <summary>Coins that come from nowhere on the table: the large button of the toolbar gives them out.</summary>
+    void EarnFlyingCoins(CoinRewardSource source, int amount)
+    {
+        coinPurse.AddRewardedCoins(source, amount);
+        FlyCoins(coinPurse.CreateTransaction(amount), new(0, -Screen.Height / 2f, 0));
+    }
+
+    KTRProgressionParticles AddCoinFlight()
+    {
+        // Nothing would arrive where the counter was.
+        if (coinFlights.Count == 0) KTRUIManager.instance.onScreenSizeChanged.Subscribe(LandCoins);
+        var flight = CoinWidgets.AddCoinFlight(KTRUIManager.instance.overlayCanvas.Object);
+        flight.hitSound = AudioManager.gameHooks.expeditionCoinsAdded;
+        coinFlights.Add(flight);
+        return flight;
+    }
+
+    void LandCoins(KTRLayout layout)
+    {
+        foreach (var flight in coinFlights.ToArray()) flight.Shutdown(cancelledEarly: true);
+    }
+}

@@ -1,0 +1,66 @@
+using Gildrun.Game;
+using Gildrun.Maps;
+
+namespace Gildrun.Expedition;
+
+// Some levels ahead a gift waits. The first one brings things, all others coins.
+public sealed partial class ExpeditionManager
+{
+    const int FirstGiftLevel = 5;
+    const int minLevelsTilNextNextReward = 3, maxLevelsTilNextNextReward = 6;
+    const int FirstGiftWildcards = 1, FirstGiftUndos = 3;
+
+    static readonly string[] giftLooks = ["small", "medium", "large"];
+
+    int giftLevel = FirstGiftLevel;
+
+    // Its content is the player's already; on the map it is still to be opened.
+    MapGift? openedGift;
+    CurrencyTransaction? giftCoins;
+
+    MapGift WaitingGift => new(giftLevel, LoadLook("closed"), LoadLook("open"));
+
+    Sprite LoadLook(string state) => ExpeditionPictures.Load($"gift-{giftLooks[giftLevel % giftLooks.Length]}-{state}");
+
+    /// <summary>A level was reached, and with it perhaps the gift.</summary>
+    void CountGift()
+    {
+        if (highestUnlockedLevel < giftLevel) return;
+
+        openedGift = WaitingGift;
+        if (giftLevel == FirstGiftLevel)
+        {
+            inventory.IncrementItemCount(InventoryItemType.WildCard, FirstGiftWildcards);
+            inventory.IncrementItemCount(InventoryItemType.Undo, FirstGiftUndos);
+        }
+        else
+        {
+            coinPurse.AddRewardedCoins(CoinRewardSource.IntermediateReward, coinConfiguration.intermediateRewardCurrency);
+            giftCoins = coinPurse.CreateTransaction(coinConfiguration.intermediateRewardCurrency);
+        }
+        PlaceNextGift();
+    }
+
+    void PlaceNextGift() => giftLevel = highestUnlockedLevel + Dice.Next(minLevelsTilNextNextReward, maxLevelsTilNextNextReward + 1);
+
+    IEnumerator<Wait> OpenGift()
+    {
+        if (openedGift is null) yield break;
+
+        openedGift = null;
+        var opening = sagaMap!.OpenGift(() =>
+        {
+            AudioManager.gameHooks.expeditionMapPresentOpen.Play();
+            var place = sagaMap.GetPlaceOnScreen(highestUnlockedLevel);
+            if (giftCoins is { } coins) FlyCoins(coins, place);
+            else hub!.PlayWildUndoReward(place);
+        });
+        yield return Wait.Until(() => opening is not { IsRunning: true });
+
+        AudioManager.gameHooks.expeditionMapPresentDisappear.Play();
+        giftCoins?.Complete();
+        giftCoins = null;
+        sagaMap.sagaMapConfigData.gift = WaitingGift;
+        sagaMap.Refresh();
+    }
+}

@@ -1,0 +1,114 @@
+using Gildrun.Game;
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+using static Gildrun.Services.LocKey.Game;
+
+namespace Gildrun.Expedition;
+
+// Levels begin for coins, and each win of the last open one opens the next.
+public sealed partial class ExpeditionManager
+{
+    const float TryNowDiscount = 0.5f;
+
+    /// <summary>A player who follows a reminder pays half for the next level.</summary>
+    public int LevelCoinCost(int level) => (int)(coinConfiguration.GetPlayerLevelCoinCost(level) * (reminderPrompter.hasActiveDiscount ? TryNowDiscount : 1));
+
+    /// <summary>Asks for the coins of a level, and deals it. A new player begins at once.</summary>
+    public void StartGame(int level)
+    {
+        if (!IsSagaMapDisplayed) return;
+        if (highestUnlockedLevel == 1)
+        {
+            DealGame(level);
+            return;
+        }
+        var box = Hud.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(EXPEDITION_LEVEL_START_TITLE, level.ToDelimitedString()))
+            .SetImage(ExpeditionPictures.Load("coin-stack"));
+        if (level >= bonusRecycleOptionMinLevel)
+            box.SetButton1(EXPEDITION_FREE_PLAY, () => ExplainVideoOnce(RewardVideoPrompts.LevelStartFreePlay,
+                () => ShowVideo("Expedition_Level_Start_Free_Play", "FreePlays", 1, () => DealLevel(level, cost: 0))));
+        box.SetButton2(KTRLocalization.Get(EXPEDITION_LEVEL_COST_TO_PLAY, LevelCoinCost(level).ToDelimitedString()), () => DealGame(level));
+        box.Show();
+    }
+
+    /// <summary>For a player in the middle of a level who has looked at the map.</summary>
+    void ShowLevelResume() => Hud.CreateMessageBox()
+        .SetTitle(KTRLocalization.Get(EXPEDITION_LEVEL_START_TITLE, expeditionCurrentLevel.ToDelimitedString()))
+        .SetMainText(EXPEDITION_LEVEL_RESUME)
+        .SetButton1(EXPEDITION_FORFEIT_RIGHT_BUTTON, () =>
+        {
+            Logic.ForfeitGame();
+            hub.OrNull()?.ConfigurePlayButton(LevelToPlay, enabled: true);
+        }, ButtonStyle.Red)
+        .SetButton2(LocKey.KTR.CONTINUE, DismissSagaMap)
+        .Show();
+
+    public void ShowWonResults()
+    {
+        AudioManager.gameHooks.showYouWonPopupSound.Play();
+        var results = CreateResults("Interface/pictures/won", EXPEDITION_RESULTS_WON).SetButton2(EXPEDITION_RESULTS_WON_LEFT_BUTTON, NavigateToSagaMap);
+        // They stay until the coins have been given.
+        results.SetButton1(EXPEDITION_RESULTS_WON_RIGHT_BUTTON, () => DoubleCoins(results), ButtonStyle.Gold).SetDismissOnButton1Click(false).Show();
+    }
+
+    public void ShowLostResults() =>
+        CreateResults(MessageBoxImages.Sad, EXPEDITION_RESULTS_LOST).SetButton2(EXPEDITION_RESULTS_LOST_LEFT_BUTTON, NavigateToSagaMap).Show();
+
+    KTRMessageBoxController CreateResults(string image, Wording outcome) => Hud.CreateMessageBox()
+        .SetTitle(KTRLocalization.Get(EXPEDITION_RESULTS_TITLE, expeditionCurrentLevel.ToDelimitedString()))
+        .SetImage(image)
+        .AddImageCaption(outcome.Text)
+        .SetMainText(KTRLocalization.Get(EXPEDITION_RESULTS_CURRENCY_EARNED, coinPurse.coinsEarnedForCurrentExpeditionLevel.ToDelimitedString()))
+        .SetCancelable(false);
+
+    /// <summary>The coins of a won level once more, for a short break.</summary>
+    void DoubleCoins(KTRMessageBoxController results)
+    {
+        var earned = coinPurse.coinsEarnedForCurrentExpeditionLevel;
+        ExplainVideoOnce(RewardVideoPrompts.LevelEndDoubleCurrency, () => ShowVideo("Expedition_Level_End_Double_Currency", "Coins", earned, () =>
+        {
+            coinPurse.AddRewardedCoins(CoinRewardSource.DoubleLevelCoins, earned);
+            doubledCoins = coinPurse.CreateTransaction(earned);
+            results.Dismiss();
+            NavigateToSagaMap();
+        }));
+    }
+
+    void DealGame(int level)
+    {
+        if (coinPurse.CoinAmount >= LevelCoinCost(level)) DealLevel(level, LevelCoinCost(level));
+        else ShowNotEnoughCurrencyMessage("Expedition_Level_Start_Not_Enough", () => DealGame(level));
+    }
+
+    void DealLevel(int level, int cost)
+    {
+        coinPurse.ResetTrackedCoins();
+        if (cost > 0) coinPurse.SpendCoins(cost, CoinSpentSource.LevelStart);
+        inventory.SetItemCount(InventoryItemType.StockRecycle, 0);
+        Logic.SetLastKnownEntryPoint(reminderPrompter.hasActiveDiscount ? "TryNow" : MapEntryPoint);
+        reminderPrompter.ExpeditionDealStarted();
+        Logic.DealExpeditionLevel(level);
+    }
+
+    /// <summary>The game is about to deal it.</summary>
+    internal Deal BeginLevel(int level)
+    {
+        expeditionCurrentLevel = level;
+        rewardMeterController.StartNewStreakDeal(level);
+        return Levels.CreateDeal(level);
+    }
+
+    /// <summary>Counts all that the win of the present level brings. It is seen later.</summary>
+    /// <param name="unusedCards">That lie in the stock, or open beside it.</param>
+    public void HandleGameWon(int unusedCards)
+    {
+        coinPurse.AddRewardedCoins(CoinRewardSource.RemainingStockpile, unusedCards * coinConfiguration.GetCoinsRewardedForRemainingStockpile());
+        hasUnlockedLevel = expeditionCurrentLevel == highestUnlockedLevel;
+        if (!hasUnlockedLevel) return;
+
+        highestUnlockedLevel++;
+        CountGift();
+    }
+}

@@ -1,0 +1,62 @@
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Screens;
+
+namespace Gildrun.Expedition;
+
+/// <summary>Reminds players of the expedition now and then. Whoever follows pays half for the next level.</summary>
+public sealed class ExpeditionReminderPrompter : KTRISaveable
+{
+    const string NEXT_SHOW_DATE_TIME_KEY = "ExpeditionReminder_StartDate";
+    const string HAS_ACTIVE_DISCOUNT_KEY = "ExpeditionActiveDiscount";
+    const string POPUP_PARAM_NAME_VALUE = "TryExpeditionMode";
+    const int NORMAL_GAMES_WON_REQ = 3;
+    const int PROMPTED_DAYS_BETWEEN_PROMPTS = 7;
+    const int PLAYED_DAYS_BETWEEN_PROMPTS = 14;
+
+    DateTime nextShowDateTime;
+
+    public bool hasActiveDiscount { get; private set; }
+
+    public void ExpeditionDealStarted()
+    {
+        hasActiveDiscount = false;
+        WaitFor(PLAYED_DAYS_BETWEEN_PROMPTS);
+    }
+
+    /// <summary>After a game of another kind.</summary>
+    public bool AttemptToShowExpeditionReminderPrompt()
+    {
+        var logic = GameManager.instance.gameLogic;
+        if (logic.IsExpeditionDeal() || logic.stats.numGamesEverWon < NORMAL_GAMES_WON_REQ || KTRDateTime.UtcNow < nextShowDateTime) return false;
+
+        WaitFor(PROMPTED_DAYS_BETWEEN_PROMPTS);
+        UIManager.instance.CreateMessageBox()
+            .SetTitle(Services.LocKey.Game.EXPEDITION_IN_GAME_REMINDER_TITLE)
+            .SetMainText(Services.LocKey.Game.EXPEDITION_IN_GAME_REMINDER_TEXT)
+            .SetImage(ExpeditionPictures.Load("coin-bag"))
+            .SetButton1(Services.LocKey.KTR.DAILY_CHALLENGE_INTRO_NO, POPUP_PARAM_NAME_VALUE, "NotNow")
+            .SetButton2(Services.LocKey.KTR.DAILY_CHALLENGE_INTRO_YES, POPUP_PARAM_NAME_VALUE, "TryNow", () =>
+            {
+                hasActiveDiscount = true;
+                UIManager.instance.DismissResultsUI();
+                ExpeditionManager.instance.NavigateToSagaMap();
+            })
+            .Show(POPUP_PARAM_NAME_VALUE);
+        return true;
+    }
+
+    public void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetDateTime(NEXT_SHOW_DATE_TIME_KEY, nextShowDateTime);
+        writer.SetBool(HAS_ACTIVE_DISCOUNT_KEY, hasActiveDiscount);
+    }
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        nextShowDateTime = reader.GetDateTime(NEXT_SHOW_DATE_TIME_KEY, default);
+        hasActiveDiscount = reader.GetBool(HAS_ACTIVE_DISCOUNT_KEY, false);
+    }
+
+    void WaitFor(int days) => nextShowDateTime = KTRDateTime.UtcNow.AddDays(days);
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Screens;
+
+namespace Gildrun.Expedition;
+
+/// <summary>A chest of coins for each day, seven in turn. Whoever stays away for some days goes on where they stopped.</summary>
+public sealed class DailyLogInBonusManager : KTRISaveable
+{
+    public const int MAX_DAILY_LOGIN_BONUS_DAYS = 7;
+
+    const string LAST_DAILY_LOGIN_BONUS_CLAIMED_KEY = "lastDailyLoginBonusClaimedKey";
+    const string LAST_DAILY_LOGIN_BONUS_DATETIME_KEY = "lastDailyLogInBonusDateTime";
+    const string PopupName = "DailyLoginPrompt";
+
+    // New players have other things to discover.
+    const int FirstLevel = 5;
+
+    static readonly int[] rewards = [100, 125, 150, 175, 200, 250, 500];
+
+    // 1 to 6; 0 after the seventh, and before the first.
+    int lastLoginBonusDayClaimed;
+    DateTime lastDailyLoginBonusAwardedDay;
+    bool hasShownDailyLogInAward;
+
+    static ExpeditionManager Expedition => ExpeditionManager.instance;
+
+    public bool IsOpen => Expedition.highestUnlockedLevel >= FirstLevel;
+
+    /// <summary>Also when the clock was set back: then the player waits until the last day has passed again.</summary>
+    public bool IsTodayClaimed => lastDailyLoginBonusAwardedDay >= KTRDateTime.Today;
+
+    /// <summary>Nothing while a chest waits.</summary>
+    public TimeSpan TimeToNextChest => IsTodayClaimed ? KTRDateTime.Today.AddDays(1) - KTRDateTime.Now : TimeSpan.Zero;
+
+    /// <summary>The one that waits, or was opened today: 1 to 7.</summary>
+    public int GetCurrentLoginBonusDay() =>
+        !IsTodayClaimed ? lastLoginBonusDayClaimed + 1 : lastLoginBonusDayClaimed == 0 ? MAX_DAILY_LOGIN_BONUS_DAYS : lastLoginBonusDayClaimed;
+
+    public static int GetRewardForDayNumber(int day) => rewards[day - 1];
+
+    /// <summary>Shows the chests by itself, once in each run of the program.</summary>
+    /// <param name="then">When the player has left them. It never comes when this says false.</param>
+    public bool AttemptToShowDailyLogInRewardPopup(Action then)
+    {
+        if (hasShownDailyLogInAward || !IsOpen || IsTodayClaimed) return false;
+
+        hasShownDailyLogInAward = true;
+        OpenDailyLoginPopup(then);
+        return true;
+    }
+
+    public void OpenDailyLoginPopup(Action? then = null)
+    {
+        var popup = UIManager.instance.InstantiateMultiLayoutUI<ExpeditionDailyLoginController>();
+        popup.Configure(this, then);
+        UIManager.instance.ShowView(popup);
+        KTRAnalyticsManager.instance.FirePopupShownEvent(PopupName);
+    }
+
+    /// <summary>Opens the chest of today. Returns the coins, which are the player's now; none when it was open already.</summary>
+    public int CollectBonus(bool isDoubled)
+    {
+        if (IsTodayClaimed) return 0;
+
+        var day = GetCurrentLoginBonusDay();
+        var amount = GetRewardForDayNumber(day) * (isDoubled ? 2 : 1);
+        Expedition.coinPurse.AddRewardedCoins(isDoubled ? CoinRewardSource.DoubleDailyRewardBonus : CoinRewardSource.DailyRewardBonus, amount);
+        lastDailyLoginBonusAwardedDay = KTRDateTime.Today;
+        lastLoginBonusDayClaimed = day % MAX_DAILY_LOGIN_BONUS_DAYS;
+        KTRAnalyticsManager.instance.FirePopupClickedEvent(PopupName, isDoubled ? "Collect2x" : "Collect",
+            new Dictionary<string, string> { ["parameter_daily_login_day_collected"] = day.ToString(CultureInfo.InvariantCulture) });
+        return amount;
+    }
+
+    public void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetDateTime(LAST_DAILY_LOGIN_BONUS_DATETIME_KEY, lastDailyLoginBonusAwardedDay);
+        writer.SetInt(LAST_DAILY_LOGIN_BONUS_CLAIMED_KEY, lastLoginBonusDayClaimed);
+    }
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        lastDailyLoginBonusAwardedDay = reader.GetDateTime(LAST_DAILY_LOGIN_BONUS_DATETIME_KEY, default).CalendarDay();
+        lastLoginBonusDayClaimed = Math.Clamp(reader.GetInt(LAST_DAILY_LOGIN_BONUS_CLAIMED_KEY, 0), 0, MAX_DAILY_LOGIN_BONUS_DAYS - 1);
+    }
+}

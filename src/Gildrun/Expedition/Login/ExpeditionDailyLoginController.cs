@@ -1,0 +1,138 @@
+using Gildrun.Ads;
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Services;
+using Gildrun.Ui;
+using static Gildrun.Services.LocKey.Game;
+
+namespace Gildrun.Expedition;
+
+/// <summary>Shows the chests of seven days. The one of today opens before the player's eyes; a tap ends that at once.</summary>
+public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLoginElements>
+{
+    const float FadeTime = 0.2f, ShakeTime = 0.9f, OpenTime = 0.5f;
+    const float ShakeReach = 14, GrownSize = 1.12f;
+    const int Shakes = 7;
+
+    DailyLogInBonusManager bonus = null!;
+    Action? then;
+    CurrencyTransaction? coins;
+    int day;
+    long secondsShown = -1;
+
+    protected override IReadOnlyList<Template<ExpeditionDailyLoginElements>> layoutPrefabs => [DailyLoginView.Any];
+
+    /// <param name="dismissed">When the player has left the chests.</param>
+    public void Configure(DailyLogInBonusManager shown, Action? dismissed)
+    {
+        (bonus, then) = (shown, dismissed);
+        ShowDays();
+    }
+
+    public override void DoUpdate(KTRTimeVals timeVals)
+    {
+        base.DoUpdate(timeVals);
+        var left = bonus.TimeToNextChest;
+        if ((long)left.TotalSeconds == secondsShown || coins is not null) return;
+
+        // A new day has begun.
+        if (secondsShown > 0 && left == TimeSpan.Zero) ShowDays();
+        secondsShown = (long)left.TotalSeconds;
+        ForEachLayout(popup => popup.timerValue.Text =
+            secondsShown > 0 ? $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_TIMER_LABEL)} {ExpeditionManager.DescribeTime(left)}" : "");
+    }
+
+    public override void HandleScreenSizeChanged(KTRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        EndSequence();
+    }
+
+    public override void ViewWillBeDismissed()
+    {
+        base.ViewWillBeDismissed();
+        StopAllTasks();
+        coins?.Complete();
+    }
+
+    public override void ViewWasDismissed()
+    {
+        base.ViewWasDismissed();
+        then?.Invoke();
+    }
+
+    protected override void Connect(ExpeditionDailyLoginElements popup)
+    {
+        KTRBadge.SetVideoMark(popup.collect2XButton.Object, isShown: true);
+        popup.collectButton.Clicked.Add(() => Collect(isDoubled: false));
+        popup.collect2XButton.Clicked.Add(() => KTRAdManager.instance.DisplayRewardedVideo(
+            argOnAdRewarded: () => Collect(isDoubled: true),
+            adEventParams: new("DailyLogin2x", "DailyLogin", 2 * DailyLogInBonusManager.GetRewardForDayNumber(day))));
+    }
+
+    // A tap on the dark around the chest, or Escape.
+    protected override void Close()
+    {
+        if (coins is null) base.Close();
+        else EndSequence();
+    }
+
+    void ShowDays()
+    {
+        day = bonus.GetCurrentLoginBonusDay();
+        var isClaimed = bonus.IsTodayClaimed;
+        ForEachLayout(popup =>
+        {
+            foreach (var (i, shown) in popup.dailyRewards.Index())
+            {
+                var isToday = i + 1 == day;
+                shown.Highlight.Enabled = isToday;
+                shown.Day.Text = isToday ? KTRLocalization.Get(EXPEDITION_DAILY_REWARD_TODAY_LABEL) : KTRLocalization.Get(EXPEDITION_DAILY_REWARD_DAY_LABEL, i + 1);
+                shown.Chest.Sprite = LoadChest(i + 1, isOpen: i + 1 < day || isToday && isClaimed);
+                shown.Amount.Text = DailyLogInBonusManager.GetRewardForDayNumber(i + 1).ToDelimitedString();
+            }
+            popup.collectButton.Interactable = popup.collect2XButton.Interactable = !isClaimed;
+        });
+    }
+
+    void Collect(bool isDoubled)
+    {
+        if (coins is not null || bonus.CollectBonus(isDoubled) is not (> 0 and var amount)) return;
+
+        coins = ExpeditionManager.instance.coinPurse.CreateTransaction(amount);
+        AudioManager.gameHooks.dailyRewardScreenCollectButton.Play();
+        Run(OpenChest());
+    }
+
+    IEnumerator<Wait> OpenChest()
+    {
+        var popup = currentlyDisplayedElement;
+        var box = popup.treasureBox;
+        popup.panel.FadeTo(0, FadeTime);
+        popup.panel.Interactable = false;
+        box.Sprite = LoadChest(day, isOpen: false);
+        box.Object.Active = true;
+        box.Transform.LocalScale = new(0, 0, 1);
+        box.Transform.ScaleTo(1, OpenTime, Easing.BackOut);
+        var hooks = AudioManager.gameHooks;
+        (day == DailyLogInBonusManager.MAX_DAILY_LOGIN_BONUS_DAYS ? hooks.dailyRewardChestTriple : hooks.dailyRewardChestSingle).Play();
+        yield return Wait.Seconds(OpenTime);
+
+        box.Rect.Shake(new Vector2(ShakeReach, 0), Shakes, ShakeTime);
+        yield return Wait.Seconds(ShakeTime);
+
+        box.Sprite = LoadChest(day, isOpen: true);
+        box.Transform.Pulse(GrownSize, 0.12f);
+        popup.light.Play(1, 0);
+        yield return Wait.Seconds(OpenTime);
+
+        ExpeditionManager.instance.FlyCoins(coins!, box.Transform.Position, Dismiss);
+    }
+
+    void EndSequence()
+    {
+        if (coins is not null) Dismiss();
+    }
+
+    static Sprite LoadChest(int day, bool isOpen) => ExpeditionPictures.Load($"login-{day}-{(isOpen ? "open" : "closed")}");
+}

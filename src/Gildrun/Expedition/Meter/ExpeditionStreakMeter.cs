@@ -1,0 +1,125 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Expedition;
+
+/// <summary>Shows the pairs since the last draw by their colours, and what they will bring.</summary>
+public sealed class ExpeditionStreakMeter : Component
+{
+    /// <summary>How long the reward shakes before it leaves the meter.</summary>
+    public const float RewardTime = 0.8f;
+
+    const float NextRewardDelay = 0.35f, NextRewardTime = 0.3f;
+    const float ShakeReach = 8, GrownSize = 1.25f;
+    const int Shakes = 5;
+
+    public readonly List<Picture> pips = [];
+    public SceneObject room = null!;
+    public Picture rewardIcon = null!;
+    public Label amount = null!;
+
+    static ExpeditionStreakMeterController Controller => ExpeditionManager.instance.rewardMeterController;
+    static GildrunAudioHooks Hooks => AudioManager.gameHooks;
+
+    /// <summary>As it stands, at once.</summary>
+    public void Refresh()
+    {
+        StopAllTasks();
+        // In wide windows it has a tab for itself.
+        room.Active = Controller.currentMeterReward is not null && GameManager.instance.gameLogic.IsExpeditionDeal();
+        if (Controller.currentMeterReward is not { } reward) return;
+
+        ShowPips([.. Controller.StreakColors], reward.requiredStreak);
+        ShowReward(reward);
+    }
+
+    /// <summary>A pair has left the table. What it has brought comes out of the meter.</summary>
+    public void ShowMatch(MatchEarnings earned)
+    {
+        if (earned.Reward is not { } reward || !Object.ActiveInTree)
+        {
+            Refresh();
+            PlayStepSound();
+            return;
+        }
+        StopAllTasks();
+        foreach (var pip in pips)
+            if (pip.Object.Active && pip.Sprite == EmptyMark) pip.Sprite = MarkFor(earned.Color);
+        Run(GiveReward(reward, earned));
+    }
+
+    IEnumerator<Wait> GiveReward(EarnedReward reward, MatchEarnings earned)
+    {
+        try
+        {
+            GetShakeSound(reward).Play();
+            if (reward.IsDoubled) amount.Text = Describe(reward.Type, reward.Amount);
+            rewardIcon.Transform.ScaleTo(GrownSize, RewardTime, Easing.BackOut);
+            rewardIcon.Transform.Shake(new Vector3(ShakeReach, 0, 0), Shakes, RewardTime);
+            yield return Wait.Seconds(RewardTime);
+
+            (reward.IsDoubled ? Hooks.streakEarnItemMoveDoubled : Hooks.streakEarnItemMoveNormal).Play();
+            if (earned.RewardFlight is { } coins) ExpeditionManager.instance.FlyCoins(coins, rewardIcon.Transform.Position);
+            rewardIcon.Object.Active = false;
+            yield return Wait.Seconds(NextRewardDelay);
+        }
+        finally
+        {
+            // Cut short, the coins are seen at once.
+            if (rewardIcon.Object.Active) earned.RewardFlight?.Complete();
+            rewardIcon.Transform.ScaleTo(1, 0);
+        }
+        UIManager.instance.inGameHeader.UpdateStreakMeter();
+        Hooks.streakRewardSlideIn.Play();
+        rewardIcon.Transform.LocalScale = new(0, 0, 1);
+        rewardIcon.Transform.ScaleTo(1, NextRewardTime, Easing.BackOut);
+    }
+
+    void ShowPips(KTRCard.SuitColor[] colors, int count)
+    {
+        for (var i = 0; i < pips.Count; i++)
+        {
+            pips[i].Object.Active = i < count;
+            pips[i].Sprite = i < colors.Length ? MarkFor(colors[i]) : EmptyMark;
+        }
+    }
+
+    void ShowReward(ExpeditionStreakMeterReward reward)
+    {
+        rewardIcon.Object.Active = true;
+        rewardIcon.Sprite = ExpeditionPictures.Load(reward.rewardType switch
+        {
+            ExpeditionRewardType.ExtraCard => "extra-cards",
+            ExpeditionRewardType.Wildcard => "wildcard",
+            _ => "coin-stack",
+        });
+        amount.Text = Describe(reward.rewardType, reward.rewardAmount);
+        amount.Object.Parent!.Active = amount.Text.Length > 0;
+    }
+
+    static Sprite EmptyMark => ExpeditionPictures.Load("streak-mark-empty");
+    static Sprite MarkFor(KTRCard.SuitColor color) => ExpeditionPictures.Load(color == KTRCard.SuitColor.Red ? "streak-mark-red" : "streak-mark-black");
+
+    static string Describe(ExpeditionRewardType type, int amount) =>
+        type == ExpeditionRewardType.Wildcard && amount == 1 ? "" : "+" + amount.ToDelimitedString();
+
+    static KTRAudioHook GetShakeSound(EarnedReward reward) => reward switch
+    {
+        { Type: ExpeditionRewardType.ExtraCard, IsDoubled: var isDoubled } => isDoubled ? Hooks.streakEarnCardBonus01Shake : Hooks.streakEarnCard01Shake,
+        { Type: ExpeditionRewardType.Wildcard, IsDoubled: var isDoubled } => isDoubled ? Hooks.streakEarnWildCardBonus01Shake : Hooks.streakEarnWildCard01Shake,
+        { IsDoubled: var isDoubled } => isDoubled ? Hooks.streakEarnGemsBonus01Shake : Hooks.streakEarnGems01Shake,
+    };
+
+    // Each pair sounds higher, and more so while all have one colour.
+    static void PlayStepSound()
+    {
+        var streak = Controller.currentStreak;
+        if (streak == 0) return;
+
+        var sounds = Controller.StreakColors.Distinct().Count() == 1 ? Hooks.expeditionStreakMeterMatchingColorSounds : Hooks.expeditionStreakMeterRegularSounds;
+        if (streak == 1) Hooks.expeditionStreakMeterStart.Play();
+        else if (sounds.Length > 0) sounds[Math.Min(streak - 2, sounds.Length - 1)].Play();
+    }
+}

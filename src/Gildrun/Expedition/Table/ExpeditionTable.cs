@@ -1,0 +1,107 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Services;
+using Gildrun.Ui;
+
+namespace Gildrun.Expedition;
+
+/// <summary>
+/// What stands on the table during an expedition: how many cards the piles still have, what can be bought when they are empty, and
+/// the coins that pairs bring.
+/// </summary>
+public sealed class ExpeditionTable : Component
+{
+    const float FloatingTime = 1, FloatingHeight = 150;
+
+    public KTRTMPButton addCardsButton = null!, recycleForCoinsButton = null!, recycleForVideoButton = null!, endGameButton = null!;
+    public Label addCardsPrice = null!, cardCounterA = null!, cardCounterB = null!;
+
+    /// <summary>Both ways to refill the stock.</summary>
+    public SceneObject recycleChoice = null!;
+
+    public readonly List<Label> floaters = [];
+
+    // Coins whose amount still rises.
+    readonly CurrencyTransaction?[] floatingCoins = new CurrencyTransaction?[4];
+    int nextFloater;
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static UIManager Hud => UIManager.instance;
+    static ExpeditionManager Expedition => ExpeditionManager.instance;
+
+    /// <summary>Shows what can be done now. To be called whenever cards have moved.</summary>
+    public void Refresh()
+    {
+        var isLevel = Logic.IsExpeditionDeal() && Logic.IsGameInProgress() && Logic.gameState == KTRGameLogic.State.Normal;
+        var (stock, wastes) = (Logic.playfield.stock, Logic.playfield.wasteStacks);
+        ShowCount(cardCounterA, isLevel ? stock.cards.Count + wastes[0].cards.Count : 0);
+        ShowCount(cardCounterB, isLevel ? wastes[1].cards.Count : 0);
+        addCardsButton.Object.Active = isLevel && Logic.ShouldShowAddCardsButton();
+        recycleChoice.Active = isLevel && Logic.IsRecycleToBePaid;
+        endGameButton.Object.Active = isLevel && Logic.ShouldShowEndGameButton();
+        if (!isLevel) return;
+
+        if (Logic.IsRecycleToBePaid) Expedition.AttemptShowSituationalRecycle8Hint();
+
+        addCardsPrice.Text = Logic.GetExtraCardsCost().ToDelimitedString();
+        recycleForCoinsButton.label.Text = Expedition.PriceOf(InventoryItemType.StockRecycle).ToDelimitedString();
+        Hud.toolBar.UpdateExpeditionToolbarButtons();
+        Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.WildCard, Logic.CanBuyWildcard());
+    }
+
+    /// <summary>A pair leaves, and its coins rise from the card.</summary>
+    /// <param name="hasRowEffect">Those of a cleared row follow with its light.</param>
+    public void ShowEarnings(KTRCard card, MatchEarnings earned, bool hasRowEffect)
+    {
+        if (!hasRowEffect) earned.RowFlight.Complete();
+        ShowFloatingCoins(earned.PairFlight, Hud.ToCanvas(new(card.Transform.Position.X, card.GetHitRect().Top)));
+        Hud.inGameHeader.StreakMeter.ShowMatch(earned);
+    }
+
+    /// <param name="place">From the middle of the canvas.</param>
+    public void ShowFloatingCoins(CurrencyTransaction coins, Vector2 place)
+    {
+        var number = nextFloater++ % floaters.Count;
+        var floater = floaters[number];
+        floatingCoins[number]?.Complete();
+        floatingCoins[number] = coins;
+        floater.Text = "+" + coins.InFlight.ToDelimitedString();
+        floater.Rect.AnchoredPosition = place;
+        floater.Rect.MoveTo(place + new Vector2(0, FloatingHeight), FloatingTime, Easing.CubeOut, then: coins.Complete);
+        var group = floater.Get<Group>()!;
+        group.Alpha = 1;
+        group.FadeTo(0, FloatingTime / 2, delay: FloatingTime / 2);
+        AudioManager.gameHooks.expeditionCoinsAdded.Play();
+    }
+
+    protected override void OnCreated()
+    {
+        addCardsButton.Clicked.Add(Logic.OnAddCardsButtonPressed);
+        recycleForCoinsButton.Clicked.Add(Logic.OnRecycleChoiceCurrencyButtonPressed);
+        recycleForVideoButton.Clicked.Add(Logic.OnRecycleChoiceADButtonPressed);
+        endGameButton.Clicked.Add(Logic.OnEndGameButtonPressed);
+        Logic.playfield.onLaidOut.Subscribe(Place);
+    }
+
+    void Place()
+    {
+        var (table, wastes) = (Logic.playfield.positioner, Logic.playfield.wasteStacks);
+        var card = Hud.ToCanvas(table.cardRect.Size);
+        addCardsButton.Rect.AnchoredPosition = PlaceOf(wastes[0]);
+        addCardsButton.Rect.SizeOffset = card;
+        PlaceCounter(cardCounterA, wastes[0]);
+        PlaceCounter(cardCounterB, wastes[1]);
+        recycleChoice.Rect.AnchoredPosition = endGameButton.Rect.AnchoredPosition = Hud.ToCanvas(table.drawButtonPosition);
+        endGameButton.Rect.AnchoredPosition -= new Vector2(0, ExpeditionTableView.EndGameDrop);
+
+        Vector2 PlaceOf(KTRCardStack pile) => Hud.ToCanvas(new(pile.Transform.Position.X, pile.Transform.Position.Y));
+        void PlaceCounter(Label counter, KTRCardStack pile) => counter.Object.Parent!.Rect.AnchoredPosition = PlaceOf(pile) + new Vector2(0, card.Y / 2);
+    }
+
+    static void ShowCount(Label counter, int count)
+    {
+        counter.Object.Parent!.Active = count > 0;
+        counter.Text = count.ToDelimitedString();
+    }
+}

@@ -1,0 +1,78 @@
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Expedition;
+
+/// <summary>Small plates over the piles, and buttons in their places.</summary>
+static class ExpeditionTableView
+{
+    /// <summary>From the button that refills the stock to the one that gives up.</summary>
+    public const float EndGameDrop = 136;
+
+    const float RecycleWidth = 244;
+    const float FanSize = 250;
+    const int Floaters = 4;
+    const float Outline = 10;
+
+    public static ExpeditionTable AddTo(SceneObject hud) => hud.AddElement("Expedition", static made =>
+    {
+        made.Rect.Fill();
+        made.Add<ExpeditionTable>(table =>
+        {
+            table.cardCounterA = AddCounter(made);
+            table.cardCounterB = AddCounter(made);
+            AddCardsButton(table, made);
+            table.recycleChoice = AddRecycleChoice(table, made);
+            table.endGameButton = made.AddSmallButton(ButtonStyle.Ivory, LocKey.Game.END_LEVEL);
+            table.endGameButton.Object.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
+            for (var i = 0; i < Floaters; i++) table.floaters.Add(AddFloater(made));
+        });
+    }).Get<ExpeditionTable>()!;
+
+    static Label AddCounter(SceneObject table)
+    {
+        var (coin, text) = table.AddPricePlate();
+        coin.Object.Active = false;
+        return text;
+    }
+
+    static void AddCardsButton(ExpeditionTable table, SceneObject made)
+    {
+        table.addCardsButton = made.AddPressable<KTRTMPButton>(Skin.Row, default, 0, static (button, face) => button.AddLine(Style.CaptionText, "", Color.White));
+        var fan = table.addCardsButton.Object.AddPicture(ExpeditionPictures.Load("extra-cards"), FanSize, FanSize);
+        fan.Object.Pin(new(0.5f, 0.56f), default);
+        var (coin, text) = table.addCardsButton.Object.AddPricePlate();
+        coin.Object.Parent!.Pin(new(0.5f, 0.1f), default);
+        table.addCardsPrice = text;
+    }
+
+    static SceneObject AddRecycleChoice(ExpeditionTable table, SceneObject made)
+    {
+        var row = SceneObject.ForInterface("Refill", made);
+        row.StandInRow(Style.Near, ChildAlignment.MiddleCenter);
+        row.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
+        table.recycleForCoinsButton = AddRecycle("");
+        table.recycleForCoinsButton.Object.AddPicture(ExpeditionPictures.Load("coin"), Style.SmallIcon, Style.SmallIcon);
+        table.recycleForVideoButton = AddRecycle(LocKey.Game.RECYCLE_FREE);
+        KTRBadge.SetVideoMark(table.recycleForVideoButton.Object, isShown: true);
+        return row;
+
+        KTRTMPButton AddRecycle(Wording text)
+        {
+            var button = row.AddSmallButton(ButtonStyle.Gold, text, Icons.Draw);
+            button.Object.Get<LayoutElement>()!.MinWidth = RecycleWidth;
+            return button;
+        }
+    }
+
+    // It lies on cards of any colour.
+    static Label AddFloater(SceneObject made)
+    {
+        var label = made.AddLine(Style.ValueText with { Align = TextAlign.Center, Wraps = false }, "", Style.LightGold);
+        label.Object.TakeSize(300, 100);
+        label.Object.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
+        label.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, Outline);
+        return label;
+    }
+}

@@ -1,0 +1,133 @@
+using Gildrun.CardGame;
+using Gildrun.Expedition;
+using Gildrun.Trial;
+
+namespace Gildrun.Game;
+
+// A level of the expedition: pairs earn coins, and coins buy more cards.
+public sealed partial class GameLogic
+{
+    const int MAX_EXTRA_CARD_DRAWS = 3;
+    const int EXTRA_CARD_DRAW_AMOUNT = 8;
+
+    public bool IsExpeditionDeal() => currDeal is { isExpeditionDeal: true };
+
+    /// <summary>Ends the game in progress, so the player is asked before.</summary>
+    public void DealExpeditionLevel(int level)
+    {
+        // What is won but for the flight of its last card counts for its own level.
+        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+        DealGame(Expedition.BeginLevel(level), isReplay: false);
+        if (TrialDeal.IsNearlyWon) LeaveLastPair();
+    }
+
+    public int GetExtraCardsCost() => Expedition.coinConfiguration.GetExtraCardsCost(logicState.extraCardDraws, Expedition.expeditionCurrentLevel);
+
+    /// <summary>Whether more cards can be had for coins: only when all others are drawn.</summary>
+    public bool ShouldShowAddCardsButton() =>
+        IsLevelInPlay && !CanDrawCard() && logicState.extraCardDraws < MAX_EXTRA_CARD_DRAWS && Expedition.ShouldEnableStockWaste();
+
+    /// <summary>Whether nothing is left but to give the level up.</summary>
+    public bool ShouldShowEndGameButton() => IsLevelInPlay && !CanDrawCard() && IsOutOfUsefulMoves();
+
+    public void OnAddCardsButtonPressed() => Buy(NewMove(MoveType.ExtraCard, playfield.extraCardsStack.stackIndex, playfield.stock.stackIndex, EXTRA_CARD_DRAW_AMOUNT),
+        () => Expedition.PayFor(GetExtraCardsCost(), CoinSpentSource.AdditionalCards, "Expedition_ExtraCards_Not_Enough"),
+        static () => AudioManager.gameHooks.expeditionBuyMoreCards.Play());
+
+    public void OnWildCardButtonPressed()
+    {
+        var isOwned = Expedition.inventory.GetItemCount(InventoryItemType.WildCard) > 0;
+        var hooks = AudioManager.gameHooks;
+        Buy(NewMove(MoveType.WildcardPurchase, playfield.wildcardStack.stackIndex, WasteA.stackIndex, 1),
+            () => Expedition.PayFor(InventoryItemType.WildCard, CoinSpentSource.Wildcards, "Expedition_Wilds_Not_Enough"),
+            () => (isOwned ? hooks.wildCardTapSound : hooks.wildCardPurchaseSound).Play());
+    }
+
+    public void OnRecycleChoiceCurrencyButtonPressed() => Buy(NewMove(MoveType.Draw, 0, 0, 0),
+        () => Expedition.PayFor(InventoryItemType.StockRecycle, CoinSpentSource.Recycle, "Expedition_Recycle_Not_Enough"), CountRecycle);
+
+    public void OnRecycleChoiceADButtonPressed()
+    {
+        if (CanPlayNow()) Expedition.ShowVideoForRecycle(() => Buy(NewMove(MoveType.Draw, 0, 0, 0), static () => true, CountRecycle));
+    }
+
+    public void OnEndGameButtonPressed()
+    {
+        if (!CanPlayNow() || !ShouldShowEndGameButton()) return;
+
+        ForfeitGame();
+        Expedition.ShowLostResults();
+    }
+
+    /// <summary>Gives a level up.</summary>
+    public void ForfeitGame() => LoseGame();
+
+    /// <summary>Whether the player can pay for more cards, and may.</summary>
+    public bool CanAffordExtraCards() => ShouldShowAddCardsButton() && Expedition.coinPurse.CoinAmount >= GetExtraCardsCost();
+    public bool CanAffordWildcard() => CanBuyWildcard() && Expedition.CanPayFor(InventoryItemType.WildCard);
+
+    bool IsLevelInPlay => IsExpeditionDeal() && IsGameInProgress() && !isReshuffleAnimationActive && !IsWaitingOnAnimationForGameWon();
+
+    /// <summary>In a level the stock begins anew for coins.</summary>
+    public bool IsRecycleToBePaid => IsLevelInPlay && CanRefreshStock();
+
+    /// <summary>The first level has neither a stock nor what belongs to it.</summary>
+    public bool HasNoPiles => IsExpeditionDeal() && !Expedition.ShouldEnableStockWaste();
+
+    public bool CanBuyWildcard() => IsLevelInPlay && Expedition.AreWildcardsEnabled() && !playfield.wildcardStack.IsEmpty
+        && !WasteA.GetTopCard().IsWildcard() && !WasteB.GetTopCard().IsWildcard();
+
+    /// <summary>An undo of a level has a price, whichever way it is asked for.</summary>
+    bool PayForUndo() => !IsExpeditionDeal() || Expedition.PayFor(InventoryItemType.Undo, CoinSpentSource.UndoPurchase, "Expedition_Undos_Not_Enough");
+
+    // The move is tested before anything is paid.
+    void Buy(KTRMoveData move, Func<bool> pay, Action? made = null)
+    {
+        if (!CanPlayNow() || !CanMoveBeMade(move) || !pay()) return;
+
+        HandleMoveMade(move);
+        made?.Invoke();
+    }
+
+    void CountRecycle()
+    {
+        logicState.recyclesUsed++;
+        AudioManager.gameHooks.expeditionRecycleUsed.Play();
+    }
+
+    /// <summary>
+    /// Counts what a pair brings with the move itself, so that an undo or the end of the program finds all of it. It is seen with the
+    /// flight of the cards.
+    /// </summary>
+    MatchEarnings? CountEarnings(Removal match)
+    {
+        if (!IsExpeditionDeal() || IsGameBeingReplayed()) return null;
+
+        var prices = Expedition.coinConfiguration;
+        var color = (match.CardA.IsWildcard() ? match.CardB! : match.CardA).suitColor;
+        var reward = Expedition.rewardMeterController.CountMatch(color);
+        // A won game needs no more cards.
+        if (match.WinsGame && reward is { Type: not ExpeditionRewardType.Coins }) reward = null;
+        var earned = new MatchEarnings(Expedition.coinPurse, color,
+            prices.GetCoinsRewardedForMatch(logicState.matchStreak++), prices.GetRewardedCoinsForClearedRows(match.RowsBefore, match.RowsAfter), reward);
+        logicState.AddMatchStreakBonus(earned.Total);
+        if (reward is { Type: not ExpeditionRewardType.Coins } cards) GiveCards(cards);
+        return earned;
+    }
+
+    /// <summary>The newest move brings back what it had earned.</summary>
+    void TakeEarningsBack(KTRMoveData move)
+    {
+        if (!IsExpeditionDeal()) return;
+
+        logicState.matchStreak = 0;
+        var purse = Expedition.coinPurse;
+        purse.LandAll();
+        if (Expedition.rewardMeterController.Undo() is { Type: ExpeditionRewardType.Coins } reward) purse.RemoveRewardedCoins(reward.Amount);
+        Hud.inGameHeader.UpdateStreakMeter();
+        if (move.type != (int)MoveType.Match || logicState.matchStreakBonuses.Count == 0) return;
+
+        purse.RemoveRewardedCoins(logicState.GetMostRecentMatchStreakBonus());
+        logicState.RemoveMostRecentMatchStreakBonus();
+    }
+}
