@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Platform;
+using Gildrun.Ui;
 using Solver;
 
 namespace Gildrun.Tests;
@@ -31,6 +32,8 @@ sealed class GameStage : IDisposable
         Host = new(width, height) { Paints = false };
         if (start is { } time) Host.Start = time;
         Loop = new(Host, new(arguments));
+        // The last stage may have been of another size.
+        KTRUIManager.ResetTabletCheck();
         // So the loading screen does, and the configuration that ships with the game counts.
         if (!KTRFirebaseHandler.isFirebaseInitialized) KTRFirebaseHandler.Initialize();
         SpinWait.SpinUntil(static () => KTRFirebaseHandler.isFirebaseInitialized);
