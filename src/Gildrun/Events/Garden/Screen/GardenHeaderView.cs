@@ -21,7 +21,7 @@ static class GardenHeaderView
         (header.leftSectionContainer, header.rightSectionContainer) = (left, right);
         header.exitButton = header.Object.AddPinnedButton(Icons.Back, new(0, 1), new(Panels.CloseInset, -Panels.CloseInset));
         AddName(AddBox(left), header);
-        AddKinds(left, header, columns: 3, size: 176);
+        AddKinds(left, header, columns: 3, new(176));
         AddPots(right, header, size: 180);
         header.playButton = right.AddButton(ButtonStyle.Green, "");
         var corner = AddCornerButtons(header.Object, header);
@@ -39,7 +39,7 @@ static class GardenHeaderView
         header.exitButton = first.AddRoundButton(ButtonStyle.Ivory, Icons.Back, Style.CloseButton);
         AddName(AddBox(first), header);
         AddCornerButtons(first, header);
-        AddKinds(top, header, columns: 10, size: 150);
+        AddKinds(top, header, columns: MostKinds, new(108, 150));
 
         var bottom = header.footerContainer = AddBand(header.Object, Edge.Bottom);
         var last = SceneObject.ForInterface("Last row", bottom);
@@ -90,14 +90,14 @@ static class GardenHeaderView
         header.timerText = words.AddText(Style.RowText with { Wraps = false }, "", Style.LightGold);
     }
 
-    static void AddKinds(SceneObject parent, KTRRoyalGardenScreenHeaderElements header, int columns, float size)
+    static void AddKinds(SceneObject parent, KTRRoyalGardenScreenHeaderElements header, int columns, Vector2 leastSize)
     {
         var box = AddBox(parent);
         header.boardPieceProgressViewsCanvasGroup = box.Add<Group>();
         var grid = SceneObject.ForInterface("Flowers", box);
         grid.Add<LayoutElement>(static fill => fill.FlexibleWidth = 1);
         grid.Add<KTRDynamicGridGroupLayout>(flowers => (flowers.columnConstraint, flowers.spacing) = (columns, new(Style.Tight)));
-        header.boardPieceProgressViews = [.. Enumerable.Range(0, MostKinds).Select(_ => KTRRoyalGardenBoardPieceProgressView.AddTo(grid, size))];
+        header.boardPieceProgressViews = [.. Enumerable.Range(0, MostKinds).Select(_ => KTRRoyalGardenBoardPieceProgressView.AddTo(grid, leastSize))];
     }
 
     static void AddPots(SceneObject parent, KTRRoyalGardenScreenHeaderElements header, float size)

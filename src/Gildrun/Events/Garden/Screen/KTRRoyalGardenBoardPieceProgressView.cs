@@ -17,9 +17,9 @@ public sealed class KTRRoyalGardenBoardPieceProgressView : Component
 
     public KTRTMPButton progressViewButton { get; private set; } = null!;
 
-    public static KTRRoyalGardenBoardPieceProgressView AddTo(SceneObject parent, float size) => parent.AddElement("Flower", made =>
+    public static KTRRoyalGardenBoardPieceProgressView AddTo(SceneObject parent, Vector2 leastSize) => parent.AddElement("Flower", made =>
     {
-        made.TakeSize(size, size);
+        made.TakeSize(leastSize.X, leastSize.Y);
         made.Add<HitArea>();
         made.Add<KTRRoyalGardenBoardPieceProgressView>(view =>
         {

@@ -49,9 +49,10 @@ public sealed partial class KTRRoyalGardenScreen
         Sounds.royalGardenChestTooltipAppear.Play();
     }
 
+    /// <summary>Also for the key. Whoever is shown around first does what the hand asks for.</summary>
     public void OnExitButtonPressed()
     {
-        if (!isInputBlocked && !AttemptToCompleteCurrentGarden()) Manager.DismissRoyalGardenScreen(showEventsHub: true);
+        if (!isInputBlocked && !gardenBoardView.isShowingPointerFTUE && !AttemptToCompleteCurrentGarden()) Manager.DismissRoyalGardenScreen(showEventsHub: true);
     }
 
     public void OnPlayButtonPressed()
