@@ -45,8 +45,7 @@ try
     // What the last start had to compile is compiled beside this one.
     ProfileOptimization.SetProfileRoot(Folders.Data);
     ProfileOptimization.StartProfile("start.profile");
-    using var icon = new VectorArt(Resources.LoadBytes("Images/Interface/appicon.svg"));
-    host = new("Gildrun", icon, arguments.WindowSize);
+    host = new("Gildrun", new(Resources.LoadBytes("Images/Interface/appicon.svg")), arguments.WindowSize);
     if (!IsInWantedShape(host)) host.Turn();
     loop = new(host, arguments);
 }

@@ -36,6 +36,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     /// <param name="size">Null for a window as it was closed.</param>
     public DesktopHost(string title, VectorArt icon, (int Width, int Height)? size)
     {
+        // Beside all that the window needs.
+        var icons = Task.Run(() => Array.ConvertAll(iconSizes, size => icon.Draw(size, size)));
         // Skia's interface to GL crashes with the other way to create a context.
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"u8);
         // Fields show the words that are being made; the system shows the choice of signs.
@@ -51,7 +53,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
         SDL_SetWindowMinimumSize(window, 320, 320);
         surface = WindowSurface.For(window);
-        ShowIcon(icon);
+        ShowIcon(icons.Result);
         memory = new(window);
         if (display != default) SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED_DISPLAY(display), (int)SDL_WINDOWPOS_CENTERED_DISPLAY(display));
         if (size is null && WindowMemory.WasMaximised) SDL_MaximizeWindow(window);
@@ -196,14 +198,14 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
             : (size.Width, size.Height, default);
     }
 
-    void ShowIcon(VectorArt art)
+    void ShowIcon(SKImage[] sizes)
     {
         SDL_Surface* icon = null;
-        foreach (var size in iconSizes)
+        foreach (var drawn in sizes)
         {
-            using var drawn = art.Draw(size, size);
-            var picture = SDL_CreateSurface(size, size, SDL_PIXELFORMAT_RGBA32);
-            drawn.ReadPixels(new(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul), picture->pixels, picture->pitch, 0, 0);
+            var picture = SDL_CreateSurface(drawn.Width, drawn.Height, SDL_PIXELFORMAT_RGBA32);
+            drawn.ReadPixels(new(drawn.Width, drawn.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), picture->pixels, picture->pitch, 0, 0);
+            drawn.Dispose();
             if (icon is null)
             {
                 icon = picture;
