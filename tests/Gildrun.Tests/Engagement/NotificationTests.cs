@@ -67,7 +67,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Who_wakes_the_computer_after_days_sees_only_what_has_just_fallen_due()
+    public void Whoever_wakes_the_computer_after_days_sees_only_what_has_just_fallen_due()
     {
         KTRGoalsManager.instance.SetGoalAnimationsEnabled(false);
         stage.FinishDeal();

@@ -86,7 +86,7 @@ public sealed class EventScheduleTests : IDisposable
     [InlineData("later later later", 3)]
     [InlineData("later later play later later later", 6)]
     [InlineData("never", 1)]
-    public void Who_puts_events_off_three_times_is_asked_about_them_no_more(string answers, int expected)
+    public void Whoever_puts_events_off_three_times_is_asked_about_them_no_more(string answers, int expected)
     {
         KTREventsHubManager.instance.RemoveEventLockoutForNewUsers();
         // The event of the week would ask as well.

@@ -113,7 +113,7 @@ public sealed class EventsHubTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_leaves_the_game_open_finds_the_machine_cool(bool isHubOpen)
+    public void Whoever_leaves_the_game_open_finds_the_machine_cool(bool isHubOpen)
     {
         Hub.RemoveEventLockoutForNewUsers();
         TrialEventManager.instance.activeEvent!.SetEventEndTime(stage.Host.UtcNow.AddDays(2.1));

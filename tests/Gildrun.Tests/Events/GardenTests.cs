@@ -172,7 +172,7 @@ public sealed class GardenTests : IDisposable
     {
         stage.FinishDeal();
         Week.AwardWateringCans(cans - Week.unusedWateringCans);
-        // Who comes for the first time is shown around.
+        // Whoever comes for the first time is shown around.
         Manager.AttemptToBeginFirstTimeHelp();
         Manager.ShowRoyalGardenScreen("Test");
         stage.RunFor(0.5f);

@@ -72,7 +72,7 @@ public sealed class HintTests : IDisposable
     [Theory]
     [InlineData(true, "The table is clear. Now the stock and both piles.")]
     [InlineData(false, "")]
-    public void Who_has_cleared_the_layout_of_a_hard_game_hears_what_is_left_to_do(bool hasStock, string said)
+    public void Whoever_has_cleared_the_layout_of_a_hard_game_hears_what_is_left_to_do(bool hasStock, string said)
     {
         GameManager.instance.gameSettings.hardModeOption = true;
         Deal("6722223", "3");

@@ -64,7 +64,7 @@ public sealed class CampaignManager : KTRSponsoredAdManager
 
     public override void ShowSponsoredAd(Action onAdDismissed)
     {
-        // Who wears the sponsor's looks needs no word about them.
+        // A player who wears the sponsor's looks needs no word about them.
         var campaign = sponsoredAdsEnabled && !IsUsingCampaignReward() ? GetActiveCampaign() : null;
         if (campaign is null) shouldShowSponsoredAd = false;
         if (shouldShowSponsoredAd)

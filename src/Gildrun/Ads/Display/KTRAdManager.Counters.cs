@@ -67,7 +67,7 @@ public partial class KTRAdManager
         var areCounted = reader.GetBool(PAID_ARE_COUNTED_KEY, false);
         interstitialAdsShownLifetime = areCounted ? reader.GetInt(INTERSTITIALS_KEY, 0) : adsShownLifetime;
         paidInterstitialAndRVAdsShownLifetime = areCounted ? reader.GetInt(PAID_KEY, 0) : adsShownLifetime;
-        // Who played before this was asked has never agreed.
+        // Whoever played before this was asked has never agreed.
         EnableDemographicAds(reader.GetBool(DEMO_ADS_KEY, KTRGameManagerBase.instance.isFreshInstall));
         minAdTimeAfterRV = reader.GetInt(MIN_TIME_KEY, minAdTimeAfterRV);
         lastTimeRVRewarded = reader.GetDateTime(LAST_REWARD_KEY, DateTime.MinValue);

@@ -53,7 +53,7 @@ public sealed partial class KTRRoyalGardenEventsManager
         KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
     }
 
-    /// <summary>Who waters so much likes the garden, whatever they answered before.</summary>
+    /// <summary>A player who waters so much likes the garden, whatever they answered before.</summary>
     public void OnWateringCanSpent(KTRRoyalGardenEventInstance week)
     {
         week.SpendWateringCan();

@@ -15,7 +15,7 @@ public sealed partial class KTRRoyalGardenEventsManager
 
     static KTRGameManagerBase Game => KTRGameManagerBase.instance;
 
-    /// <summary>Who has played before there were gardens hears of them in any case.</summary>
+    /// <summary>Whoever has played before there were gardens hears of them in any case.</summary>
     public override bool IsEventSuppressed() => (Game.isFreshInstall || !CanShowNewFeaturePopup()) && base.IsEventSuppressed();
 
     public override bool AttemptToShowStartupPrompt() => AttemptToShowNewRoyalGardenFeaturePopup() || AttemptToShowNewEventPrompt();

@@ -13,7 +13,7 @@ public sealed partial class KTRRoyalGardenEventsManager
     const float TOAST_DURATION = 4;
     const int WATERING_CANS_REQUIRED_TO_SEE_TOAST = 10;
 
-    /// <summary>Whether cans fly into the event's button after this win. Who doesn't care for the garden just sees its number grow.</summary>
+    /// <summary>Whether cans fly into the event's button after this win. A player who doesn't care for the garden just sees its number grow.</summary>
     public bool ShouldShowRoyalGardenWinningSequence() =>
         wateringCansPendingNotification > 0 && IsPlayingEventDeal() && KTRUserSettings.Current.eventsEnabled && IsUserEngagedInEvent();
 

@@ -13,7 +13,7 @@ public sealed partial class KTRHolidayEventsManager
     /// <summary>A level was won, and counts.</summary>
     internal void OnLevelWon()
     {
-        // Who plays likes the event, whatever was answered before.
+        // A player who plays likes the event, whatever was answered before.
         if (ShouldTrackEngagement()) ResetEventPopupSuppression();
     }
 

@@ -13,7 +13,7 @@ public sealed partial class KTRHolidayEventsManager
         var wasPlaying = IsPlayingEventDeal() || journey.IsSagaMapShowing;
         if (wasPlaying) LeaveOldWeek();
         base.HandleEventExpired(instance);
-        // Who does something else is asked with the next start.
+        // Whoever does something else is asked with the next start.
         if (!KTRGameManagerBase.instance.isInitialized || Hud.WillAnyViewBeShowing()) return;
 
         if (!AttemptToShowEventExpiredPrompt() && wasPlaying) Hud.ShowPlayMenu();

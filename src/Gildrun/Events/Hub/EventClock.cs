@@ -3,7 +3,7 @@ using Gildrun.Core;
 namespace Gildrun.Events;
 
 /// <summary>
-/// The latest time that the player's clock has shown. Who puts the clock back gets no past event again; who puts it right is not
+/// The latest time that the player's clock has shown. Whoever puts the clock back gets no past event again; whoever puts it right is not
 /// left without events until then.
 /// </summary>
 public sealed class EventClock

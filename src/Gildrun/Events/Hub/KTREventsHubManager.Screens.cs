@@ -36,7 +36,7 @@ public partial class KTREventsHubManager
     /// <summary>Each manager acts on its own events.</summary>
     internal void HandleEventSelected(KTRIEventInstance instance) => RunActionOnAllEventManagers(manager => manager.HandleEventSelected(instance));
 
-    /// <summary>Who has nothing on the table is asked what to play.</summary>
+    /// <summary>A player who has nothing on the table is asked what to play.</summary>
     internal void HandleEventsHubClosed()
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_CLOSED);

@@ -55,7 +55,7 @@ public sealed class KTRInternalRewardedVideoController : CardUI<KTRInternalRewar
         ForEachLayout(card => card.countdownText.Text = left.ToString());
     }
 
-    /// <summary>Who has followed the film comes back to the game.</summary>
+    /// <summary>A player who has followed the film comes back to the game.</summary>
     public void OnFocus(bool focused)
     {
         if (focused && hasClickedAd) Dismiss();

@@ -3,7 +3,7 @@ using Gildrun.Services;
 
 namespace Gildrun.Events;
 
-// Who hesitates sees the ground move; who is new sees a hand.
+// Whoever hesitates sees the ground move; a new one sees a hand.
 public sealed partial class KTRRoyalGardenBoardView
 {
     const float SECONDS_TO_WAIT_BEFORE_TRIGGERING_HINT = 5;

@@ -2,7 +2,7 @@ using Gildrun.Ui;
 
 namespace Gildrun.Events;
 
-// Who comes for the first time learns what to do, and does it once.
+// A player who comes for the first time learns what to do, and does it once.
 public sealed partial class KTRRoyalGardenScreen
 {
     /// <summary>Explains the garden, over it.</summary>

@@ -39,7 +39,7 @@ public sealed partial class KTRRoyalGardenEventInstance
         totalCansUsedCurrentEvent++;
     }
 
-    // Who knows the garden sees its cans beside the table, however new.
+    // Whoever knows the garden sees its cans beside the table, however new.
     public override bool ShouldShowPlayfieldButtonDuringSuppression() => Manager.hasViewedRoyalGardenScreen && Manager.IsPlayingEventDeal();
     public override bool ShouldShowPlayfieldButtonDuringFTUE() => ShouldShowPlayfieldButtonDuringSuppression();
     public override bool ShouldShowPlayfieldButtonForWinSequence() => UIManager.instance.AreEarnedCansShown;
