@@ -8,8 +8,6 @@ public sealed class KTRMiniGameManager : KTRSingletonBehaviour<KTRMiniGameManage
 {
     public KTRMiniGameBase? activeGame { get; private set; }
 
-    public bool IsMiniGameActive() => activeGame is not null;
-
     public void ActivateGame(KTRMiniGameBase game, Action? onGameComplete = null)
     {
         game.Activate(onGameComplete);

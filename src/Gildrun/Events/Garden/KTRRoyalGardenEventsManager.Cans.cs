@@ -19,8 +19,6 @@ public sealed partial class KTRRoyalGardenEventsManager
     /// <summary>What the last win brought, until the next one.</summary>
     public int wateringCansPendingNotification { get; private set; }
 
-    public int GetCurrentWateringCanCount() => activeEvent?.unusedWateringCans ?? 0;
-
     public int GetWateringCansAwardedForDeal(KTRDealBase? deal) => deal is null || activeEvent is not { } week ? 0
         : deal.type == KTRDealBase.Type.Daily ? week.wateringCansAwardedDCWin : week.wateringCansAwardedGameWin;
 
@@ -29,6 +27,8 @@ public sealed partial class KTRRoyalGardenEventsManager
     {
         wateringCansPendingNotification = IsPlayingEventDeal() ? GetWateringCansAwardedForDeal(Logic.currDeal) : 0;
         activeEvent?.AwardWateringCans(wateringCansPendingNotification);
+        // Cans that will fly are counted when they land.
+        if (!ShouldShowRoyalGardenWinningSequence()) KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
     }
 
     /// <summary>Whether the player may get as many cans again.</summary>

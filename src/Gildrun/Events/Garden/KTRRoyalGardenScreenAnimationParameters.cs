@@ -34,10 +34,4 @@ static class KTRRoyalGardenScreenAnimationParameters
     public const float progressViewCheckmarkScaleInAmount = 3;
     public const Easing progressViewCheckmarkScaleInTweenEasing = Easing.BackOut;
     public const float progressViewCheckmarkFadeInDuration = 0.1f;
-
-    // Cans that fly into the event's button after a win.
-    public const float delayToMoveAwardedCan = 0.25f;
-    public const float awardedCanToBadgeDuration = 0.5f;
-    public const Easing awardedCanToBadgeTweening = Easing.CubeIn;
-    public const float delayBetweenCansToMove = 0.5f;
 }

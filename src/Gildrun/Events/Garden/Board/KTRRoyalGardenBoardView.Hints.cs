@@ -3,7 +3,7 @@ using Gildrun.Services;
 
 namespace Gildrun.Events;
 
-// Whoever hesitates sees the ground move; a new one sees a hand.
+// A player who hesitates sees the ground move, and a new one sees a hand.
 public sealed partial class KTRRoyalGardenBoardView
 {
     const float SECONDS_TO_WAIT_BEFORE_TRIGGERING_HINT = 5;

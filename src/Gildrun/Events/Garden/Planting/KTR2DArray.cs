@@ -24,8 +24,6 @@ public sealed class KTR2DArray<T>(int width, int height)
 
     public bool Contains(GridPosition place) => place is { x: >= 0, y: >= 0 } && place.x < width && place.y < height;
 
-    public T SafeGetOrDefault(GridPosition place, T outside) => Contains(place) ? this[place] : outside;
-
     public void FillArrayWithValue(T value) => Array.Fill(data, value);
 
     public int GetValueCount(T value) => data.Count(other => EqualityComparer<T>.Default.Equals(other, value));
