@@ -88,7 +88,12 @@ public sealed partial class KTRHolidayEventsManager
         Journey.LeaveGoalDeal(next);
     }
 
-    void PlayNextLevel() => journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
+    // A question that comes by itself must not cost the player the game on the table. The map leads on from there.
+    void PlayNextLevel()
+    {
+        if (Logic.IsGameInProgress()) journey.ShowSagaMap(unlockNextLevel: false);
+        else journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
+    }
 
     static void ShowPlayMenuOnEmptyTable()
     {
