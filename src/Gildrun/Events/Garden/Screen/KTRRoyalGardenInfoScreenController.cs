@@ -17,7 +17,7 @@ public sealed class KTRRoyalGardenInfoScreenController : PopupUI<KTRRoyalGardenI
 
     public override void ViewWillBeShown()
     {
-        Sounds.royalGardenInfoScreenShown.Play();
+        (onFTUEDismissed is null ? Sounds.royalGardenInfoPressed : Sounds.royalGardenInfoScreenShown).Play();
         KTRAnalyticsManager.instance.FirePopupShownEvent(POPUP_NAME_FOR_ANALYTICS);
     }
 

@@ -65,6 +65,7 @@ public sealed partial class KTRRoyalGardenScreen
         if (isInputBlocked || AttemptToCompleteCurrentGarden()) return;
 
         gardenBoardView.EndAllWateringCanEffects();
+        uiController.MarkShelf(isNew: false);
         KTREventsHubManager.instance.ShowEventsRewardCollection();
     }
 

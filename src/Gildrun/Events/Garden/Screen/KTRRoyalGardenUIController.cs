@@ -78,6 +78,13 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
         MarkShelf(KTREventsHubManager.instance.ShouldBadgeRewardCollection());
     }
 
+    /// <summary>Whether its button says that there is something new.</summary>
+    public void MarkShelf(bool isNew) => ForEachLayout(header =>
+    {
+        if (isNew) KTRBadge.Attach(header.badgeButton.Object);
+        else KTRBadge.Remove(header.badgeButton.Object);
+    });
+
     public void GrowFlowerForGardenIndex(int tier)
     {
         ForEachLayout(header => header.rewardFlowerPots[tier].Grow());
@@ -184,12 +191,6 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
             header.rewardFlowerPots[i].flowerPotButton.Clicked.Add(() => screen.TryShowGardenAtIndex(tier));
         }
     }
-
-    void MarkShelf(bool isNew) => ForEachLayout(header =>
-    {
-        if (isNew) KTRBadge.Attach(header.badgeButton.Object);
-        else KTRBadge.Remove(header.badgeButton.Object);
-    });
 
     void UpdateTimeLeftLabel()
     {
