@@ -16,6 +16,7 @@ public sealed class GildrunUserSettings : KTRUserSettings
 
     public bool houseRulesHeaderCollapsed;
     public bool goalsHeaderCollapsed;
+    public bool statisticsHolidayEventsHeaderCollapsed;
     public bool statisticsRoyalGardenEventsHeaderCollapsed;
 
     public override void LoadMyData(KTRIStorageReader reader)
@@ -32,6 +33,7 @@ public sealed class GildrunUserSettings : KTRUserSettings
         action("HardModeOption", ref hardModeOption, false);
         action("goalsHeaderCollapsed", ref goalsHeaderCollapsed, false);
         action("houseRulesHeaderCollapsed", ref houseRulesHeaderCollapsed, false);
+        action("holidayEventsHeaderCollapsed", ref statisticsHolidayEventsHeaderCollapsed, false);
         action("royalGardenHeaderCollaped", ref statisticsRoyalGardenEventsHeaderCollapsed, false);
         action("shouldHighlightMoveableCardsKey", ref shouldHighlightUncoveredCards, true);
     }

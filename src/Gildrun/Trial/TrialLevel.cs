@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Events;
-using Gildrun.Game;
 
 namespace Gildrun.Trial;
 
@@ -15,7 +14,7 @@ static class TrialLevel
         {
             active.SetEventProgress(wins);
             active.rewardsStatus.badgeStep = active.levels.GetBadgeStatusForLevel(wins);
-            Journey.Of(new Deal(KTRDealBase.Type.HolidayEvent))!.Restart();
+            Journey.Of(KTRDealBase.Type.HolidayEvent)!.Restart();
         }
         active.ResetEventAttemptedFlag();
         manager.HandleEventSelected(active);

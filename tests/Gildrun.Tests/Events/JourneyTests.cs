@@ -9,7 +9,7 @@ public sealed class JourneyTests : IDisposable
     readonly GameStage stage = new(320, 200, "--show", "level");
 
     static GameLogic Logic => GameManager.instance.gameLogic;
-    static Journey Journey => Journey.Of(new Deal(KTRDealBase.Type.HolidayEvent))!;
+    static Journey Journey => Journey.Of(KTRDealBase.Type.HolidayEvent)!;
 
     // Each of them is of another kind.
     [Fact]

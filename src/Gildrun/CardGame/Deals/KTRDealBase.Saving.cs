@@ -22,8 +22,7 @@ public abstract partial class KTRDealBase
     protected virtual string layoutIdKey => "LayoutId";
     protected virtual string cardOrderListIdKey => "CardOrderList";
 
-    bool HasSeed => type is Type.Random or Type.Numbered or Type.SpecialEvent;
-    bool IsOfEvent => type is Type.WeeklyEvent or Type.HolidayEvent or Type.TravelEvent or Type.TravelSouvenirEvent;
+    bool HasSeed => type is Type.Random or Type.Numbered or Type.SpecialEvent || isEventDeal;
 
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
@@ -35,9 +34,9 @@ public abstract partial class KTRDealBase
         writer.SetBool(IS_REPLAY_KEY, isDealReplay);
         writer.SetBool(FROM_CACHE_KEY, isFromCache);
         writer.SetString(cardOrderListIdKey, GetEncodedDealOrder());
-        if (HasServerData || IsOfEvent) writer.SetInt(GAME_ID_KEY, gameId);
         if (HasServerData)
         {
+            writer.SetInt(GAME_ID_KEY, gameId);
             writer.SetString(SOLUTION_KEY, solution);
             writer.SetBool(NUM_SLOTS_SERVER_DEFINED_KEY, numLeaderboardSlotsDefinedByServer);
             writer.SaveMyDataWithPrefix(scoreLeaderboard, SCORE_LEADERBOARD_KEY);
@@ -59,9 +58,9 @@ public abstract partial class KTRDealBase
         isDealReplay = reader.GetBool(IS_REPLAY_KEY, false);
         isFromCache = reader.GetBool(FROM_CACHE_KEY, false);
         LoadEncodedDealOrder(reader.GetString(cardOrderListIdKey, null) ?? "");
-        if (HasServerData || IsOfEvent) gameId = reader.GetInt(GAME_ID_KEY, 0);
         if (HasServerData)
         {
+            gameId = reader.GetInt(GAME_ID_KEY, 0);
             solution = reader.GetString(SOLUTION_KEY, null) ?? "";
             numLeaderboardSlotsDefinedByServer = reader.GetBool(NUM_SLOTS_SERVER_DEFINED_KEY, false);
             reader.LoadMyDataWithPrefix(scoreLeaderboard, SCORE_LEADERBOARD_KEY);

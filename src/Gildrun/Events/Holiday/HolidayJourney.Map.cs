@@ -55,7 +55,7 @@ sealed partial class HolidayJourney
     void StartBlockerTimerIfReached(KTRHolidayEventInstance active)
     {
         var blocker = active.levels.blockerDefinition;
-        if (highestUnlockedLevel == blocker.blockerLevel)
+        if (highestUnlockedLevel == blocker.GetNextBlockerLevel(levelsWon, levels))
             (blocker.blockerTimerState, blocker.blockerUnblockTime) = (KTRSagaMapBlockerDefinition.BlockerState.InProgress, manager.GetNextUnblockTime());
     }
 }

@@ -17,8 +17,10 @@ sealed partial class HolidayJourney
     const int NoEvent = -1;
 
     readonly KTRHolidayEventsObjectives tasks = new();
-    bool tutorialsAreActive = true;
     int tutorialStartedDefinitionID = NoEvent;
+
+    /// <summary>The player is in the first event, and still meets new kinds of tasks.</summary>
+    public bool tutorialsAreActive { get; private set; } = true;
 
     protected override bool IsPlayingChallengeLevel => currentDealObjective is KTRHolidayEventDealObjective task && task.objectiveInfo.HasFlag(HolidayEventObjectiveInfo.Challenge);
 

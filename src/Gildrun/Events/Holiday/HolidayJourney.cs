@@ -22,7 +22,7 @@ sealed partial class HolidayJourney(KTRHolidayEventsManager manager) : Journey(K
 
         active.IncrementEventProgress();
         // The step is new from now on, also if the game is closed before the map shows it.
-        active.rewardsStatus.Reach(active.levels.GetBadgeStatusForLevel(active.GetEventProgress()));
+        if (active.rewardsStatus.Reach(active.levels.GetBadgeStatusForLevel(active.GetEventProgress()))) KTREventsHubManager.instance.LogRewardEarnedAnalytics();
         if (tutorialStartedDefinitionID == active.eventDefinitionId && active.GetEventProgress() >= tasks.tutorialDealObjectives.Count) tutorialsAreActive = false;
         manager.OnLevelWon();
         StartBlockerTimerIfReached(active);

@@ -22,6 +22,15 @@ public sealed class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDe
 
     public void MarkEventEndingSoonPopupSeen() => hasSeenEventEndingSoonPopup = true;
 
+    /// <summary>What the player has seen elsewhere is not shown again.</summary>
+    public void TakeFlags(KTRHolidayEventInstance other)
+    {
+        hasSeenEventStartedPopup |= other.hasSeenEventStartedPopup;
+        hasSeenEventEndedPopup |= other.hasSeenEventEndedPopup;
+        hasSeenEventEndingSoonPopup |= other.hasSeenEventEndingSoonPopup;
+        hasEventBeenAttempted |= other.hasEventBeenAttempted;
+    }
+
     public override void ResetEventProgress()
     {
         base.ResetEventProgress();

@@ -15,14 +15,21 @@ public sealed partial class KTRHolidayEventsManager
     {
         // A player who plays likes the event, whatever was answered before.
         if (ShouldTrackEngagement()) ResetEventPopupSuppression();
+        if (!IsEventInProgress()) HandleEventCompleted();
     }
 
     protected override void ShowEventView(string entryPoint) => journey.ShowSagaMap(unlockNextLevel: false);
 
     protected override void HandleEventSelectedTyped(KTRHolidayEventInstance instance)
     {
-        if (instance.HasEventBeenAttempted()) journey.ShowSagaMap(unlockNextLevel: false);
-        else Logic.DealLevel(journey);
+        ReportSelection(instance);
+        if (instance.HasEventBeenAttempted())
+        {
+            journey.ShowSagaMap(unlockNextLevel: false);
+            return;
+        }
+        Logic.SetLastKnownEntryPoint("EventHubPlayButton");
+        journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
     }
 
     static int ReadHours(string key, int usual) => Math.Max(1, KTRGameManagerBase.instance.firebaseRemoteConfig.GetRemoteConfigValueInt(key, usual));

@@ -14,14 +14,14 @@ public sealed partial class KTRHolidayEventsManager
         ShouldShowEventExpiredPromptAtStartup() && AttemptToShowEventExpiredPrompt() || AttemptToShowNewEventPrompt() || AttemptToShowEventEndingSoonPrompt();
 
     /// <summary>Leads from a week that has ended to the present one.</summary>
-    public bool AttemptToShowEventExpiredPrompt()
+    bool AttemptToShowEventExpiredPrompt()
     {
         if (!CanShowEventExpiredPrompt()) return false;
 
         var ended = expiredEvent!;
         ended.MarkEventEndedPopupSeen();
         Ask(ended, HasEnded, HOLIDAY_EVENTS_ENDED_PROMPT_HEADER, HOLIDAY_EVENTS_ENDED_PROMPT_BODY,
-            new(PLAY_NOW, "PlayNow", () => GoOn(HasEnded, PlayNextLevel)), new(HOLIDAY_EVENTS_NOT_NOW_BUTTON, "NotNow", ShowPlayMenuOnEmptyTable));
+            new(PLAY_NOW, "PlayNow", () => PlayNow(HasEnded)), new(HOLIDAY_EVENTS_NOT_NOW_BUTTON, "NotNow", ShowPlayMenuOnEmptyTable));
         return true;
     }
 
@@ -38,7 +38,7 @@ public sealed partial class KTRHolidayEventsManager
     protected override void NewEventPromptPlayNowPressed()
     {
         base.NewEventPromptPlayNowPressed();
-        GoOn(FirstPrompt, PlayNextLevel);
+        PlayNow(FirstPrompt);
     }
 
     protected override void NewEventPromptTryLaterPressed()
@@ -64,7 +64,7 @@ public sealed partial class KTRHolidayEventsManager
 
         activeEvent!.MarkEventEndingSoonPopupSeen();
         Ask(activeEvent, EndingSoon, HOLIDAY_EVENTS_ENDING_SOON_PROMPT_HEADER, HOLIDAY_EVENTS_ENDING_SOON_PROMPT_BODY,
-            new(PLAY_NOW, "PlayNow", () => GoOn(EndingSoon, () => journey.ShowSagaMap(unlockNextLevel: false))),
+            new(PLAY_NOW, "PlayNow", () => ShowMap(EndingSoon)),
             new(HOLIDAY_EVENTS_NOT_NOW_BUTTON, "NotNow", ShowPlayMenuOnEmptyTable));
         return true;
     }
@@ -82,18 +82,25 @@ public sealed partial class KTRHolidayEventsManager
         });
     }
 
-    static void GoOn(string prompt, Action next)
+    // A game on the table is not lost to a question that came by itself: the map leads on.
+    void PlayNow(string prompt)
     {
-        Logic.SetLastKnownEntryPoint("TryNow_" + prompt);
-        Journey.LeaveGoalDeal(next);
+        if (Logic.IsGameInProgress())
+        {
+            ShowMap(prompt);
+            return;
+        }
+        SetEntryPoint(prompt);
+        journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
     }
 
-    // A question that comes by itself must not cost the player the game on the table. The map leads on from there.
-    void PlayNextLevel()
+    void ShowMap(string prompt)
     {
-        if (Logic.IsGameInProgress()) journey.ShowSagaMap(unlockNextLevel: false);
-        else journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
+        SetEntryPoint(prompt);
+        journey.ShowSagaMap(unlockNextLevel: false);
     }
+
+    static void SetEntryPoint(string prompt) => Logic.SetLastKnownEntryPoint("TryNow_" + prompt);
 
     static void ShowPlayMenuOnEmptyTable()
     {

@@ -64,7 +64,7 @@ public abstract partial class Journey
                 sagaMap!.sagaMapConfigData.blockerDefinition!.blockerLevelsDistance));
     }
 
-    /// <summary>A deal that was begun for a goal is not given up without a question.</summary>
+    /// <summary>A deal of a goal or an expedition is not given up without a question.</summary>
     public static void LeaveGoalDeal(Action then)
     {
         if (KTRGoalsManager.instance.isCurrDealFromGoals) Hud.ShowDealForfeitPopup(then);

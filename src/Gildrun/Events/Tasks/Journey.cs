@@ -19,7 +19,8 @@ public abstract partial class Journey
     protected Journey(KTRDealBase.Type dealType) => journeys[this.dealType = dealType] = this;
 
     /// <summary>The one to which a deal belongs.</summary>
-    public static Journey? Of(KTRDealBase? deal) => deal is null ? null : journeys.GetValueOrDefault(deal.type);
+    public static Journey? Of(KTRDealBase? deal) => deal is null ? null : Of(deal.type);
+    public static Journey? Of(KTRDealBase.Type dealType) => journeys.GetValueOrDefault(dealType);
 
     /// <summary>The one that is played now.</summary>
     public static Journey? Current => Logic.IsGameInProgress() && !Logic.IsGameBeingReplayed() ? Of(Logic.currDeal) : null;

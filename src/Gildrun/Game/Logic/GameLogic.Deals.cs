@@ -55,6 +55,7 @@ public sealed partial class GameLogic
         if (description.dealType == KTRDealBase.Type.Numbered) DealNumberedGame(int.TryParse(description.dealInfo, out var number) ? number : 0);
         else if (description.dealType == KTRDealBase.Type.Daily) DealDailyChallengeForDescription(description.dealInfo);
         else if (description.dealType == KTRDealBase.Type.Random) DealNewRandomGame();
+        else if (Journey.Of(description.dealType) is { IsOpen: true } journey) DealLevel(journey);
         else DealNextGame();
     }
 

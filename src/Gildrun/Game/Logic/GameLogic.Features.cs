@@ -140,5 +140,6 @@ public sealed partial class GameLogic
         Days.ResetPlayerAccountData();
         Streak.ResetPlayerAccountData();
         KTREventsHubManager.instance.ResetPlayerAccountData();
+        KTRHolidayEventsManager.instance.ResetPlayerAccountData();
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class GameLogic
         if (Journey.Of(currDeal) is { } journey) journey.ShowSagaMap(unlockNextLevel: true);
         else if (IsExpeditionDeal()) Expedition.ShowWonResults();
         else ShowResults(result);
+        ShowDealBasedHeaderContent();
         Hud.ShowHUD(true);
     }
 

@@ -17,6 +17,7 @@ public sealed partial class GildrunStatistics
         .. EntriesForMode(LocKey.Game.STANDARD_MODE, StandardMode),
         .. EntriesForMode(LocKey.Game.HARD_MODE, HardMode),
         .. KTRDailyChallengesManager.instance.Exists() ? EntriesForDays() : [],
+        .. KTRHolidayEventsManager.IsFeatureAvailable() ? EntriesForWeeks() : [],
         .. KTRRoyalGardenEventsManager.IsFeatureAvailable() ? EntriesForGardens() : [],
         .. KTRProgressionManager.IsProgressionEnabled() ? EntriesForLevels() : [],
     ];
@@ -54,17 +55,25 @@ public sealed partial class GildrunStatistics
         ];
     }
 
+    static IEnumerable<KTRListViewEntryModelBase> EntriesForWeeks()
+    {
+        var (weeks, settings) = (KTRHolidayEventsManager.instance, GameManager.instance.gameSettings);
+        return
+        [
+            FoldingHeader("HolidayEvents", LocKey.KTR.HOLIDAY_EVENTS_STATS_HEADER,
+                settings.statisticsHolidayEventsHeaderCollapsed, isCollapsed => settings.statisticsHolidayEventsHeaderCollapsed = isCollapsed),
+            Number("HolidayEventsDealsCompleted", LocKey.KTR.HOLIDAY_EVENTS_DEALS_COMPLETED, () => weeks.GetNumDealsCompleted().ToDelimitedString()),
+            Number("HolidayEventsBadgesEarned", LocKey.KTR.HOLIDAY_EVENTS_BADGES_EARNED, () => weeks.GetNumRewardsEarned().ToDelimitedString()),
+        ];
+    }
+
     static IEnumerable<KTRListViewEntryModelBase> EntriesForGardens()
     {
         var (gardens, settings) = (KTRRoyalGardenEventsManager.instance, GameManager.instance.gameSettings);
         return
         [
-            new KTRListViewEntryModelHeader
-            {
-                ID = "RoyalGardenEvents", header = LocKey.KTR.ROYAL_GARDEN_EVENT_STATS_HEADER,
-                isCollapsed = settings.statisticsRoyalGardenEventsHeaderCollapsed,
-                collapsibleStatusChanged = isCollapsed => settings.statisticsRoyalGardenEventsHeaderCollapsed = isCollapsed,
-            },
+            FoldingHeader("RoyalGardenEvents", LocKey.KTR.ROYAL_GARDEN_EVENT_STATS_HEADER,
+                settings.statisticsRoyalGardenEventsHeaderCollapsed, isCollapsed => settings.statisticsRoyalGardenEventsHeaderCollapsed = isCollapsed),
             Number("RoyalGardenEventsGardensCompleted", LocKey.KTR.ROYAL_GARDEN_EVENT_GARDENS_COMPLETED, () => gardens.GetNumGardensCompleted().ToDelimitedString()),
             Number("RoyalGardenEventsBadgesEarned", LocKey.KTR.ROYAL_GARDEN_EVENT_BADGES_EARNED, () => gardens.GetNumRewardsEarned().ToDelimitedString()),
         ];
@@ -81,6 +90,9 @@ public sealed partial class GildrunStatistics
             Number("XP_TO_NEXT_LEVEL", LocKey.KTR.XP_TO_NEXT_LEVEL, () => levels.GetRemainingExpThresholdForNextPlayerLevel().ToDelimitedString()),
         ];
     }
+
+    static KTRListViewEntryModelHeader FoldingHeader(string id, LocKey.KTR header, bool isCollapsed, Action<bool> changed) =>
+        new() { ID = id, header = header, isCollapsed = isCollapsed, collapsibleStatusChanged = changed };
 
     static KTRListViewEntryModelStat Number(string id, Wording name, Func<string> number) => new() { ID = id, name = name, stat = number };
 

@@ -41,6 +41,7 @@ static class GildrunGoals
         Reach(medium, 28, GOAL_MEDIUM_08, new GildrunGoalStatRandomMatch()),
         Win(medium, 30, GOAL_MEDIUM_10, new GildrunGoalStatAverageTime()),
         Win(medium, 31, GOAL_MEDIUM_11, new KTRGoalStatCompletePuzzle()),
+        Win(medium, 32, GOAL_MEDIUM_12, new KTRGoalStatWinHolidayEventGame()),
         Win(medium, 41, GOAL_HARD_01, NoUndos()),
         // Later levels take more than a day.
         new(54, KTRGoal.GoalDifficulty.Medium, GOAL_HARD_13, new KTRGoalStatLevel { numberOfLevelsToEarn = 1 })

@@ -1,0 +1,47 @@
+using System.Globalization;
+using Gildrun.Core;
+using Gildrun.Engagement;
+
+namespace Gildrun.Events;
+
+public sealed partial class KTRHolidayEventsManager
+{
+    /// <summary>Adds what is known of the player's events, and of the level that is played.</summary>
+    public void PopulatePlayerData(IDictionary<string, object> columns)
+    {
+        if (activeEvent is not { } active) return;
+
+        if (IsPlayingEventDeal())
+        {
+            foreach (var (name, value) in Describe(active)) columns.TryAdd(name, value);
+            columns.TryAdd("parameter_num_objectives_in_event", active.GetNumberOfLevelsInEvent());
+            columns.TryAdd("parameter_is_objective_event_tutorial_deal", journey.tutorialsAreActive);
+            columns["parameter_deal_objective_type"] = journey.Goal?.name ?? "";
+            columns["parameter_deal_objective_details"] = journey.Goal?.GetGoalDisplayDescription() ?? "";
+        }
+        columns["parameter_holiday_event_start_date"] = active.GetEventStartTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        columns["stat_total_holiday_events_completed"] = Archives.GetEventArchives().Count(static past => past.eventCompleted);
+        columns["stat_holiday_badges"] = GetNumRewardsEarned();
+        columns["stat_total_holiday_event_deals_completed"] = GetNumDealsCompleted();
+        columns["setting_holiday_event_popup"] =
+            !KTRUserSettings.Current.eventsEnabled ? "Null" : eventPopupSuppression.doNotShowEventPromptsChecked ? "Off" : "On";
+    }
+
+    void ReportSelection(KTRHolidayEventInstance selected) => KTRAnalyticsManager.instance.LogEvent(
+        AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.CLICKED_EVENT_HUB_PLAY_CURRENT_EVENT,
+        Describe(selected).ToDictionary(static column => column.Key, static column => column.Value.ToString()!));
+
+    Dictionary<string, object> Describe(KTRHolidayEventInstance active)
+    {
+        var blocked = active.levels.blockerDefinition.blockerLevel is var level and >= 0 ? level : active.GetNumberOfLevelsInEvent() + 1;
+        return new()
+        {
+            ["parameter_current_event"] = $"{active.eventDefinition!.GetEventName().GetEnglish()}-{active.GetEventStartTime().Year}",
+            ["parameter_current_event_type"] = PopupPrefix,
+            ["parameter_current_event_week"] = $"Week {GetWeekIndexForDate(clock.latestDateTimeEver)}",
+            ["parameter_objective_event_deal_number"] = journey.highestUnlockedLevel,
+            ["parameter_objective_event_deals_available"] = blocked - journey.highestUnlockedLevel,
+            ["parameter_event_start_day_of_week"] = (int)eventRefreshDayOfWeek,
+        };
+    }
+}

@@ -1,0 +1,164 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Events;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Events;
+
+/// <summary>With the event of the week. Each of its deals is one pair away from the win.</summary>
+public sealed class WeekTests : IDisposable
+{
+    GameStage stage = new(1280, 800, "--last-pair");
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static UIManager Screens => UIManager.instance;
+    static KTRHolidayEventsManager Weeks => KTRHolidayEventsManager.instance;
+    static Journey Journey => Journey.Of(KTRDealBase.Type.HolidayEvent)!;
+
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(2, "escape")]
+    [InlineData(2, "resize")]
+    [InlineData(4, "resize")]
+    [InlineData(2, "close")]
+    [InlineData(11, "close")]
+    public void Whatever_happens_on_the_way_to_a_new_level_it_can_be_played(int wins, string happens)
+    {
+        Begin(wins);
+        Win();
+        stage.RunUntil(static () => Journey.IsSagaMapShowing);
+        stage.RunFor(1);
+        if (happens == "escape") Screens.OnAndroidBackButtonPressed();
+        if (happens == "resize") stage.Host.Resize(800, 1280);
+        if (happens == "close")
+        {
+            Restart();
+            Journey.ShowSagaMap(unlockNextLevel: false);
+        }
+        stage.RunFor(8);
+        Assert.Equal((wins + 1, wins == 2), (Journey.levelsWon, Weeks.activeEvent!.rewardsStatus.IsNewlyEarned()));
+
+        var map = Assert.IsType<KTREventsHubSagaMapScreenController>(Screens.GetTopmostUI());
+        Assert.True(map.currentlyDisplayedElement.buttonPlay.Interactable);
+        map.currentlyDisplayedElement.buttonPlay.Clicked.Invoke();
+        stage.FinishDeal();
+        Assert.Same(Journey, Journey.Current);
+    }
+
+    [Fact]
+    public void The_last_level_leads_to_all_events()
+    {
+        Begin(49);
+        Win();
+        stage.RunUntil(static () => KTREventsHubManager.instance.IsEventsHubDisplayed());
+        Assert.False(Weeks.IsEventInProgress());
+        for (var i = 0; i < 2; i++)
+        {
+            stage.RunFor(1);
+            Screens.OnAndroidBackButtonPressed();
+        }
+        Assert.True(Screens.IsShowingUI<KTRPlayMenuController>());
+    }
+
+    [Fact]
+    public void A_failed_deal_comes_once_more_before_an_easier_one()
+    {
+        Begin(11);
+        var (deal, easier) = (Logic.currDeal!.randomSeed, new HashSet<int>());
+        Fail();
+        Restart();
+        Assert.Equal(deal, Logic.currDeal!.randomSeed);
+        for (var i = 0; i < 3; i++)
+        {
+            Fail();
+            easier.Add(Logic.currDeal!.randomSeed);
+        }
+        Assert.Equal((2, false), (easier.Count, easier.Contains(deal)));
+
+        void Fail()
+        {
+            Logic.DealReplay();
+            stage.FinishDeal();
+        }
+    }
+
+    // With questions or without them, nobody is left before an empty table.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_week_that_ends_takes_its_deal_along(bool isAsked)
+    {
+        KTREventsHubManager.instance.RemoveEventLockoutForNewUsers();
+        Weeks.eventPopupSuppression.SetDoNotShowEventPromptsChecked(!isAsked);
+        Begin(6);
+        stage.Host.Start += TimeSpan.FromDays(7);
+        stage.RunFor(2);
+        Assert.False(Logic.IsGameInProgress());
+        Assert.Equal((0, 6), (Journey.levelsWon, Weeks.GetNumDealsCompleted()));
+        Assert.Equal(!isAsked, Screens.IsShowingUI<KTRPlayMenuController>());
+        if (!isAsked) return;
+
+        Screens.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked.Invoke();
+        stage.FinishDeal();
+        Assert.Same(Journey, Journey.Current);
+    }
+
+    [Theory]
+    [InlineData("""{"saga_map_badge_1_level": "4"}""", 4, 5, -1)]
+    [InlineData("""{"saga_map_badge_1_level": "4", "saga_map_badge_2_level": "4"}""", 3, 5, -1)]
+    [InlineData("""{"saga_map_number_of_nodes": "20"}""", 3, 5, -1)]
+    [InlineData("""{"saga_map_decoration_1_level": "3"}""", 3, 5, -1)]
+    [InlineData("""{"saga_map_blocker_level_distance": "10"}""", 3, 5, 10)]
+    [InlineData("""{"saga_map_blocker_level_distance": "12"}""", 3, 5, -1)]
+    public void Levels_can_be_laid_out_from_afar_unless_they_collide(string values, int firstBadge, int firstDecoration, int distance)
+    {
+        using var store = new KTRDictionaryStorage();
+        store.SetString("FirebaseRemoteConfigFallbackCache", values);
+        var config = new KTRFirebaseRemoteConfig();
+        config.LoadMyData(store);
+        var levels = HolidayLevels.ForNextEvent(config, 50);
+        Assert.Equal((50, firstBadge, firstDecoration, distance),
+            (levels.numberOfNodes, levels.badgeLevels[0], levels.decorationLevels[0], levels.blockerDefinition.blockerLevelsDistance));
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    void Begin(int wins)
+    {
+        var week = Weeks.activeEvent!;
+        week.SetEventProgress(wins);
+        week.rewardsStatus.badgeStep = week.levels.GetBadgeStatusForLevel(wins);
+        Journey.Restart();
+        Logic.DealLevel(Journey);
+        stage.FinishDeal();
+        stage.RunFor(3);
+    }
+
+    void Win()
+    {
+        var card = Logic.playfield.tableaus[0].GetTopCard()!;
+        var partner = Logic.playfield.deck.myCards.Find(other => other.myStack!.GetTopCard() == other && GildrunMatchCardStack.CardsMakeGildrunMatch(other, card));
+        Logic.HandleMoveMade(new(
+            card.myStack!.stackIndex, partner?.myStack!.stackIndex ?? GameLogic.NoStack, 1, Logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
+        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+        while (Logic.IsDoingWinningSequence())
+        {
+            stage.RunFor(2);
+            // The news of a level waits to be read.
+            if (Logic.IsDoingWinningSequence()) Screens.OnAndroidBackButtonPressed();
+        }
+    }
+
+    void Restart()
+    {
+        GameManager.instance.OnPause(true);
+        stage.RunFor(1);
+        var now = stage.Host.UtcNow;
+        stage.Dispose();
+        stage = new(now, 1280, 800);
+        stage.FinishDeal();
+        stage.RunFor(1.2f);
+    }
+}
