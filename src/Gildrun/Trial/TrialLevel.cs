@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Events;
+using Gildrun.Game;
 
 namespace Gildrun.Trial;
 
@@ -8,15 +9,15 @@ static class TrialLevel
 {
     public static void Deal()
     {
-        if (KTRHolidayEventsManager.instance is not { activeEvent: { } active } manager) return;
+        if (KTRHolidayEventsManager.instance.activeEvent is not { } active) return;
 
+        var journey = Journey.Of(KTRDealBase.Type.HolidayEvent)!;
         if (int.TryParse(App.Arguments["wins"], out var wins))
         {
             active.SetEventProgress(wins);
             active.rewardsStatus.badgeStep = active.levels.GetBadgeStatusForLevel(wins);
-            Journey.Of(KTRDealBase.Type.HolidayEvent)!.Restart();
+            journey.Restart();
         }
-        active.ResetEventAttemptedFlag();
-        manager.HandleEventSelected(active);
+        GameManager.instance.gameLogic.DealLevel(journey);
     }
 }

@@ -84,6 +84,40 @@ public sealed class WeekTests : IDisposable
         }
     }
 
+    // Its task allows not quite three minutes, from the first move on.
+    [Fact]
+    public void When_the_time_is_over_the_same_deal_begins_anew()
+    {
+        Begin(10);
+        var deal = Logic.currDeal!.randomSeed;
+        Logic.OnMoveStockButtonPressed();
+        stage.RunFor(180);
+        Assert.False(Logic.IsGameInProgress());
+        GetBox()!.currentlyDisplayedElement.button2.Clicked.Invoke();
+        stage.FinishDeal();
+        Assert.Equal((deal, true), (Logic.currDeal!.randomSeed, Logic.IsGameInProgress()));
+    }
+
+    // The same one allows forty moves.
+    [Fact]
+    public void What_can_no_longer_be_reached_can_be_taken_back()
+    {
+        Begin(10);
+        while (GetBox() is null) Draw();
+        GetBox()!.currentlyDisplayedElement.button1.Clicked.Invoke();
+        stage.RunFor(2);
+        Assert.Null(GetBox());
+        Draw();
+        Assert.NotNull(GetBox());
+        Assert.True(Logic.IsGameInProgress());
+
+        void Draw()
+        {
+            Logic.OnMoveStockButtonPressed();
+            stage.RunFor(1.5f);
+        }
+    }
+
     // With questions or without them, nobody is left before an empty table.
     [Theory]
     [InlineData(false)]
@@ -100,7 +134,7 @@ public sealed class WeekTests : IDisposable
         Assert.Equal(!isAsked, Screens.IsShowingUI<KTRPlayMenuController>());
         if (!isAsked) return;
 
-        Screens.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked.Invoke();
+        GetBox()!.currentlyDisplayedElement.button2.Clicked.Invoke();
         stage.FinishDeal();
         Assert.Same(Journey, Journey.Current);
     }
@@ -124,6 +158,8 @@ public sealed class WeekTests : IDisposable
     }
 
     public void Dispose() => stage.Dispose();
+
+    static KTRMessageBoxController? GetBox() => Screens.GetShowingUI<KTRMessageBoxController>();
 
     void Begin(int wins)
     {

@@ -112,6 +112,7 @@ public abstract partial class Journey
     {
         if (!sagaMap.Exists()) return;
 
+        sagaMapUIController!.UpdateRewardsCollectionIconBadge();
         sagaMap.TransitionFromLastLevelToCurrentLevel(() =>
         {
             SetPlayButtonEnabled(true);

@@ -49,7 +49,8 @@ public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREvent
     public override void ViewWasShown()
     {
         base.ViewWasShown();
-        UpdateRewardsCollectionIconBadge();
+        // A new one is still to be shown.
+        if (!map.isUnlockNextLevelTransitionInProgress) UpdateRewardsCollectionIconBadge();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_MAP_SHOWN);
     }
 
