@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -64,7 +65,7 @@ public sealed class EventsHubTests : IDisposable
                 var button = PlaceOf(Screens.eventsPlayfieldButton!.buttonRoot);
                 var table = GameManager.instance.playfield;
                 var cards = table.tableaus.Append<KTRCardStack>(table.stock).Concat(table.wasteStacks)
-                    .Select(stack => table.positioner.cardRect.Moved(new(stack.Transform.Position.X, stack.Transform.Position.Y)));
+                    .Select(stack => OnScreen(table.gameCamera, stack.Transform.Position, table.positioner.cardRect));
                 Assert.All(cards.Append(PlaceOf(Screens.drawButton.currentlyDisplayedElement.drawButton.Rect)),
                     taken => Assert.False(taken.Overlaps(button), $"{layout}, right-handed {isRightHanded}: {button} on {taken}"));
             }
@@ -85,6 +86,24 @@ public sealed class EventsHubTests : IDisposable
             stage.RunFor(0.3f);
         }
         Assert.Single(Screens.uiRoot.Object.AllInChildren<KTREventsHubController>());
+    }
+
+    // Who is on the map of an event is there already.
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_link_to_all_events_waits_for_other_windows(bool isMapOpen, bool isHubOpened)
+    {
+        stage.FinishDeal();
+        Hub.DismissEventsHub(animated: false);
+        if (isMapOpen) KTRHolidayEventsManager.instance.ShowEventViewOrHub("");
+        else Hub.ShowEventsRewardCollection();
+        KTRLinkManager.instance.OnDeepLinkReceived("gildrun://launch?events");
+        stage.RunFor(0.1f);
+        Assert.False(Hub.IsEventsHubDisplayed());
+        Screens.DismissAllViewsImmediately();
+        stage.RunFrame();
+        Assert.Equal(isHubOpened, Hub.IsEventsHubDisplayed());
     }
 
     [Fact]
@@ -139,7 +158,16 @@ public sealed class EventsHubTests : IDisposable
 
     static Rect PlaceOf(UIRect element)
     {
-        var (from, to) = (Vector3.Transform(new(element.Area.Min, 0), element.Matrix), Vector3.Transform(new(element.Area.Max, 0), element.Matrix));
+        var from = element.ToWorld(new(element.Area.Min, 0));
+        var to = element.ToWorld(new(element.Area.Max, 0));
+        return OnScreen(Screens.uiCamera, from, new(0, 0, to.X - from.X, to.Y - from.Y));
+    }
+
+    // Table and interface have units of their own.
+    static Rect OnScreen(Camera camera, Vector3 place, Rect around)
+    {
+        var from = camera.WorldToScreen(place + new Vector3(around.Min, 0));
+        var to = camera.WorldToScreen(place + new Vector3(around.Max, 0));
         return Rect.FromEdges(from.X, from.Y, to.X, to.Y);
     }
 

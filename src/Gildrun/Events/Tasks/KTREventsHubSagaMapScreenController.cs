@@ -6,7 +6,7 @@ using Gildrun.Ui;
 namespace Gildrun.Events;
 
 /// <summary>What the map of an event is called, how long it is open, and the way to play. The event that owns the map says what the buttons do.</summary>
-public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREventsHubSagaMapScreenElements>
+public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREventsHubSagaMapScreenElements>, KTRIEventsHubEventView
 {
     Action? playButtonClickedCallback, homeButtonClickedCallback;
 
