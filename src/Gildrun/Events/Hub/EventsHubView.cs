@@ -10,7 +10,9 @@ static class EventsHubView
     public const float ProgressIcon = 96;
 
     const float Width = 1880;
-    const float StageWidth = 624, StageHeight = 468;
+
+    // Three of them stand in a wide window without a need to scroll.
+    const float StageWidth = 616, StageHeight = 462;
     const float FooterHeight = 84;
     const float IconSize = 300, LockSize = 96;
     const float NumberWidth = 150;
