@@ -63,6 +63,7 @@ public partial class KTREventsHubManager : KTRICloudSaveable
         if (cloudDate < suppressFeaturesDate) suppressFeaturesDate = cloudDate;
         hasEventEverBeenAttempted |= newDataFromCloud.GetBool(HAS_EVENT_EVER_BEEN_ATTEMPTED_KEY, false);
         foreach (var manager in eventManagers.OfType<KTRICloudSaveable>()) manager.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        UpdatePlayfieldButton();
     }
 
     public void SaveFreeToTamskCloudData(KTRIStorageWriter writer)
@@ -77,6 +78,7 @@ public partial class KTREventsHubManager : KTRICloudSaveable
         eventSuppressFeatureInstallDate = KTRDateTime.Now;
         suppressFeaturesDate = eventSuppressFeatureInstallDate.AddDays(firebaseEventsSuppressionDays);
         (hasEventEverBeenAttempted, useSuppressFeaturesDate) = (false, true);
+        UpdatePlayfieldButton();
     }
 
     void OnRemoteConfigManagerValuesActivated(IReadOnlyDictionary<string, string> configValues) => UpdateSuppressionRemoteConfigValue();
