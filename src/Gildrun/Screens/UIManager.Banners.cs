@@ -38,7 +38,10 @@ public sealed partial class UIManager
         if (!had && !hasBannerSpace) return;
 
         toolBar.ShowBannerSpace(hasBannerSpace, Adverts.hasReceivedBannerAd ? null : ownBanner);
+        if (toolBar.GetHeight() == height) return;
+
+        eventsPlayfieldButton.OrNull()?.FollowToolbar();
         // The cards take what is left.
-        needsToTriggerSizeChange |= toolBar.GetHeight() != height;
+        needsToTriggerSizeChange = true;
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class KTRRoyalGardenEventsManager
         UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.EventPlayfieldButton,
             new(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENT_BUTTON_TOAST), TOAST_DURATION)
             {
-                growsFrom = UIManager.instance.GetEventsPlayfieldButton,
+                growsFrom = UIManager.instance.GetPlaceOfEventNotices,
                 IsStillValid = IsEventInProgress,
                 tappedCB = static () => KTREventsHubManager.instance.HandlePlayfieldButtonPressed(),
                 showingCB = static () => Sounds.royalGardenPlayfieldButtonToast.Play(),

@@ -18,6 +18,7 @@ static class EventsPlayfieldButtonView
         elements.buttonRoot = elements.Object.AddElement("Root", root =>
         {
             root.Rect.SizeOffset = new(Size);
+            elements.noticeRoot = SceneObject.ForInterface("Notices", root);
             var button = SceneObject.ForInterface("Button", root);
             button.Rect.Fill();
             elements.icon = button.Add<Picture>(static icon => icon.KeepsAspect = true);

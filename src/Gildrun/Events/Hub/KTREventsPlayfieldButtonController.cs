@@ -15,6 +15,9 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     const float ScaleOnTable = 1.25f;
     const float ToolbarDuration = 0.25f;
 
+    // From the button's upper edge to the middle of a notice above the toolbar.
+    const float NoticeHeight = 70;
+
     KTRTweenerBase? way;
     long secondsLeft;
     int badgeNumber;
@@ -23,8 +26,11 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
 
     protected override IReadOnlyList<Template<KTREventsPlayfieldButtonElements>> layoutPrefabs => [EventsPlayfieldButtonView.Any];
 
-    /// <summary>Where rewards fly to, and notices come from.</summary>
+    /// <summary>Where rewards fly to.</summary>
     public UIRect buttonRoot => currentlyDisplayedElement.buttonRoot.Rect;
+
+    /// <summary>Where notices come from.</summary>
+    public UIRect noticeRoot => currentlyDisplayedElement.noticeRoot.Rect;
     public bool IsButtonVisible => currentlyDisplayedElement.buttonRoot.ActiveInTree;
 
     static KTREventsHubManager Hub => KTREventsHubManager.instance;
@@ -89,10 +95,21 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
         buttonRoot.LocalScale = new(IsInToolbar ? 1 : ScaleOnTable);
         way?.Remove();
         buttonRoot.AnchoredPosition = new(isLeft ? Inset : -Inset, FindHeight());
+        PlaceNotices(corner.X);
     }
 
-    static float FindHeight() =>
-        IsInToolbar ? Inset : Inset + (Screens.toolBar.IsToolbarShowing() ? Screens.toolBar.GetHeight() : 0);
+    // Beside the button, or above the toolbar if that has others there.
+    void PlaceNotices(float side)
+    {
+        noticeRoot.Fill();
+        if (!IsInToolbar) return;
+
+        (noticeRoot.AnchorMin, noticeRoot.AnchorMax) = (new(side, 1), new(side, 1));
+        noticeRoot.AnchoredPosition = new(0, NoticeHeight);
+    }
+
+    static float FindHeight() => Inset
+        + (IsInToolbar ? Screens.toolBar.currentlyDisplayedElement.bannerAd.Height : Screens.toolBar.IsToolbarShowing() ? Screens.toolBar.GetHeight() : 0);
 
     void UpdateTimerText()
     {

@@ -6,7 +6,7 @@ namespace Gildrun.Events;
 public sealed class KTREventsPlayfieldButtonElements : KTRMultiLayoutElementBase
 {
     /// <summary>Holds the button, and notices that grow out of it.</summary>
-    public SceneObject buttonRoot = null!;
+    public SceneObject buttonRoot = null!, noticeRoot = null!;
     public KTRTMPButton playfieldButton = null!;
     public Picture icon = null!;
     public Label timerText = null!;

@@ -21,8 +21,11 @@ public sealed partial class UIManager
         AddPersistentView(eventsPlayfieldButton);
     }
 
-    /// <summary>Where rewards fly to, and notices come from; null while it is hidden.</summary>
+    /// <summary>Where rewards fly to; null while it is hidden.</summary>
     public UIRect? GetEventsPlayfieldButton() => eventsPlayfieldButton.OrNull() is { IsButtonVisible: true } button ? button.buttonRoot : null;
+
+    /// <summary>Where notices of events come from; null while the button is hidden.</summary>
+    public UIRect? GetPlaceOfEventNotices() => GetEventsPlayfieldButton() is null ? null : eventsPlayfieldButton!.noticeRoot;
 
     /// <summary>Over all windows, for what flies into it.</summary>
     public void BringEventsPlayfieldButtonToFront() => eventsPlayfieldButton.OrNull()?.Object.SetParent(uiRoot.Object, keepWorld: false);

@@ -80,7 +80,7 @@ sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEve
         UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.EventPlayfieldButton,
             new($"{KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_BADGES_EARNED)}: {instance.GetEventProgress()}", NoticeDuration)
             {
-                growsFrom = UIManager.instance.GetEventsPlayfieldButton,
+                growsFrom = UIManager.instance.GetPlaceOfEventNotices,
                 tappedCB = static () => KTREventsHubManager.instance.ShowEventsRewardCollection(),
             });
         if (instance.IsEventCompleted()) HandleEventCompleted();
