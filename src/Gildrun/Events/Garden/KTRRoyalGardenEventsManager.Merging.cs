@@ -2,37 +2,21 @@ using Gildrun.Core;
 
 namespace Gildrun.Events;
 
-// The same player has watered gardens on another device.
-public sealed partial class KTRRoyalGardenEventsManager : KTRICloudSaveable
+public sealed partial class KTRRoyalGardenEventsManager
 {
-    public void SaveFreeToTamskCloudData(KTRIStorageWriter writer) => SaveMyData(writer);
-
-    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
         shouldShowRoyalGardenNewFeaturePopup &= newDataFromCloud.GetBool(NewFeatureIsNewKey, true);
         hasViewedRoyalGardenScreen |= newDataFromCloud.GetBool(HasViewedScreenKey, false);
         hasSeenRoyalGardenFTUE |= newDataFromCloud.GetBool(HasSeenHelpKey, false);
         hasSeenEarnedCansAnimation |= newDataFromCloud.GetBool(AppendEventsTypePrefix(HasSeenCansFlyKey), false);
-        eventPopupSuppression.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud, EVENTS_TYPE_PREFIX);
-
-        var theirArchives = CreateEventArchives(EVENTS_TYPE_PREFIX);
-        theirArchives.LoadMyData(newDataFromCloud);
-        Archives.MergeWith(theirArchives);
-
-        var theirWeek = CreateEventInstance(GetEventDefinitionByIdTyped);
-        newDataFromCloud.LoadMyDataWithPrefix(theirWeek, AppendEventsTypePrefix("Active_0"));
-        if (theirWeek.IsValid()) MergeWeek(theirWeek);
+        base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
 
-    void MergeWeek(KTRRoyalGardenEventInstance theirWeek)
+    protected override void MergeActiveEvent(KTRRoyalGardenEventInstance active, KTRRoyalGardenEventInstance other)
     {
-        if (activeEvent is not { } week || !IsSameEvent(week, theirWeek))
-        {
-            if (theirWeek.IsEventExpired()) RecordEventArchive(theirWeek);
-            return;
-        }
         var isOpen = IsRoyalGardenGameInProgress();
-        if (week.MergeWith(theirWeek) && isOpen)
+        if (active.MergeWith(other) && isOpen)
         {
             HandleGardenViewDismissed();
             ShowRoyalGardenScreen("CloudSync");

@@ -4,30 +4,12 @@ using Gildrun.Services;
 
 namespace Gildrun.Events;
 
-// A player who plays on several devices goes on where the best of them is.
-public sealed partial class KTRHolidayEventsManager : KTRICloudSaveable
+public sealed partial class KTRHolidayEventsManager
 {
-    public void SaveFreeToTamskCloudData(KTRIStorageWriter writer) => SaveMyData(writer);
-
-    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
-        var past = CreateEventArchives(EVENTS_TYPE_PREFIX);
-        past.LoadMyData(newDataFromCloud);
-        foreach (var archive in past.GetEventArchivesTyped()) Archives.AddOrUpdateEventArchive(archive);
-        eventPopupSuppression.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud, EVENTS_TYPE_PREFIX);
-        if (Load("Active_0") is { } other)
-        {
-            if (activeEvent is { } active && IsSameEvent(active, other)) MergeActiveEvent(active, other);
-            else if (other.IsEventExpired()) RecordEventArchive(other);
-        }
-        if (expiredEvent is { } ended && Load("Expired_0") is { } otherEnded && IsSameEvent(ended, otherEnded)) ended.TakeFlags(otherEnded);
-
-        KTRHolidayEventInstance? Load(string key)
-        {
-            var loaded = CreateEventInstance(GetEventDefinitionByIdTyped);
-            newDataFromCloud.LoadMyDataWithPrefix(loaded, AppendEventsTypePrefix(key));
-            return loaded.IsValid() ? loaded : null;
-        }
+        base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        if (expiredEvent is { } ended && LoadFromCloud(newDataFromCloud, "Expired_0") is { } other && IsSameEvent(ended, other)) ended.TakeFlags(other);
     }
 
     /// <summary>For another player.</summary>
@@ -40,7 +22,7 @@ public sealed partial class KTRHolidayEventsManager : KTRICloudSaveable
         journey.Restart();
     }
 
-    void MergeActiveEvent(KTRHolidayEventInstance active, KTRHolidayEventInstance other)
+    protected override void MergeActiveEvent(KTRHolidayEventInstance active, KTRHolidayEventInstance other)
     {
         active.TakeFlags(other);
         var (blocker, otherBlocker) = (active.levels.blockerDefinition, other.levels.blockerDefinition);

@@ -24,6 +24,16 @@ public abstract class KTREventArchiveCollection<TEventArchive, TEventInstance>(s
         return true;
     }
 
+    /// <summary>Of each occurrence the better record counts. What was seen on one device is not new on another.</summary>
+    public void MergeWith(KTREventArchiveCollection<TEventArchive, TEventInstance> theirs)
+    {
+        foreach (var archive in theirs.eventArchives)
+        {
+            if (!AddOrUpdateEventArchive(archive) && !archive.rewardsStatus.IsNewlyEarned())
+                eventArchives.Find(own => IsSameEventArchive(own, archive))!.rewardsStatus.SetNewlyEarned(false);
+        }
+    }
+
     public bool HasEventArchives() => eventArchives.Count > 0;
     public IReadOnlyList<TEventArchive> GetEventArchivesTyped() => eventArchives;
     public virtual List<KTRIEventArchive> GetEventArchives() => [.. eventArchives];

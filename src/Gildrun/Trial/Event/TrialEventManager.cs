@@ -58,6 +58,8 @@ sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEve
         PlayLevel(activeEvent);
     }
 
+    protected override void MergeActiveEvent(TrialEventInstance active, TrialEventInstance other) { }
+
     protected override void CompleteRestoredEvent(TrialEventInstance restored)
     {
         restored.SetEventProgress(restored.GetNumberOfLevelsInEvent());

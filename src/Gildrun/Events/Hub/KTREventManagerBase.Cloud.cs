@@ -1,0 +1,32 @@
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+// A player who plays on several devices goes on where the best of them is.
+public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDefinition, TArchive> : KTRICloudSaveable
+{
+    public void SaveFreeToTamskCloudData(KTRIStorageWriter writer) => SaveMyData(writer);
+
+    public virtual void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    {
+        var past = CreateEventArchives(EVENTS_TYPE_PREFIX);
+        past.LoadMyData(newDataFromCloud);
+        archives.MergeWith(past);
+        eventPopupSuppression.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud, EVENTS_TYPE_PREFIX);
+        if (LoadFromCloud(newDataFromCloud, "Active_0") is not { } other) return;
+
+        if (activeEvent is { } active && IsSameEvent(active, other)) MergeActiveEvent(active, other);
+        else if (other.IsEventExpired()) RecordEventArchive(other);
+    }
+
+    /// <summary>The same occurrence was played elsewhere, too.</summary>
+    protected abstract void MergeActiveEvent(TEventInstance active, TEventInstance other);
+
+    /// <summary>Null when nothing whole is saved there.</summary>
+    protected TEventInstance? LoadFromCloud(KTRIStorageReader data, string place)
+    {
+        var loaded = CreateEventInstance(GetEventDefinitionByIdTyped);
+        data.LoadMyDataWithPrefix(loaded, AppendEventsTypePrefix(place));
+        return loaded.IsValid() ? loaded : null;
+    }
+}
