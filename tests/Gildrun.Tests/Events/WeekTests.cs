@@ -48,6 +48,17 @@ public sealed class WeekTests : IDisposable
     }
 
     [Fact]
+    public void The_cards_of_a_won_level_can_be_dealt_again()
+    {
+        Begin(4);
+        var deal = Logic.currDeal!.randomSeed;
+        Win();
+        Logic.DealReplay();
+        stage.FinishDeal();
+        Assert.Equal((deal, KTRDealBase.Type.Random, 5), (Logic.currDeal!.randomSeed, Logic.currDeal.type, Journey.levelsWon));
+    }
+
+    [Fact]
     public void The_last_level_leads_to_all_events()
     {
         Begin(49);

@@ -14,7 +14,7 @@ public sealed partial class KTRHolidayEventsManager
         if (wasPlaying) LeaveOldWeek();
         base.HandleEventExpired(instance);
         // Whoever does something else is asked with the next start.
-        if (!KTRGameManagerBase.instance.isInitialized || Hud.WillAnyViewBeShowing()) return;
+        if (!KTRGameManagerBase.instance.isInitialized || Hud.WillAnyViewBeShowing() || Logic.IsGameInProgress()) return;
 
         if (!AttemptToShowEventExpiredPrompt() && wasPlaying) Hud.ShowPlayMenu();
     }

@@ -38,10 +38,10 @@ public abstract partial class Journey
         Goal?.ResetProgress();
     }
 
-    /// <summary>After a failure the same deal comes once more, then an easier one.</summary>
+    /// <summary>After a failure the same deal comes once more, then an easier one. A level that is won can still be played for the cards' sake.</summary>
     public void ReplayOrEaseDealObjective()
     {
-        if (!IsOpen || Goal is null)
+        if (!IsOpen || Goal is null or { currentGoalState: GoalState.Awarded })
         {
             Logic.DealSameCardsWithoutEvent();
             return;
