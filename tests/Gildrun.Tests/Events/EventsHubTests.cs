@@ -111,20 +111,24 @@ public sealed class EventsHubTests : IDisposable
     {
         foreach (var year in new[] { 2023, 2025, 2025 }) EndEvent(new(year, 5, 5));
         Hub.ShowEventsRewardCollection();
+        stage.RunFor(0.5f);
         var shelf = Hub.eventsRewardCollectionController!.currentlyDisplayedElement;
         var pages = new List<string>();
+        var heightsOfArrow = new HashSet<float>();
         while (true)
         {
+            stage.RunFrame();
+            heightsOfArrow.Add(shelf.year.previousYearButton.Transform.Position.Y);
             pages.Add($"{shelf.year.yearText.Text}: {shelf.rewards.Children.Count} {shelf.rewardScreenEmptyContainer.Active} {shelf.year.nextYearButton.Interactable}");
             if (!shelf.year.previousYearButton.Interactable) break;
 
             shelf.year.previousYearButton.Clicked.Invoke();
-            stage.RunFrame();
         }
         Assert.Equal(["2026: 0 True False", "2025: 2 False True", "2024: 0 True True", "2023: 1 False True"], pages);
+        // It stays under the pointer.
+        Assert.Single(heightsOfArrow);
 
         Assert.True(Hub.ShouldBadgeRewardCollection());
-        stage.RunFor(0.5f);
         Screens.OnAndroidBackButtonPressed();
         Assert.False(Hub.ShouldBadgeRewardCollection());
     }

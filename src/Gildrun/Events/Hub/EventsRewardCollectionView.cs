@@ -30,7 +30,10 @@ static class EventsRewardCollectionView
             shelf.layoutType = new(orientation: orientation);
             var panel = shelf.AddPanel(LocKey.KTR.EVENTS_REWARD_COLLECTION_TITLE, width);
             shelf.year = panel.AddYearSelector();
-            shelf.rewardScreenEmptyContainer = panel.AddBody(LocKey.KTR.EVENTS_REWARD_COLLECTION_EMPTY, Style.SoftInk).Object;
-            shelf.rewards = panel.AddGrid(columns);
+            var page = SceneObject.ForInterface("Page", panel);
+            shelf.pageSize = page.Add<LayoutElement>(static size => (size.MinHeight, size.FlexibleWidth) = (0, 1));
+            page.StandInColumn(0, ChildAlignment.MiddleCenter);
+            shelf.rewardScreenEmptyContainer = page.AddBody(LocKey.KTR.EVENTS_REWARD_COLLECTION_EMPTY, Style.SoftInk).Object;
+            shelf.rewards = page.AddGrid(columns);
         });
 }

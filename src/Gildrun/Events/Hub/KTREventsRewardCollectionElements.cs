@@ -6,7 +6,11 @@ namespace Gildrun.Events;
 /// <summary>A year of rewards.</summary>
 public sealed class KTREventsRewardCollectionElements : PanelElements
 {
+    // As far as the window has room for it.
+    const float PageHeight = 1960;
+
     public YearSelector year = null!;
+    public LayoutElement pageSize = null!;
     public SceneObject rewards = null!, rewardScreenEmptyContainer = null!;
 
     /// <summary>The latest comes first. The present year can always be reached.</summary>
@@ -14,6 +18,8 @@ public sealed class KTREventsRewardCollectionElements : PanelElements
     {
         var years = earned.Select(static reward => reward.startTime.Year).Append(KTRDateTime.Now.Year).ToArray();
         year.Show(shownYear, years.Min(), years.Max());
+        // Whoever turns the pages finds the arrows where they were.
+        if (years.Min() < years.Max()) pageSize.PreferredHeight = PageHeight;
         foreach (var tile in rewards.Children.ToArray()) tile.Destroy();
         var page = earned.Where(reward => reward.startTime.Year == shownYear).OrderByDescending(EarnedDate).ToArray();
         foreach (var reward in page) reward.rewards!.AddTile(rewards)?.Init(reward);
