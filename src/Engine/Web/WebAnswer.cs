@@ -12,6 +12,9 @@ public sealed record WebAnswer
     /// <summary>Null when all went well.</summary>
     public string? Error { get; init; }
 
+    /// <summary>Whether the server took longer than it was given.</summary>
+    public bool HasTimedOut { get; init; }
+
     /// <summary>The body; servers explain errors there, too.</summary>
     public byte[] Content { get; init; } = [];
 

@@ -82,7 +82,9 @@ public sealed class WebRequest(WebMethod method, Uri address)
         // Servers, networks and disks fail in more ways than anyone can list. All of them are answers.
         catch (Exception exception)
         {
-            return answer with { Error = abort.IsCancellationRequested ? $"No whole answer within {TimeLimit?.TotalSeconds} s" : exception.Message };
+            return abort.IsCancellationRequested
+                ? answer with { Error = $"No whole answer within {TimeLimit?.TotalSeconds} s", HasTimedOut = true }
+                : answer with { Error = exception.Message };
         }
     }
 

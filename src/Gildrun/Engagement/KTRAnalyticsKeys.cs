@@ -184,6 +184,16 @@ public static class KTRAnalyticsKeys
     public const string ROYAL_GARDEN_EVENT_STARTED_PROMPT = "RoyalGardenEventStarted";
     public const string CLICKED_EVENT_HUB_PLAY_CURRENT_EVENT = "ClickedEventHubPlayCurrentEvent";
 
+    // The event whose wins count together.
+    public const string COMMUNITY_EVENT_CHOICE = "CommunityEventChoice";
+    public const string COMMUNITY_EVENT_FIRST_PROMPT = "CommunityEventFirstPrompt";
+    public const string COMMUNITY_EVENT_CONFIRM_PRESS = "CommunityEventConfirmPress";
+    public const string COMMUNITY_EVENT_BUTTON_PRESS = "CommunityEventButtonPress";
+    public const string COMMUNITY_EVENT_HUB_SHOWN = "CommunityEventHubShown";
+    public const string COMMUNITY_EVENT_TIME_TO_PLAY_PROMPT = "CommunityEventTimeToPlayPrompt ";
+    public const string COMMUNITY_EVENT_TTP_HUB_PRESS = "CommunityEventTTPHubPress";
+    public const string COMMUNITY_EVENT_TTP_CLOSE_PRESS = "CommunityEventTTPClosePress";
+
     // Links.
     public const string DL_OPEN = "DLOpen";
     public const string DL_SUCCESS = "DLSuccess";

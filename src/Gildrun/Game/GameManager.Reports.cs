@@ -62,6 +62,7 @@ public sealed partial class GameManager
         KTRPuzzleManager.instance.PopulatePlayerData(data);
         KTRHolidayEventsManager.instance.PopulatePlayerData(data);
         KTRRoyalGardenEventsManager.instance.PopulatePlayerData(data);
+        KTRTimedEventLibraryManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;
 
         data["parameter_gamemode"] = deal.type.ToString();

@@ -90,6 +90,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         ExpeditionManager.instance,
         TrialEventManager.instance.OrNull(),
         KTREventsHubManager.instance,
+        KTRTimedEventLibraryManager.instance,
         surveyPrompter,
         KTRSponsorshipManager.instance.OrNull(),
         KTRInternalAdDisplayManager.instance.OrNull(),
@@ -153,6 +154,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTREventsHubManager.instance.DoFirstUpdate();
         KTRGoalsManager.instance.DoFirstUpdate();
         KTRDailyStreakManager.instance.DoFirstUpdate();
+        KTRTimedEventLibraryManager.instance.DoFirstUpdate();
         KTRNotificationManager.instance.DoFirstUpdate();
         KTRDailyChallengesManager.instance.DoFirstUpdate();
         KTRDynamicContentManager.instance.DoFirstUpdate();
@@ -179,6 +181,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         ExpeditionManager.instance.DoUpdate(timeVals);
         TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
         KTREventsHubManager.instance.DoUpdate(timeVals);
+        KTRTimedEventLibraryManager.instance.DoUpdate(timeVals);
         KTRDailyStreakManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);
         KTRServerTimeManager.instance.DoUpdate(timeVals);
@@ -231,6 +234,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
         || UIManager.instance.AttemptToShowCustomizationOptionsReset()
         || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
+        || KTRTimedEventLibraryManager.instance.ShowStartupPrompts()
         || KTREventsHubManager.instance.AttemptToShowStartupPrompt()
         || ShowNewsOfTheDay();
 

@@ -79,6 +79,8 @@ static class MainScene
         events.Add<KTREventsHubManager>();
         events.Add<KTRHolidayEventsManager>();
         events.Add<KTRRoyalGardenEventsManager>();
+        events.Add<KTRTimedEventLibraryManager>();
+        events.Add<KTRCommunityEventManager>();
         if (TrialEventManager.IsWanted) events.Add<TrialEventManager>();
     }
 

@@ -6,10 +6,16 @@ namespace Gildrun.Platform;
 /// </summary>
 public static class Servers
 {
-    public static Uri? Find(string service)
+    public static Uri? Find(string service) =>
+        Uri.TryCreate(Read(service), UriKind.Absolute, out var address) && address.Scheme is ("http" or "https") ? address : null;
+
+    /// <summary>What the program and a service alone know, to sign requests: "communitySalt" for "community". Empty without one.</summary>
+    public static string FindSalt(string service) => Read(service + "Salt");
+
+    static string Read(string name)
     {
         var known = new RemoteConfiguration("servers");
         known.Fetch();
-        return Uri.TryCreate(known.Values.GetValueOrDefault(service), UriKind.Absolute, out var address) && address.Scheme is ("http" or "https") ? address : null;
+        return known.Values.GetValueOrDefault(name, "");
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class UIManager
         Logic.playfield.FadePileMarks(shouldShow && !Logic.HasNoPiles);
         Logic.hintManager.SetCardHighlightVisibility(shouldShow);
         hintBanner.Object.Active = shouldShow;
+        timedEventToolbar.OrNull()?.TogglePlayfieldToolbar(shouldShow);
         eventsPlayfieldButton.OrNull()?.FollowToolbar();
     }
 
@@ -62,6 +63,7 @@ public sealed partial class UIManager
         inGameHeader.HandleScreenSizeChanged(currentLayout);
         hintBanner.HandleScreenSizeChanged(currentLayout);
         progressionBarController.HandleScreenSizeChanged(currentLayout);
+        timedEventToolbar.OrNull()?.HandleScreenSizeChanged(currentLayout);
         eventsPlayfieldButton.OrNull()?.HandleScreenSizeChanged(currentLayout);
         if (replayControls.Exists()) replayControls.HandleScreenSizeChanged(currentLayout);
     }

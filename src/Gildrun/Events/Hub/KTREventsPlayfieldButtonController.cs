@@ -109,7 +109,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     }
 
     static float FindHeight() => Inset
-        + (IsInToolbar ? Screens.toolBar.currentlyDisplayedElement.bannerAd.Height : Screens.toolBar.IsToolbarShowing() ? Screens.toolBar.GetHeight() : 0);
+        + (IsInToolbar ? Screens.toolBar.currentlyDisplayedElement.bannerAd.Height : Screens.toolBar.IsToolbarShowing() ? Screens.GetBottomBarHeight() : 0);
 
     void UpdateTimerText()
     {

@@ -19,6 +19,7 @@ public sealed partial class GameLogic
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
     static KTRPuzzleManager Puzzles => KTRPuzzleManager.instance;
     static KTRRoyalGardenEventsManager Garden => KTRRoyalGardenEventsManager.instance;
+    static KTRTimedEventLibraryManager TimedEvents => KTRTimedEventLibraryManager.instance;
     static ExpeditionManager Expedition => ExpeditionManager.instance;
 
     protected override void HandleGameLeft(bool isReplayingSameDeal)
@@ -32,6 +33,7 @@ public sealed partial class GameLogic
     {
         Goals.GameDealt();
         Streak.OnGameDealt();
+        TimedEvents.UpdateActiveEventStatusIfNeeded();
         KTREventsHubManager.instance.OnGameDealt();
         if (!IsGameBeingReplayed()) Days.OnGameDealt(deal, isReplay);
     }
@@ -59,6 +61,7 @@ public sealed partial class GameLogic
         puzzleResult = ShouldAttemptToAwardPuzzlePieces() ? Puzzles.AwardNewPieceIfPossible() : new();
         Journey.Of(currDeal)?.OnDealComplete();
         Garden.OnDealComplete();
+        TimedEvents.OnGameWon();
     }
 
     /// <summary>What a won game leads to once the cards have celebrated, one step after another.</summary>
@@ -77,7 +80,12 @@ public sealed partial class GameLogic
     }
 
     /// <summary>Features add to the results of a game what it has brought them.</summary>
-    static void AddToResults(KTRResultsController results) => Garden.AddToResults(results);
+    void AddToResults(KTRResultsController results)
+    {
+        Garden.AddToResults(results);
+        // A piece of a picture is enough news for one game.
+        if (!puzzleResult.pieceAdded) TimedEvents.ConfigureResultsScreen(results);
+    }
 
     /// <summary>Questions after a game. The first that has something to say is the only one.</summary>
     bool ShowAfterGamePrompts() =>
@@ -85,6 +93,7 @@ public sealed partial class GameLogic
         KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification()
         || IsPuzzlePieceShown && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
         || Puzzles.AttemptToShowEndOfContentPrompt()
+        || TimedEvents.ShowAfterGamePrompts()
         || Days.inGameReminder.AttemptToShow()
         || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
             && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())

@@ -33,7 +33,7 @@ public sealed class GildrunPlayfieldPositioner(GildrunPlayfield playfield, Gildr
         var covered = KTRUIManager.safeAreaInsets;
         var left = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Left);
         var right = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Right);
-        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Bottom + Hud.toolBar.GetHeight());
+        var below = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Bottom + Hud.GetBottomBarHeight());
         var above = ConvertCanvasSpaceScalarToPlayfieldSpace(covered.Top + Hud.inGameHeader.GetHeight() + Hud.hintBanner.GetHeight());
         return new(cameraRect.X + left, cameraRect.Y + below, cameraRect.Width - left - right, cameraRect.Height - below - above);
     }

@@ -45,7 +45,7 @@ public sealed class KTRNetworkingManager : KTRSingletonManagerBehaviour<KTRNetwo
             if (parameter.type == KTRParameterType.UploadData && verb == WebMethod.Post)
                 request.Body = (parameter.name, Encoding.UTF8.GetBytes(parameter.text));
         }
-        request.Send(answer => onResponse?.Invoke(new((HttpStatusCode)answer.Status, answer.Text, answer.Error, url, parameters)));
+        request.Send(answer => onResponse?.Invoke(new((HttpStatusCode)answer.Status, answer.Text, answer.Error, url, parameters, answer.HasTimedOut)));
         return new(request);
     }
 

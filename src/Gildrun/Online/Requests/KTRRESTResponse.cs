@@ -7,9 +7,10 @@ namespace Gildrun.Online;
 /// <param name="errorMessage">Null when all went well.</param>
 /// <param name="statusCode">0 when there was no answer; <see cref="HttpStatusCode.Unauthorized"/> when nothing could be asked.</param>
 public sealed record KTRRESTResponse(
-    HttpStatusCode statusCode, string content, string? errorMessage, string targetUrl, IReadOnlyList<KTRRESTParameter> requestedParameters)
+    HttpStatusCode statusCode, string content, string? errorMessage, string targetUrl, IReadOnlyList<KTRRESTParameter> requestedParameters, bool hasTimedOut = false)
 {
-    public KTRResponseStatus responseStatus => errorMessage is null ? KTRResponseStatus.Completed : KTRResponseStatus.Error;
+    public KTRResponseStatus responseStatus =>
+        errorMessage is null ? KTRResponseStatus.Completed : hasTimedOut ? KTRResponseStatus.TimedOut : KTRResponseStatus.Error;
 
     public override string ToString()
     {

@@ -34,7 +34,12 @@ public sealed partial class KTRVisualCustomizationUnlockableRewards : KTRISaveab
         return true;
     }
 
-    public void AttemptToUnlockDynamicReward(KTRVisualCustomizationRewardType type, int resourceId) => UnlockReward(new KTRDynamicReward(type, resourceId));
+    /// <summary>What the player has already does not become new again.</summary>
+    public void AttemptToUnlockDynamicReward(KTRVisualCustomizationRewardType type, int resourceId)
+    {
+        var reward = new KTRDynamicReward(type, resourceId);
+        if (!IsRewardUnlocked(reward)) UnlockReward(reward);
+    }
 
     public T? GetRewardDefinition<T>(string rewardKey) where T : KTRVisualCustomizationReward =>
         rewardDefinitions.OfType<T>().FirstOrDefault(reward => reward.rewardKey == rewardKey);

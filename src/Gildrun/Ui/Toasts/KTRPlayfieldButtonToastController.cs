@@ -21,6 +21,7 @@ sealed class KTRPlayfieldButtonToastController : KTRToastController
     {
         // It begins behind the middle of the button.
         Object.MoveFirst();
+        Object.Add<LayoutElement>(static size => size.IsIgnored = true);
         Object.StandInRow(0);
         Object.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
         face = AddNotice(config).Get<ButtonFace>()!;

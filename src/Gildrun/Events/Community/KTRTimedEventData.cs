@@ -1,0 +1,47 @@
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+/// <summary>What is known of one timed event and of the player in it.</summary>
+public abstract class KTRTimedEventData : KTRISaveable
+{
+    /// <summary>Found anew after each start.</summary>
+    public KTRTimedEventStatus currentEventStatus { get; private set; }
+
+    /// <summary>Whether the player has joined.</summary>
+    public bool hasParticipatedInEvent { get; set; }
+
+    public bool isActiveEvent { get; set; }
+
+    public abstract KTRTimedEventDefinition GetDefinition();
+
+    /// <summary>Sets another status than the calendar's.</summary>
+    public void SetTimedEventStatus(KTRTimedEventStatus status) => currentEventStatus = status;
+
+    /// <summary>Asks the calendar. A clock that was set back changes nothing.</summary>
+    public void UpdateTimedEventStatus()
+    {
+        var status = GetDefinition().GetStatus(KTRDateTime.Today);
+        if (status > currentEventStatus) currentEventStatus = status;
+    }
+
+    /// <summary>The time until the event begins, then until it ends.</summary>
+    public TimeSpan GetCountdownTimeSpan(DateTime now) => currentEventStatus switch
+    {
+        KTRTimedEventStatus.BeforePlayable => GetDefinition().startDate - now,
+        KTRTimedEventStatus.Playable => GetDefinition().endDate - now,
+        _ => TimeSpan.Zero,
+    };
+
+    public virtual void LoadMyData(KTRIStorageReader reader)
+    {
+        hasParticipatedInEvent = reader.GetBool("HasPlayerParticipated", false);
+        isActiveEvent = reader.GetBool("IsActive", false);
+    }
+
+    public virtual void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetBool("HasPlayerParticipated", hasParticipatedInEvent);
+        writer.SetBool("IsActive", isActiveEvent);
+    }
+}

@@ -1,0 +1,58 @@
+using Gildrun.CardGame;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Events;
+
+/// <summary>Steps in the shape of cards, as many in a row as there is room for.</summary>
+static class CommunityTrackView
+{
+    public static readonly Color LockedTint = Color.White.WithAlpha(0.35f);
+
+    const int MostInRow = 6;
+    const float Width = 150, Height = Width / KTRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO;
+    const float Padding = 12, FrameOutset = 12;
+    const float MarkSize = 84, LockSize = 76, GiftSize = 130;
+
+    // It comes down like a stamp.
+    static readonly Clip completion = new Clip("completion", 0.9f)
+        .Scale("", new(new CurveKey(0, 2.5f, 0, -8), new(0.3f, 0.9f), new(0.45f, 1)))
+        .Fade("", Curve.Linear(0, 0, 0.2f, 1));
+
+    public static KTRCommunityEventRewardGroupView AddTrack(SceneObject parent) => parent.AddElement("Steps", static track =>
+    {
+        track.Add<LayoutElement>(static size => size.FlexibleWidth = 1);
+        track.StandInColumn(0);
+        track.Add<KTRCommunityEventRewardGroupView>();
+    }).Get<KTRCommunityEventRewardGroupView>()!;
+
+    public static KTRCommunityEventRewardItemView AddItem(SceneObject track, KTRCommunityEventTierReward[] rewards)
+    {
+        var row = track.Children.LastOrDefault();
+        if (row is null || row.Children.Count == MostInRow) row = track.AddElement("Row", static made => made.StandInRow(Style.Tight, ChildAlignment.MiddleCenter));
+        KTRCommunityEventRewardItemView item = null!;
+        var button = row.AddPressable<KTRTMPButton>(Skin.Link, new(Padding), 0, (made, _) =>
+        {
+            item = made.Add<KTRCommunityEventRewardItemView>();
+            var card = made.AddPicture(Frames.Row, Width, Height);
+            card.KeepsAspect = false;
+            if (rewards.Length == 1) item.art = RewardPictures.Show(made.AddCover("Picture", null, Padding, Padding, Padding, Padding), rewards[0]);
+            else AddSign(card.Object, Occasions.GiftClosed, GiftSize);
+            item.inProgressContainer = made.AddCover("Next", Frames.Chosen, Padding - FrameOutset, Padding - FrameOutset, Padding - FrameOutset, Padding - FrameOutset).Object;
+            item.inProgressPercentageLabel = item.inProgressContainer.AddPlate(Style.CaptionText);
+            item.lockedContainer = AddSign(made, Icons.Lock, LockSize).Object;
+            var mark = AddSign(made, Occasions.CheckMark, MarkSize);
+            item.completedContainer = mark.Object;
+            item.completedAnimator = mark.Object.Add<ClipPlayer>(static player => (player.DefaultClip, player.PlayOnEnabled) = (completion, false));
+        });
+        button.Clicked.Add(() => KTRCommunityEventManager.PreviewRewards(rewards));
+        return item;
+    }
+
+    static Picture AddSign(SceneObject card, Sprite sprite, float size)
+    {
+        var sign = card.AddPicture(sprite, size, size);
+        sign.Object.Pin(new(0.5f), default);
+        return sign;
+    }
+}
