@@ -40,5 +40,5 @@ string AddWins(NameValueCollection asked)
     var id = asked["e"]!;
     totals[id] = totals.GetValueOrDefault(id) + int.Parse(asked["sv[0]"]!);
     var total = totals[id] + growth * (int)clock.Elapsed.TotalSeconds;
-    return $$$"""{"success": true, "payload": {"event_obj": {"stats": [{"id": 1, "stat_id": 1, "value": {{{total}}}}]}}}""";
+    return """{"success": true, "payload": {"event_obj": {"stats": [{"id": 1, "stat_id": 1, "value": """ + total + "}]}}}";
 }

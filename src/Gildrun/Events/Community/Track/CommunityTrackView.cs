@@ -31,21 +31,24 @@ static class CommunityTrackView
         var row = track.Children.LastOrDefault();
         if (row is null || row.Children.Count == MostInRow) row = track.AddElement("Row", static made => made.StandInRow(Style.Tight, ChildAlignment.MiddleCenter));
         KTRCommunityEventRewardItemView item = null!;
+        Picture card = null!;
         var button = row.AddPressable<KTRTMPButton>(Skin.Link, new(Padding), 0, (made, _) =>
         {
             item = made.Add<KTRCommunityEventRewardItemView>();
-            var card = made.AddPicture(Frames.Row, Width, Height);
-            card.KeepsAspect = false;
-            if (rewards.Length == 1) item.art = RewardPictures.Show(made.AddCover("Picture", null, Padding, Padding, Padding, Padding), rewards[0]);
-            else AddSign(card.Object, Occasions.GiftClosed, GiftSize);
+            card = made.AddPicture(rewards.Length == 1 ? null : Frames.Row, Width, Height);
             item.inProgressContainer = made.AddCover("Next", Frames.Chosen, Padding - FrameOutset, Padding - FrameOutset, Padding - FrameOutset, Padding - FrameOutset).Object;
             item.inProgressPercentageLabel = item.inProgressContainer.AddPlate(Style.CaptionText);
-            item.lockedContainer = AddSign(made, Icons.Lock, LockSize).Object;
+            var closed = AddSign(made, Icons.Lock, LockSize);
+            closed.Color = Style.Spruce;
+            item.lockedContainer = closed.Object;
             var mark = AddSign(made, Occasions.CheckMark, MarkSize);
             item.completedContainer = mark.Object;
             item.completedAnimator = mark.Object.Add<ClipPlayer>(static player => (player.DefaultClip, player.PlayOnEnabled) = (completion, false));
         });
-        button.Clicked.Add(() => KTRCommunityEventManager.PreviewRewards(rewards));
+        item.itemButton = button;
+        if (rewards.Length == 1) item.art = RewardPictures.Show(card, rewards[0]);
+        else AddSign(card.Object, Occasions.GiftClosed, GiftSize);
+        item.itemButton.Clicked.Add(() => KTRCommunityEventManager.PreviewRewards(rewards));
         return item;
     }
 
