@@ -25,6 +25,8 @@ static class TrialScreens
         ["blue"] = ShowBlueBox,
         ["input"] = ShowInput,
         ["list"] = ShowList,
+        ["text"] = static () => KTRUIManager.instance.ShowTextBlockMenu(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), LongText),
+        ["lines"] = ShowLines,
         ["toast"] = ShowToasts,
         ["video"] = static () => KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: ShowToasts),
         ["advert"] = static () => TrialAdverts.OwnAdverts[0].Show(static _ => { }),
@@ -56,6 +58,8 @@ static class TrialScreens
         ["pictures"] = static () => UIManager.instance.ShowPuzzleGallery(""),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
+
+    static string LongText => string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));
 
     public static IEnumerable<string> Names => screens.Keys;
 
@@ -113,11 +117,10 @@ static class TrialScreens
 
     static void ShowLongBox()
     {
-        var text = string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));
         UIManager.instance.CreateMessageBox()
             .SetTitle(LocKey.KTR.GOAL_SKIP_IN_PROGRESS_MESSAGE)
             .SetImage("Interface/pictures/won")
-            .SetMainText(text)
+            .SetMainText(LongText)
             .SetButton1(LocKey.KTR.CANCEL)
             .SetButton2(LocKey.KTR.OK)
             .SetCancelable(false)
@@ -139,6 +142,14 @@ static class TrialScreens
         box.DotBlurEnabled(true);
         box.SetButton2Badge("3");
         box.Show();
+    }
+
+    static void ShowLines()
+    {
+        var lines = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRTextScrollViewController>();
+        for (var i = 1; i <= 40; i++) lines.AddEntry(KTRLocalization.Get(LocKey.KTR.DEAL_NUMBER, i));
+        lines.delOnDoneButtonPressed = () => KTRUIManager.instance.DismissView(lines);
+        KTRUIManager.instance.ShowView(lines);
     }
 
     static void ShowInput()

@@ -17,6 +17,15 @@ public partial class KTRUIManager
         return menu;
     }
 
+    /// <summary>Shows a text that may be long.</summary>
+    public KTRTextBlockMenuController ShowTextBlockMenu(string argTitle, string argDescription)
+    {
+        var menu = InstantiateMultiLayoutUI<KTRTextBlockMenuController>();
+        menu.PopulateText(argTitle, argDescription);
+        ShowView(menu);
+        return menu;
+    }
+
     static void ReportSelections(KTRListViewEntryModelBase entry)
     {
         switch (entry)

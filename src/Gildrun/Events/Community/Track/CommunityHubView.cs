@@ -10,7 +10,7 @@ static class CommunityHubView
     {
         var panel = popup.AddPanel("", Style.MenuWidth);
         panel.AddBody(LocKey.KTR.COMMUNITY_EVENTS_TIME_TO_PLAY_POPUP_BODY);
-        popup.rewardView = CommunityTrackView.AddTrack(panel);
+        popup.rewardView = CommunityTrackView.AddTrack(panel, CommunityTrackView.InOwnWindow);
         popup.rankingView = CommunityResultsView.Details.Copy(panel);
     });
 }

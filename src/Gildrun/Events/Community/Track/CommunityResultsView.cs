@@ -11,7 +11,7 @@ static class CommunityResultsView
         Template.For<KTRCommunityEventResultsScreenHeaderComponentView>("Community event", static header =>
         {
             FillWidth(header.Object);
-            header.rewardView = CommunityTrackView.AddTrack(header.Object);
+            header.rewardView = CommunityTrackView.AddTrack(header.Object, CommunityTrackView.InResults);
         });
 
     public static readonly Template<KTRCommunityEventRankingView> Details = Template.For<KTRCommunityEventRankingView>("Community event", static details =>

@@ -9,9 +9,11 @@ static class CommunityTrackView
 {
     public static readonly Color LockedTint = Color.White.WithAlpha(0.35f);
 
-    const int MostInRow = 6;
-    const float Width = 150, Height = Width / KTRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO;
+    /// <summary>How wide a card is: below results there is less room.</summary>
+    public const float InResults = 150, InOwnWindow = 220;
+
     const float Padding = 12, FrameOutset = 12;
+    const float RowWidth = Style.MenuWidth - 2 * Style.PanelPadding;
     const float MarkSize = 84, LockSize = 76, GiftSize = 130;
 
     // It comes down like a stamp.
@@ -19,23 +21,24 @@ static class CommunityTrackView
         .Scale("", new(new CurveKey(0, 2.5f, 0, -8), new(0.3f, 0.9f), new(0.45f, 1)))
         .Fade("", Curve.Linear(0, 0, 0.2f, 1));
 
-    public static KTRCommunityEventRewardGroupView AddTrack(SceneObject parent) => parent.AddElement("Steps", static track =>
+    public static KTRCommunityEventRewardGroupView AddTrack(SceneObject parent, float cardWidth) => parent.AddElement("Steps", track =>
     {
         track.Add<LayoutElement>(static size => size.FlexibleWidth = 1);
         track.StandInColumn(0);
-        track.Add<KTRCommunityEventRewardGroupView>();
+        track.Add<KTRCommunityEventRewardGroupView>(view => view.cardWidth = cardWidth);
     }).Get<KTRCommunityEventRewardGroupView>()!;
 
-    public static KTRCommunityEventRewardItemView AddItem(SceneObject track, KTRCommunityEventTierReward[] rewards)
+    public static KTRCommunityEventRewardItemView AddItem(SceneObject track, float cardWidth, KTRCommunityEventTierReward[] rewards)
     {
+        var mostInRow = (int)((RowWidth + Style.Tight) / (cardWidth + 2 * Padding + Style.Tight));
         var row = track.Children.LastOrDefault();
-        if (row is null || row.Children.Count == MostInRow) row = track.AddElement("Row", static made => made.StandInRow(Style.Tight, ChildAlignment.MiddleCenter));
+        if (row is null || row.Children.Count == mostInRow) row = track.AddElement("Row", static made => made.StandInRow(Style.Tight, ChildAlignment.MiddleCenter));
         KTRCommunityEventRewardItemView item = null!;
         Picture card = null!;
         var button = row.AddPressable<KTRTMPButton>(Skin.Link, new(Padding), 0, (made, _) =>
         {
             item = made.Add<KTRCommunityEventRewardItemView>();
-            card = made.AddPicture(rewards.Length == 1 ? null : Frames.Row, Width, Height);
+            card = made.AddPicture(rewards.Length == 1 ? null : Frames.Row, cardWidth, cardWidth / KTRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO);
             item.inProgressContainer = made.AddCover("Next", Frames.Chosen, Padding - FrameOutset, Padding - FrameOutset, Padding - FrameOutset, Padding - FrameOutset).Object;
             item.inProgressPercentageLabel = item.inProgressContainer.AddPlate(Style.CaptionText);
             var closed = AddSign(made, Icons.Lock, LockSize);

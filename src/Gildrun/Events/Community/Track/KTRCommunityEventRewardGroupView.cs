@@ -7,6 +7,8 @@ namespace Gildrun.Events;
 /// <summary>All steps of the total in a row. Those that were reached since the player has looked last are completed before their eyes.</summary>
 public sealed class KTRCommunityEventRewardGroupView : Component
 {
+    public float cardWidth;
+
     readonly List<KTRCommunityEventRewardItemView> rewardItems = [];
     KTRCommunityEventData eventData = null!;
 
@@ -14,7 +16,7 @@ public sealed class KTRCommunityEventRewardGroupView : Component
     {
         eventData = data;
         data.UnlockRewardsIfNeeded();
-        foreach (var rewards in data.GetSelectedVariant()?.tierRewards ?? []) rewardItems.Add(CommunityTrackView.AddItem(Object, rewards));
+        foreach (var rewards in data.GetSelectedVariant()?.tierRewards ?? []) rewardItems.Add(CommunityTrackView.AddItem(Object, cardWidth, rewards));
         if (data.CountTiers(data.serverData.lastViewedCommunityProgress) == data.GetNumberOfTiersCompleted()) data.serverData.DidViewLatestCommunityValue();
         Refresh();
     }
