@@ -45,7 +45,12 @@ public sealed class PuzzleGalleryTests : IDisposable
         Assert.Equal(("Picture in progress", "1 of 16 pieces"), (Detail.title.Text, Detail.puzzleTitleText.Text));
         Assert.False(Detail.previousButton.Interactable);
 
+        // It stays under the pointer, though this page says more than the others.
+        var place = Detail.nextButton.Transform.Position;
         Detail.nextButton.Clicked.Invoke();
+        stage.RunFrame();
+        Assert.Equal(place, Detail.nextButton.Transform.Position);
+
         Detail.nextButton.Clicked.Invoke();
         Detail.nextButton.Clicked.Invoke();
         Assert.Equal(("Evening at the harbour", false), (Detail.puzzleTitleText.Text, Detail.nextButton.Interactable));

@@ -15,17 +15,13 @@ static class PuzzleDetailView
     {
         detail.layoutType = new(orientation: orientation);
         var panel = detail.AddPanel("", Style.ListWidth + 2 * Style.PanelPadding);
-        var row = panel.AddElement("Picture", static made =>
-        {
-            made.Add<LayoutElement>(static size => size.FlexibleWidth = 1);
-            made.StandInRow(Style.Gap, ChildAlignment.MiddleCenter);
-        });
-        detail.previousButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Back, Style.CloseButton);
-        detail.puzzleImage = row.AddPicture(null, side, side);
+        detail.puzzleImage = panel.AddPicture(null, side, side);
         detail.puzzleImage.TakesHits = true;
         detail.puzzleImage.Object.AddCover("Frame", Frames.PictureFrame, -FrameWidth, -FrameWidth, -FrameWidth, -FrameWidth);
         detail.changePuzzleDraggableRegion = detail.puzzleImage.Object.Add<PointerTrigger>();
-        detail.nextButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Forward, Style.CloseButton);
+        // In the middle of the window, however high the panel is: so they stay under the pointer from page to page.
+        detail.previousButton = panel.AddPinnedButton(Icons.Back, new(0, 0.5f), new(Panels.CloseInset, 0));
+        detail.nextButton = panel.AddPinnedButton(Icons.Forward, new(1, 0.5f), new(-Panels.CloseInset, 0));
 
         var words = panel.AddColumn(Style.Tight);
         detail.puzzleTitleText = words.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
