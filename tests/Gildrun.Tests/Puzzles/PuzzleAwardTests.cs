@@ -40,6 +40,14 @@ public sealed class PuzzleAwardTests : IDisposable
     }
 
     [Fact]
+    public void The_next_step_comes_while_the_piece_leaves()
+    {
+        Show(piecesLeft: 3);
+        stage.RunUntil(() => timesDone == 1);
+        Assert.True(UI.IsViewDisplayed());
+    }
+
+    [Fact]
     public void Another_deal_clears_it_away()
     {
         Show(piecesLeft: 3);

@@ -47,9 +47,7 @@ public sealed class KTRPuzzleViewController : KTRMultiLayoutUI<KTRPuzzleViewElem
     public void ViewWasDismissed()
     {
         Object.Destroy();
-        var done = onComplete;
-        onComplete = null;
-        done?.Invoke();
+        Complete();
     }
 
     public bool HandleBackButtonPressed() => true;
@@ -70,7 +68,19 @@ public sealed class KTRPuzzleViewController : KTRMultiLayoutUI<KTRPuzzleViewElem
 
     void Fit() => ForEachLayout(screen => screen.Fit((float)progress.puzzleShape.numPuzzlePieceCols / progress.puzzleShape.numPuzzlePieceRows));
 
-    void Leave() => KTRUIManager.instance.DismissView(this);
+    void Leave()
+    {
+        KTRUIManager.instance.DismissView(this);
+        // What comes next comes meanwhile: else the table would light up in between.
+        Complete();
+    }
+
+    void Complete()
+    {
+        var done = onComplete;
+        onComplete = null;
+        done?.Invoke();
+    }
 
     static void SlideOut(KTRPuzzleViewElements screen, Action then)
     {
