@@ -31,6 +31,8 @@ public sealed class KTRPuzzleProgressView : Component
     static readonly Curve popsIn = new(new CurveKey(0, 0.2f), new(0.28f, 1.1f), new(0.45f, 1));
     static readonly Curve wordsCome = new(new CurveKey(0, 0), new(0.28f, 1.06f), new(0.45f, 1), new(1.05f, 1), new(1.25f, 0));
     static readonly Curve boardComes = Curve.EaseInOut(1.05f, 0, Appears, 1);
+    // Drawing the picture takes longer than a frame. Nothing moves then.
+    const float Draws = 0.95f;
 
     const float Flies = 0.6f;
     static readonly Curve onItsWay = Curve.EaseInOut(0.05f, 0, Flies, 1);
@@ -90,7 +92,7 @@ public sealed class KTRPuzzleProgressView : Component
     public void StartPieceAwardAnimationSequence(KTRPuzzleUpdateResult award)
     {
         (result, awardAnimStage) = (award, AwardAnimStage.INTRO);
-        Draw();
+        DrawPiece();
         awardText.Text = KTRLocalization.Get(LocKey.KTR.PUZZLE_PIECE_EARNED_MESSAGE);
         puzzleNameText.Text = KTRLocalization.Get(Progress.puzzleDescriptor.puzzleDescription);
         (puzzleName.Alpha, complete.Enabled) = (0, false);
@@ -181,6 +183,7 @@ public sealed class KTRPuzzleProgressView : Component
 
     void ShowAppearing(float time)
     {
+        if (time >= Draws && !board.Texture.Exists()) DrawBoard();
         ShowPiece(Vector2.Zero, Apart * popsIn.At(time));
         (puzzleContainer.AnchoredPosition, boardGroup.Alpha) = (new(0, (boardComes.At(time) - 1) * SlideWay * Size.Y), boardComes.At(time));
         ShowWords(WordsLift * Size.Y, wordsCome.At(time));
@@ -267,12 +270,24 @@ public sealed class KTRPuzzleProgressView : Component
     void Draw()
     {
         Free();
-        var size = Vector2.Round(Size * KTRUIManager.instance.GetCanvasScaleFactor());
-        using var picture = new PuzzlePicture(Progress.puzzleDescriptor, size);
+        DrawPiece();
+        DrawBoard();
+    }
+
+    void DrawPiece()
+    {
+        using var picture = NewPicture();
         piece.Texture = pieceShadow.Texture = picture.DrawPiece(result.pieceAddedIndex);
+    }
+
+    void DrawBoard()
+    {
+        using var picture = NewPicture();
         board.Texture = picture.DrawPieces(Progress.completedPieceList.Where(held => held != result.pieceAddedIndex));
         if (Progress.IsCompleted()) complete.Texture = picture.DrawWhole();
     }
+
+    PuzzlePicture NewPicture() => new(Progress.puzzleDescriptor, Vector2.Round(Size * KTRUIManager.instance.GetCanvasScaleFactor()));
 
     void Free()
     {
