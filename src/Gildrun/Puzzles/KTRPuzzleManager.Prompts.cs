@@ -19,7 +19,8 @@ public sealed partial class KTRPuzzleManager
 
         hasSeenFirstPieceEarnedExplanation = true;
         UIManager.instance.CreateMessageBox()
-            .SetTitle(LocKey.KTR.PUZZLE_FIRST_PIECE_EARNED_TITLE)
+            // Another question may have come before this one on the first day.
+            .SetTitle(numPiecesEarned > 1 ? LocKey.KTR.PUZZLE_PIECE_EARNED_MESSAGE : LocKey.KTR.PUZZLE_FIRST_PIECE_EARNED_TITLE)
             .SetMainText(LocKey.KTR.PUZZLE_FIRST_PIECE_EARNED_MESSAGE)
             .SetImage(MessageBoxPicture)
             .SetButton2(LocKey.KTR.PUZZLE_FIRST_PIECE_EARNED_CLOSE_TEXT)
