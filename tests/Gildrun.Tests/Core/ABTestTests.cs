@@ -118,6 +118,21 @@ public sealed class ABTestTests : IDisposable
         Assert.Equal("Square", linked.GetTestByName("Buttons")!.GetBucketName());
     }
 
+    [Fact]
+    public void What_becomes_known_of_a_player_leads_into_the_tests_that_wait_for_it()
+    {
+        buttons.customTargetedUserScriptableObject = new KTRABUserPropertyCondition
+        {
+            userConditions = [new() { key = "Country", value = "US" }, new() { key = "plan", value = "free" }],
+        };
+        var manager = Start(isNewUser: true);
+        manager.SetUserProperties(new Dictionary<string, string?> { ["COUNTRY"] = "us", ["plan"] = "paid" });
+        Assert.Empty(manager.Selected);
+
+        manager.SetUserProperty("plan", "Free");
+        Assert.Equal(["Round"], manager.Selected);
+    }
+
     [Theory]
     [InlineData(2, false, "Square")]
     [InlineData(2, true, "Round")]

@@ -49,6 +49,23 @@ public partial class KTRABTestManager : KTRSingletonManagerBehaviour<KTRABTestMa
         foreach (var test in activeABTests.Values) test.Init(isNewUser);
     }
 
+    /// <summary>Tells tests that wait for it something about the player. Who turns out to belong to one takes part at once.</summary>
+    public void SetUserProperty(string key, string? value)
+    {
+        foreach (var test in activeABTests.Values)
+        {
+            if (test.config.customTargetedUserScriptableObject.OrNull() is not KTRABUserPropertyCondition condition) continue;
+
+            condition.SetProperty(key, value);
+            if (isNewUser is { } asNewUser) test.Init(asNewUser);
+        }
+    }
+
+    public void SetUserProperties(IReadOnlyDictionary<string, string?> userProperties)
+    {
+        foreach (var (key, value) in userProperties) SetUserProperty(key, value);
+    }
+
     /// <summary>A link that leads into a bucket. After the tests have begun, it counts from the next start on.</summary>
     public void HandleLaunchUrl(string testName, string bucketName)
     {
