@@ -1,6 +1,7 @@
 using System.Globalization;
 using Gildrun.Core;
 using Gildrun.Online;
+using Gildrun.Platform;
 using static Gildrun.Online.KTRUserDataRightsFlags.UserDataRightsDesignation;
 
 namespace Gildrun.Game;
@@ -39,6 +40,8 @@ public sealed partial class GildrunAnalyticsManager
         columns["device_isandroidgo"] = KTRUtil.IsAndroidGoDevice();
         columns["td_locale_country"] = KTRUtil.GetCountryCode();
         columns["td_locale_lang"] = KTRUtil.GetLocaleLanguageCode();
+        columns["app_set_id"] = AndroidAppSetIdProvider.AppSetId;
+        columns["app_set_id_scope"] = AndroidAppSetIdProvider.Scope;
         if (KTRConsentNoticeAnalytics.GetCMPId() is { } trackingId) columns["cmp_tracking_id"] = trackingId;
         if (KTRConsentNoticeAnalytics.GetCMPSessionId() is { } sessionId) columns["cmp_session_id"] = sessionId;
         columns["setting_event_popup"] = game.gameSettings.eventsEnabled ? "On" : "Off";
