@@ -1,6 +1,7 @@
 using System.Runtime;
 using Gildrun.Core;
 using Gildrun.Game;
+using Gildrun.Online;
 using Gildrun.Services;
 using Gildrun.Trial;
 using Gildrun.Ui.Kit;
@@ -44,7 +45,7 @@ try
 
     // What the last start had to compile is compiled beside this one.
     ProfileOptimization.SetProfileRoot(Folders.Data);
-    ProfileOptimization.StartProfile("start.profile");
+    ProfileOptimization.StartProfile(KeptFiles.StartProfile);
     host = new("Gildrun", new(Resources.LoadBytes("Images/Interface/appicon.svg")), arguments.WindowSize);
     if (!IsInWantedShape(host)) host.Turn();
     loop = new(host, arguments);

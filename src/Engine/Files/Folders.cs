@@ -32,6 +32,10 @@ public static class Folders
         set => data = Path.TrimEndingDirectorySeparator(Path.GetFullPath(value));
     }
 
+    /// <summary>Where players keep files of their own, and look for them. There may be no such folder yet.</summary>
+    public static string Documents { get; set; } =
+        Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments, Environment.SpecialFolderOption.DoNotVerify);
+
     /// <summary>Another program keeps its data in this folder now, so nothing may be written there.</summary>
     public static bool IsDataOfAnother { get; private set; }
 

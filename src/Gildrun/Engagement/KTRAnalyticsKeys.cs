@@ -194,6 +194,15 @@ public static class KTRAnalyticsKeys
     public const string COMMUNITY_EVENT_TTP_HUB_PRESS = "CommunityEventTTPHubPress";
     public const string COMMUNITY_EVENT_TTP_CLOSE_PRESS = "CommunityEventTTPClosePress";
 
+    // What the law lets players ask for.
+    public const string GDPR_CONFIRM = "gdpr_confirm";
+    public const string GDPR_PORTABILITY_SUBMIT = "gdpr_portability_submit";
+    public const string CCPA_CONFIRM = "CCPAConfirm";
+    public const string CCPA_DATA_REQUEST = "CCPADataRequest";
+    public const string CCPA_STATUS_CHANGE = "CCPAStatusChange";
+    public const string PRIVACY_CONFIRM = "PrivacyConfirm";
+    public const string PRIVACY_DATA_REQUEST = "PrivacyDataRequest";
+
     // Links.
     public const string DL_OPEN = "DLOpen";
     public const string DL_SUCCESS = "DLSuccess";

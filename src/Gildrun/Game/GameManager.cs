@@ -85,6 +85,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRGoalsManager.instance,
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
+        KTRUserDataRightsManager.instance,
         KTRHolidayEventsManager.instance,
         KTRRoyalGardenEventsManager.instance,
         ExpeditionManager.instance,
@@ -117,18 +118,10 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         KTRNotificationManager.instance.CancelAllLocalNotifications();
         base.DeleteGameData(argAllowSaving);
-        KTRFileSaveLoad.Delete(
-        [
-            KTRCustomBackgroundDefinition.GetLandscapeName(), KTRCustomBackgroundDefinition.GetLandscapeThumbnailName(),
-            KTRCustomBackgroundDefinition.GetPortraitName(), KTRCustomBackgroundDefinition.GetPortraitThumbnailName(),
-            KTRCustomCardBackDefinition.GetCustomCardBackFilePath(),
-            .. DealResults.FilesIn(Folders.Data),
-            // A photo may have been drawn on the backs.
-            .. KTRCardAtlasLoaderLogic.KeptFiles,
-            .. KTRDailyStreakManager.BadgeFiles,
-            .. KTRDynamicContentManager.KeptFiles,
-        ]);
+        KeptFiles.Delete();
     }
+
+    public override void AuthenticateUserIfScheduled() => KTRUserDataRightsManager.instance.UserAuthenticatedFromSocialManager();
 
     protected override void DoFirstUpdate()
     {

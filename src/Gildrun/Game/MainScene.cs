@@ -49,6 +49,7 @@ static class MainScene
         managers.Add<GildrunAnalyticsManager>();
         managers.Add<KTRLinkManager>();
         AddDealServer(managers);
+        PrivacyServer.AddTo(managers);
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
         managers.Add<KTRPuzzleManager>();

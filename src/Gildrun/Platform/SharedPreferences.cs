@@ -28,18 +28,15 @@ public static class SharedPreferences
         SafeFile.Write(path, Encoding.UTF8.GetBytes(Json.Write(values)));
     });
 
-    public static void Clear(string name) => Access(name, SafeFile.Delete);
+    public static string FileOf(string name) => Path.Combine(Folders.Data, "shared", name + ".json");
 
-    public static void DeleteAll() => Access("", static path =>
-    {
-        if (Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-    });
+    public static void Clear(string name) => Access(name, SafeFile.Delete);
 
     static void Access(string name, Action<string> action)
     {
         try
         {
-            lock (gate) action(Path.Combine(Folders.Data, "shared", name + ".json"));
+            lock (gate) action(FileOf(name));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -23,6 +23,7 @@ public sealed partial class UIManager : KTRUIManager
         base.DoFirstUpdate();
         CreateHud();
         OpenDoorsToLooks();
+        OpenDoorsToYourData();
         doors.nickname = () => ShowNicknameUpdate();
         doors.winningAnimations = () => ShowAnimationCollectionMenu();
         PrecacheProgressionUI();

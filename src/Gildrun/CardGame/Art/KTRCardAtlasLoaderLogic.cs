@@ -18,7 +18,7 @@ public sealed class KTRCardAtlasLoaderLogic
     public KTRAtlas cardAtlas { get; private set; } = new();
 
     /// <summary>All pictures of cards in the data folder, with their tables.</summary>
-    public static string[] KeptFiles => Directory.GetFiles(KTRUtil.GetPersistentDataPath(), ALL_FILENAMES_REQUIRED_PREFIX + "*");
+    public static string[] KeptFiles => [.. FilesOfKind("png"), .. FilesOfKind("dat")];
 
     /// <summary>Provides the pictures in this size. False when the atlas holds them already.</summary>
     public bool LoadForLayout(CardArt art, int cardWidth, int cardHeight)
@@ -46,6 +46,8 @@ public sealed class KTRCardAtlasLoaderLogic
 
     // One after the other, so that nothing is written twice at once.
     void RunInBackground(Action action) => background = background.ContinueWith(_ => action(), TaskScheduler.Default);
+
+    static string[] FilesOfKind(string kind) => Directory.GetFiles(KTRUtil.GetPersistentDataPath(), $"{ALL_FILENAMES_REQUIRED_PREFIX}*x*.{kind}");
 
     static void Keep(KTRAtlas atlas, string file)
     {

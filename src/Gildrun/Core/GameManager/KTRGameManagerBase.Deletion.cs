@@ -1,4 +1,5 @@
 using Gildrun.Engagement;
+using Gildrun.Online;
 using Gildrun.Platform;
 
 namespace Gildrun.Core;
@@ -15,7 +16,7 @@ public abstract partial class KTRGameManagerBase
         isDataDeleted = true;
         KTRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
         KTRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
-        SharedPreferences.DeleteAll();
+        KTRUserDataRightsFlags.DeleteNativeData();
         IConsentPlatform.Current?.Reset();
         KTRAnalyticsManager.instance.qvesManager.DeleteEvents();
         CrashReporter.DeleteReports();

@@ -11,13 +11,16 @@ public abstract partial class KTRGameManagerBase
     public static void ShowDrellwickTermsOfService() => ShowPage(LocKey.KTR.TERMS_OF_SERVICE, LegalPages.TermsOfService);
 
     /// <summary>Who makes the game, and what else.</summary>
-    public static void ShowDrellwickWebpage()
+    public static void ShowDrellwickWebpage() => OpenPage(new(Path.GetFullPath(Path.Combine(Resources.Root, "Pages", "drellwick.html"))));
+
+    /// <summary>Opens a page of this machine or of a server in the browser. Where there is none, the player learns where the page is.</summary>
+    public static void OpenPage(Uri page)
     {
-        var page = Path.Combine(Resources.Root, "Pages", "drellwick.html");
-        if (App.OpenPage(page)) return;
+        var place = page.IsFile ? page.LocalPath : page.AbsoluteUri;
+        if (page.IsFile ? App.OpenPage(place) : App.OpenLink(place)) return;
 
         KTRUIManager.instance.CreateMessageBox()
-            .SetMainText(KTRLocalization.Get(LocKey.Game.NO_BROWSER, page))
+            .SetMainText(KTRLocalization.Get(LocKey.Game.NO_BROWSER, place))
             .SetButton2(LocKey.KTR.OK)
             .Show();
     }

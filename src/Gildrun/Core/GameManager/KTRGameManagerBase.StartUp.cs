@@ -73,6 +73,9 @@ public abstract partial class KTRGameManagerBase
         ShowBeforeStartupPrompts(AttemptToShowStartupPrompts);
     }
 
+    /// <summary>The loading screen has gone. Where players sign in with the system, this would be the moment.</summary>
+    public virtual void AuthenticateUserIfScheduled() { }
+
     /// <summary>Whether the machine can do what the game needs; the answer may take some frames.</summary>
     bool HasPassedSystemCheck()
     {

@@ -20,12 +20,12 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
     readonly List<KTRDynamicContentBackgroundDefinition> downloadingItems = [];
 
     /// <summary>All that it has on the disk.</summary>
-    public static string[] KeptFiles => Directory.Exists(FolderPath)
-        ? Directory.GetFiles(FolderPath, "*", new EnumerationOptions { IgnoreInaccessible = true, RecurseSubdirectories = true })
-        : [];
+    public static string[] KeptFiles =>
+        [.. (Directory.Exists(ImagesPath) ? Directory.GetFiles(ImagesPath) : []).Append(localManifestFilepath).Where(File.Exists)];
 
     internal KTRWebImageCache dlcImageCache { get; private set; } = null!;
 
+    static string ImagesPath => Path.Combine(FolderPath, dlcImageCacheDirectoryName);
     static string FolderPath => Path.Combine(KTRUtil.GetPersistentDataPath(), dlcDirectoryName);
 
     public override void DoFirstUpdate() => KTRAdManager.instance.RegisterOnAdParamsReadyCB(TakeAdParams);
@@ -67,7 +67,7 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
     protected override void OnCreated()
     {
         base.OnCreated();
-        dlcImageCache = new(Path.Combine(FolderPath, dlcImageCacheDirectoryName));
+        dlcImageCache = new(ImagesPath);
     }
 
     static void TellOfFailure(KTRDynamicContentBackgroundDefinition background)

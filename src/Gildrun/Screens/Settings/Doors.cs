@@ -13,7 +13,7 @@ public sealed class Doors
     public Action? nickname;
 
     /// <summary>What the law lets players ask for.</summary>
-    public Action? dataCopy, consentRevocation, californiaRights;
+    public Action? dataCopy, dataDeletion, consentRevocation, californiaRights;
 
     public Option? events;
     public Option? puzzleNotifications;

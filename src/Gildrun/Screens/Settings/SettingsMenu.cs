@@ -82,8 +82,8 @@ static class SettingsMenu
         // Always in English, as the law names them.
         Heading("DataHeader", English(LocKey.KTR.GDPR_SETTINGS_DATA), () => ref Settings.dataHeaderCollapsed,
             () => Law is not NONE),
-        Door("userDataPortability", English(LocKey.KTR.GDPR_SETTINGS_PORTABILITY), Icons.Share, () => Doors.dataCopy),
-        Door("userDataDeleteMyData", English(LocKey.KTR.GDPR_SETTINGS_RTBF), Icons.Bin, () => Law is NONE ? null : Screens.AskToDeleteData),
+        Door("userDataPortability", English(LocKey.KTR.GDPR_SETTINGS_PORTABILITY), Icons.Share, () => Law is NONE ? null : Doors.dataCopy),
+        Door("userDataDeleteMyData", English(LocKey.KTR.GDPR_SETTINGS_RTBF), Icons.Bin, () => Law is NONE ? null : Doors.dataDeletion),
         Door("userDataRevocation", English(LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT_TITLE), Icons.Lock,
             () => Law is GDPR ? Doors.consentRevocation : null),
         Door("californiaRights", English(LocKey.KTR.CCPA_CALIFORNIA_RIGHTS_TITLE), Icons.Lock, () => Law is CCPA ? Doors.californiaRights : null),

@@ -1,0 +1,92 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Game;
+using Gildrun.Services;
+using Designation = Gildrun.Online.KTRUserDataRightsFlags.UserDataRightsDesignation;
+
+namespace Gildrun.Online;
+
+// A copy of the player's data. Its code holds for a year, and brings the copy up to date each time it is asked for.
+public sealed partial class KTRUserDataRightsManager
+{
+    const string PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE = "PortabilityRequestClaimCode";
+    const string PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME = "PortabilityRequestDateTime";
+    const int DaysOfClaimCode = 365;
+
+    string portabilityRequestClaimCode = "";
+    DateTime portabilityRequestDateTime;
+
+    public void StartPortabilityRequestFlow()
+    {
+        // The copy is made of what is saved.
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+        StartGDPRServiceFlow(() =>
+        {
+            if (HasValidPortabilityRequest()) Ask(GDPRRequestType.PortabilityStatus, answer => ShowStatus(answer));
+            else AskToConfirmCopy();
+        });
+    }
+
+    /// <summary>Opens the page that belongs to the player's copy.</summary>
+    public void GoToPortabilityResultsWebSite()
+    {
+        if (portabilityRequestClaimCode != "") KTRGameManagerBase.OpenPage(new(WithClaimCode(publicPortabilityStatusURL)));
+    }
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetString(PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE, portabilityRequestClaimCode);
+        writer.SetDateTime(PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME, portabilityRequestDateTime);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        portabilityRequestClaimCode = reader.GetString(PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE, "")!;
+        portabilityRequestDateTime = reader.GetDateTime(PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME, default);
+    }
+
+    bool HasValidPortabilityRequest() =>
+        portabilityRequestClaimCode != "" && (KTRDateTime.Now - portabilityRequestDateTime).TotalDays <= DaysOfClaimCode;
+
+    // Another server's code is a text like any other.
+    string WithClaimCode(KTRPlatformStrings address) => address.platformValue!.Replace("{0}", Uri.EscapeDataString(portabilityRequestClaimCode));
+
+    void AskToConfirmCopy()
+    {
+        var question = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsConfirmationController>();
+        question.SetTexts(LocKey.KTR.GDPR_SETTINGS_PORTABILITY, LocKey.KTR.GDPR_CONFIRMATION_PORTABILITY_BODY, LocKey.KTR.GDPR_CCPA_CONFIRMATION_PORTABILITY_CODE);
+        question.SetCopyConfirmButton(RequestCopy);
+        Screens.ShowView(question);
+    }
+
+    void RequestCopy()
+    {
+        GiveGDPRConsent(() => Ask(GDPRRequestType.Portability, TakeCopy));
+        LogEvent(AnalyticsServices.FlurryAndTD, Law switch
+        {
+            Designation.CCPA => KTRAnalyticsKeys.CCPA_DATA_REQUEST,
+            Designation.GDPR => KTRAnalyticsKeys.GDPR_PORTABILITY_SUBMIT,
+            _ => KTRAnalyticsKeys.PRIVACY_DATA_REQUEST,
+        });
+    }
+
+    void TakeCopy(string answer)
+    {
+        if (PortabilityRequestStatusResponse.Read(answer) is { claimCode: not "" } copy)
+            (portabilityRequestClaimCode, portabilityRequestDateTime) = (copy.claimCode, KTRDateTime.Now);
+        ShowStatus(answer);
+    }
+
+    void ShowStatus(string answer)
+    {
+        if (portabilityRequestClaimCode == "" || PortabilityRequestStatusResponse.Read(answer) is not { } copy)
+        {
+            ShowProcessError();
+            return;
+        }
+        var status = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsRequestStatusController>();
+        status.SetStatusText(copy.GetRequestStatusString());
+        status.SetClaimCode(portabilityRequestClaimCode);
+        Screens.ShowView(status);
+    }
+}

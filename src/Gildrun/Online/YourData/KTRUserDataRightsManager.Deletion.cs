@@ -1,0 +1,52 @@
+using Gildrun.Game;
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Online;
+
+// The end of all that is kept of the player, by itself or together with their consent.
+public sealed partial class KTRUserDataRightsManager
+{
+    sealed record Farewell(
+        GDPRRequestType Request, LocKey.KTR Question, LocKey.KTR Warning, LocKey.KTR Title, LocKey.KTR Code, LocKey.KTR Result);
+
+    static readonly Farewell deletion = new(
+        GDPRRequestType.Delete, LocKey.KTR.GDPR_RTBF_HEADER, LocKey.KTR.GDPR_RTBF_BODY,
+        LocKey.KTR.GDPR_SETTINGS_RTBF, LocKey.KTR.GDPR_CONFIRMATION_RTBF_CODE, LocKey.KTR.GDPR_RTBF_FINAL_BODY);
+    static readonly Farewell revocation = new(
+        GDPRRequestType.Revoke, LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT_TITLE, LocKey.KTR.GDPR_REVOKE_WARNING_BODY,
+        LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT_TITLE, LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT, LocKey.KTR.GDPR_REVOKED_FINAL_BODY);
+
+    public void StartDeleteMyDataFlow() => StartGDPRServiceFlow(() => Warn(deletion));
+    public void StartRevocationFlow() => StartGDPRServiceFlow(() => Warn(revocation));
+
+    void Warn(Farewell farewell) => Screens.CreateMessageBox()
+        .SetTitle(farewell.Question)
+        .SetMainText(farewell.Warning)
+        .SetImage(MessageBoxImages.Warning)
+        .SetButton1(LocKey.KTR.GDPR_RTBF_GO_BACK, style: ButtonStyle.Green)
+        .SetButton2(LocKey.KTR.GDPR_RTBF_CONTINUE, () => AskToConfirm(farewell), ButtonStyle.Ivory)
+        .Show();
+
+    void AskToConfirm(Farewell farewell)
+    {
+        var question = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsConfirmationController>();
+        question.SetTexts(farewell.Title, LocKey.KTR.GDPR_CONFIRMATION_RTBF_BODY, farewell.Code);
+        question.SetDeleteConfirmButton(farewell.Title, () => GiveGDPRConsent(() => Ask(farewell.Request, _ => Delete(farewell))));
+        Screens.ShowView(question);
+    }
+
+    static void Delete(Farewell farewell)
+    {
+        GameManager.instance.DeleteGameData(argAllowSaving: false);
+        // Another program may hold one open.
+        var isAllGone = !KeptFiles.All.Any(static file => File.Exists(file.Path));
+        KTRUserDataRightsFlags.UserConsentRevoked();
+
+        var result = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsRevokedController>();
+        result.SetTitleText(isAllGone ? farewell.Title : LocKey.KTR.GDPR_ERROR_HEADER);
+        result.SetMainText(isAllGone ? farewell.Result : KTRLocalization.Get(LocKey.Game.DATA_LEFT, Folders.Data));
+        Screens.ShowView(result);
+    }
+}

@@ -1,0 +1,14 @@
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Online;
+
+/// <summary>A few sentences, and nothing to press.</summary>
+static class RevokedView
+{
+    public static readonly Template<KTRUserDataRightsRevokedElements> Any = Template.For<KTRUserDataRightsRevokedElements>("Data deleted", static result =>
+    {
+        var panel = result.AddPanel("");
+        result.closeButton.Object.Active = false;
+        result.mainText = panel.AddBody("");
+    });
+}
