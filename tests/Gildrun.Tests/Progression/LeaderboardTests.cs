@@ -86,7 +86,7 @@ public sealed class LeaderboardTests : IDisposable
         stage = new(isNewPlayer: false);
         Deal(today.AddDays(-1));
         Deal(today);
-        Assert.Contains(Logic.currDeal!.scoreLeaderboard.entries, entry => entry.score == score);
+        Assert.Equal(score, Logic.currDeal!.scoreLeaderboard.entries.Single().score);
     }
 
     [Fact]

@@ -10,7 +10,8 @@ namespace Gildrun.Daily;
 /// <summary>What players have reported to the server, and their names. The files are read for each question: these are rare.</summary>
 sealed class DealResults(string folder)
 {
-    readonly Lock gate = new();
+    // One for all: whoever reads must not see a result before it is in both files.
+    static readonly Lock gate = new();
 
     /// <summary>How somebody has won a deal.</summary>
     public sealed class Result
