@@ -94,7 +94,7 @@ static class TrialScreens
     {
         var card = KTRUIManager.instance.InstantiateMultiLayoutUI<AdCardController>();
         card.Configure(TrialAdverts.Sponsor);
-        card.acted = card.closed = card.Dismiss;
+        card.acted = card.Dismiss;
         KTRUIManager.instance.ShowView(card);
     }
 

@@ -28,6 +28,20 @@ public sealed class TrialAdvertTests : IDisposable
     }
 
     [Fact]
+    public void An_advert_that_the_game_takes_away_holds_up_nothing()
+    {
+        // The library's, the game's own, and a sponsor's.
+        for (var i = 0; i < 3; i++)
+        {
+            if (i > 0) Logic.DealReplay();
+            stage.RunUntil(() => UI.GetTopmostUI() is not null);
+            UI.DismissAllViewsImmediately();
+            stage.FinishDeal();
+            Assert.False(KTRAdManager.instance.ShouldIgnoreInputBelowAd());
+        }
+    }
+
+    [Fact]
     public void What_a_sponsor_lends_is_there_as_long_as_the_campaign()
     {
         var lent = Logic.playCustomizationOptions.GetBackgroundForId(3001)!;

@@ -97,12 +97,14 @@ public sealed class CampaignManager : KTRSponsoredAdManager
     {
         var card = UI.InstantiateMultiLayoutUI<AdCardController>();
         card.Configure(campaign.sponsoredAdCampaignDefinition.card);
+        card.gone = onAdDismissed;
         card.acted = () =>
         {
+            // The preview comes over the card, and tells the end in its place.
+            card.gone = null;
             card.Dismiss();
             Preview(campaign, onAdDismissed);
         };
-        card.closed = () => UI.DismissView(card, onComplete: onAdDismissed);
         UI.ShowView(card);
         Report("Ad");
     }

@@ -13,10 +13,10 @@ public class CardAdverts : Vantrel
 
     public override bool displayRewardedAd()
     {
-        card = KTRUIManager.instance.InstantiateMultiLayoutUI<ShortBreakController>();
-        card.left = hasStayed =>
+        var shown = card = KTRUIManager.instance.InstantiateMultiLayoutUI<ShortBreakController>();
+        shown.gone = () =>
         {
-            FireAdRewarded(hasStayed);
+            FireAdRewarded(shown.hasStayed == true);
             FireAdDismissed();
         };
         KTRUIManager.instance.ShowView(card);

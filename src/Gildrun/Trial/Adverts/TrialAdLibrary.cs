@@ -87,7 +87,7 @@ sealed class TrialAdLibrary : CardAdverts
         interstitial = ui.InstantiateMultiLayoutUI<AdCardController>(ui.overlayCanvas.Object);
         interstitial.Configure(TrialAdverts.Sponsor);
         interstitial.acted = static () => App.OpenLink(TrialAdverts.Address);
-        interstitial.closed = () => ui.DismissView(interstitial, onComplete: FireAdDismissed);
+        interstitial.gone = FireAdDismissed;
         ui.ShowView(interstitial, onComplete: KTRAdManager.instance.StopAdLoadingScreenAndTimers);
         Report("Ad");
     }

@@ -3,14 +3,13 @@ using Gildrun.Ui;
 
 namespace Gildrun.Ads;
 
-/// <summary>A card with something to look at, one thing to do, and a cross. What follows is up to its owner, also when it goes.</summary>
+/// <summary>A card with something to look at, one thing to do, and a cross.</summary>
 public sealed class AdCardController : CardUI<AdCardElements>
 {
     AdCard? content;
 
-    /// <summary>The player wants what the card shows.</summary>
+    /// <summary>The player wants what the card shows. It stays until its owner takes it away.</summary>
     public Action? acted { get; set; }
-    public Action? closed { get; set; }
 
     protected override IReadOnlyList<Template<AdCardElements>> layoutPrefabs => [AdCardView.Any];
 
@@ -36,6 +35,6 @@ public sealed class AdCardController : CardUI<AdCardElements>
     {
         card.pictureButton.Clicked.Add(() => acted.InvokeNullCheck());
         card.actionButton.Clicked.Add(() => acted.InvokeNullCheck());
-        card.closeButton.Clicked.Add(() => closed.InvokeNullCheck());
+        card.closeButton.Clicked.Add(Dismiss);
     }
 }

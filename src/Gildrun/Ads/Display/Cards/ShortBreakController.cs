@@ -23,10 +23,9 @@ public sealed class ShortBreakController : CardUI<ShortBreakElements>
     ];
 
     float time;
-    bool? hasStayed;
 
-    /// <summary>Told once, when the card has gone, whether the player has stayed to the end.</summary>
-    public Action<bool>? left { get; set; }
+    /// <summary>Whether the player has stayed to the end; null until they leave.</summary>
+    public bool? hasStayed { get; private set; }
 
     bool IsOver => time >= Duration;
 
@@ -63,12 +62,6 @@ public sealed class ShortBreakController : CardUI<ShortBreakElements>
 
     // Whoever closes the card at the last moment has closed it.
     public override void ViewWillBeDismissed() => hasStayed = IsOver;
-
-    public override void ViewWasDismissed()
-    {
-        base.ViewWasDismissed();
-        left.InvokeNullCheck(hasStayed == true);
-    }
 
     protected override void Connect(ShortBreakElements card)
     {

@@ -7,7 +7,6 @@ namespace Gildrun.Ads;
 /// <summary>Asks something about the player. An answer is reported as such, but kept nowhere.</summary>
 public sealed class KTRDemographicAdController : CardUI<KTRDemographicAdElements>
 {
-    public Action? onAdDismissed { get; set; }
     public Action? onResponseRecorded { get; set; }
 
     protected override IReadOnlyList<Template<KTRDemographicAdElements>> layoutPrefabs => [DemographicAdView.Any];
@@ -22,8 +21,8 @@ public sealed class KTRDemographicAdController : CardUI<KTRDemographicAdElements
     protected override void Connect(KTRDemographicAdElements card)
     {
         foreach (var answer in (KTRTMPButton[])[.. card.ageButtons, .. card.genderButtons]) answer.Clicked.Add(OnResponseButtonPressed);
-        card.closeButton.Clicked.Add(OnDismissAd);
-        card.confirmationButton.Clicked.Add(OnDismissAd);
+        card.closeButton.Clicked.Add(Dismiss);
+        card.confirmationButton.Clicked.Add(Dismiss);
         card.privacyPolicyButton.Clicked.Add(KTRGameManagerBase.ShowPrivacyPolicy);
         card.termsOfServiceButton.Clicked.Add(KTRGameManagerBase.ShowDrellwickTermsOfService);
     }
@@ -37,6 +36,4 @@ public sealed class KTRDemographicAdController : CardUI<KTRDemographicAdElements
         });
         onResponseRecorded.InvokeNullCheck();
     }
-
-    void OnDismissAd() => KTRUIManager.instance.DismissView(this, onComplete: onAdDismissed);
 }

@@ -33,7 +33,7 @@ public sealed record KTRInternalAd(string creative, string clickurl, string lcre
             wasClicked = true;
             App.OpenLink(clickurl);
         };
-        card.closed = () => KTRUIManager.instance.DismissView(card, onComplete: () => closed(wasClicked));
+        card.gone = () => closed(wasClicked);
         KTRUIManager.instance.ShowView(card);
     }
 

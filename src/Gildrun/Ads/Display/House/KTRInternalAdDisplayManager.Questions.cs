@@ -17,7 +17,7 @@ public sealed partial class KTRInternalAdDisplayManager
         numHouseAdsAndDemographicAdsShownThisSession++;
         var question = UI.InstantiateMultiLayoutUI<KTRDemographicAdController>();
         question.ConfigureForAdType(type);
-        question.onAdDismissed = onAdDismissed;
+        question.gone = onAdDismissed;
         question.onResponseRecorded = static () => KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "ClickedDemographicAd");
         UI.ShowView(question);
         return true;

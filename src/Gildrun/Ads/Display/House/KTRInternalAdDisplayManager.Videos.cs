@@ -24,7 +24,7 @@ public sealed partial class KTRInternalAdDisplayManager
             Adverts.StopAdLoadingScreenAndTimers();
             OnRewardedVideoDisplayed?.Invoke();
         };
-        video.delOnDismissed = HandleVideoDismissed;
+        video.gone = () => HandleVideoDismissed(video.hasFinished, video.hasClickedAd);
         video.SetRewardedVideoFilePath(ad.creative);
         UI.ShowView(video);
         return true;

@@ -11,14 +11,14 @@ public sealed class KTRInternalRewardedVideoController : CardUI<KTRInternalRewar
 
     readonly RenderTexture renderTexture = new(Width, Height);
     FilmPlayer videoPlayer = null!;
-    bool hasFinished, hasClickedAd;
     int currentSecondsRemainingInVideo;
 
     public string videoClickUrl { get; set; } = "";
     public Action? delOnVideoStartedCallback { get; set; }
 
-    /// <summary>Told once, when it has gone: whether the film was seen to its end, and whether it was followed.</summary>
-    public Action<bool, bool>? delOnDismissed { get; set; }
+    /// <summary>The film was seen to its end.</summary>
+    public bool hasFinished { get; private set; }
+    public bool hasClickedAd { get; private set; }
 
     protected override IReadOnlyList<Template<KTRInternalRewardVideoElements>> layoutPrefabs => [InternalRewardVideoView.Any];
 
@@ -65,7 +65,6 @@ public sealed class KTRInternalRewardedVideoController : CardUI<KTRInternalRewar
     {
         base.ViewWasDismissed();
         renderTexture.Destroy();
-        delOnDismissed.InvokeNullCheck(hasFinished, hasClickedAd);
     }
 
     protected override void Connect(KTRInternalRewardVideoElements card)

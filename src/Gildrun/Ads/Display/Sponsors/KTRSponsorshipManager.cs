@@ -34,21 +34,19 @@ public sealed class KTRSponsorshipManager : KTRSingletonManagerBehaviour<KTRSpon
     {
         var prompt = KTRUIManager.instance.InstantiateMultiLayoutUI<AdCardController>();
         prompt.Configure(config.card);
+        prompt.gone = () => ReportClick("Close");
         prompt.acted = () =>
         {
-            Leave("CallToAction");
+            prompt.gone = null;
+            prompt.Dismiss();
+            ReportClick("CallToAction");
             App.OpenLink(config.CTAButtonURL);
         };
-        prompt.closed = () => Leave("Close");
         KTRUIManager.instance.ShowView(prompt);
         shownPrompts.Add(config.ID);
         Report("SponsorshipPopupShown", config);
 
-        void Leave(string button)
-        {
-            prompt.Dismiss();
-            Report("SponsorshipPopupClicked", config, ("parameter_sponsorship_click_option", button));
-        }
+        void ReportClick(string button) => Report("SponsorshipPopupClicked", config, ("parameter_sponsorship_click_option", button));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
