@@ -24,6 +24,7 @@ public sealed class SurveyTests : IDisposable
         ["for readers of English"] = usual with { isEnglish = false },
         ["for another version"] = usual with { validAppVersions = ["1.0", "2"] },
         ["for this version"] = usual with { validAppVersions = ["1.0", "2.0"] },
+        ["for another system"] = usual with { validPlatforms = [DevicePlatform.iOS] },
         ["for old players"] = usual with { isSurveyForExistingUsersOnly = true },
         ["for any bucket"] = usual with { requiredABTestName = "own" },
         ["for another bucket"] = usual with { requiredABTestName = "own", requiredABTestBucketId = 1 },
@@ -51,6 +52,7 @@ public sealed class SurveyTests : IDisposable
     [InlineData("for readers of English", null)]
     [InlineData("for another version", null)]
     [InlineData("for this version", "https://example.com/a")]
+    [InlineData("for another system", null)]
     [InlineData("for old players", null)]
     [InlineData("for any bucket", "https://example.com/a")]
     [InlineData("for another bucket", null)]

@@ -23,7 +23,7 @@ public sealed class KTRSponsoredAdCampaignInstance(KTRSponsoredAdCampaignDefinit
 
     public bool AreCampaignConditionsMet(DateTime date, string country) =>
         country.Length > 0 && date >= sponsoredAdCampaignDefinition.startDate && date <= sponsoredAdCampaignDefinition.endDate
-        && sponsoredAdCampaignDefinition.eligibleCountriesCsv.Split(',').Contains(country.ToUpperInvariant());
+        && sponsoredAdCampaignDefinition.eligibleCountriesCsv.Contains(country.ToUpperInvariant(), StringComparison.Ordinal);
 
     public void LoadMyData(KTRIStorageReader reader)
     {

@@ -11,6 +11,7 @@ static class KTRAdParamsSurveyDataProvider
     public static KTRSurveyData Read()
     {
         var (adverts, game) = (KTRAdManager.instance, KTRGameManagerBase.instance);
+        var platforms = adverts.GetAdParamArray("surveyPlatforms");
         return new()
         {
             surveyUrl = FillIn(adverts.GetAdParamString("surveyUrl", "")),
@@ -18,6 +19,7 @@ static class KTRAdParamsSurveyDataProvider
             minDaysBetweenPrompts = adverts.GetAdParamInt("surveyMinDays", 3),
             maxSurveyPrompts = adverts.GetAdParamInt("surveyMaxPrompts", 2),
             validAppVersions = adverts.GetAdParamArray("surveyAppVersions"),
+            validPlatforms = [.. Enum.GetValues<DevicePlatform>().Where(platform => platforms.Contains(platform.ToString(), StringComparer.OrdinalIgnoreCase))],
             isSurveyForExistingUsersOnly = adverts.GetAdParamBool("surveyExistingUsersOnly", false),
             requiredABTestName = adverts.GetAdParamString("surveyABTestName", ""),
             requiredABTestBucketId = adverts.GetAdParamInt("surveyABTestBucketId", -1),

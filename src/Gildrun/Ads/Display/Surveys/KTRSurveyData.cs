@@ -1,3 +1,5 @@
+using Gildrun.Core;
+
 namespace Gildrun.Ads;
 
 /// <summary>A survey, who it is meant for, and who plays.</summary>
@@ -11,6 +13,7 @@ public sealed record KTRSurveyData
 
     // Who it is meant for; what is empty leaves out nobody.
     public IReadOnlyList<string> validAppVersions { get; init; } = [];
+    public IReadOnlyList<DevicePlatform> validPlatforms { get; init; } = [];
     public bool isSurveyForExistingUsersOnly { get; init; }
     public string requiredABTestName { get; init; } = "";
 

@@ -75,6 +75,7 @@ public sealed class KTRSurveyPrompter(Func<KTRSurveyData> dataProvider) : KTRISa
             && currSurveyTimesPrompted < survey.maxSurveyPrompts
             && (survey.currentTime - lastTime).TotalDays >= survey.minDaysBetweenPrompts
             && (survey.validAppVersions.Count == 0 || survey.validAppVersions.Contains(survey.currentAppVersion))
+            && (survey.validPlatforms.Count == 0 || survey.validPlatforms.Contains(KTRUtil.GetCompiledPlatform()))
             && (survey.isExistingUser || !survey.isSurveyForExistingUsersOnly)
             && HasMatchingInHouseABTest(survey)
             && HasMatchingFirebaseABTest(survey, out overrideUrl);
