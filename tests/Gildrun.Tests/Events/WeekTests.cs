@@ -47,6 +47,23 @@ public sealed class WeekTests : IDisposable
         Assert.Same(Journey, Journey.Current);
     }
 
+    // The second win of a day brings no news, and leads straight to the map.
+    [Fact]
+    public void Nothing_stays_over_the_next_level_but_its_task()
+    {
+        Begin(5);
+        for (var i = 0; i < 2; i++)
+        {
+            Win();
+            stage.RunUntil(static () => Journey.IsSagaMapShowing);
+            stage.RunFor(8);
+            Logic.DealLevel(Journey);
+            stage.FinishDeal();
+            stage.RunFor(3);
+        }
+        Assert.Equal((null, true), (Screens.GetTopmostUI(), Screens.IsHUDSetToShow));
+    }
+
     [Fact]
     public void The_cards_of_a_won_level_can_be_dealt_again()
     {

@@ -144,8 +144,7 @@ public abstract class KTRWinningAnimationBase : KTRIWinningSequence
         animTimeLimitTimer?.Stop();
         animTimer = animTimeLimitTimer = null;
         SetAllCardsVisibility(false);
-        if (!isDisplayingPreview && !GameManager.instance.gameLogic.IsCrownShowing())
-            UIManager.instance.ShowHUD(GameManager.instance.gameLogic.currDeal is not { isEventDeal: true });
+        if (!isDisplayingPreview && !GameManager.instance.gameLogic.IsCrownShowing()) UIManager.instance.ShowHUD(true);
         KTRFrameRateLimiter.Current.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
     }
 
