@@ -29,7 +29,7 @@ public sealed partial class KTRHolidayEventsManager
             return;
         }
         Logic.SetLastKnownEntryPoint("EventHubPlayButton");
-        Journey.LeaveGoalDeal(() => journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false));
+        journey.LeaveGoalDeal(() => journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false));
     }
 
     static int ReadHours(string key, int usual) => Math.Max(1, KTRGameManagerBase.instance.firebaseRemoteConfig.GetRemoteConfigValueInt(key, usual));

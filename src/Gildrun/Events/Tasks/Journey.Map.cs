@@ -51,6 +51,12 @@ public abstract partial class Journey
         if (IsSagaMapShowing) Hud.DismissView(sagaMapUIController!);
     }
 
+    /// <summary>Of whatever journey it is: the player has gone on to a deal.</summary>
+    public static void DismissSagaMaps()
+    {
+        foreach (var journey in journeys.Values) journey.DismissSagaMap();
+    }
+
     /// <summary>Goes on with the deal on the table if it is one of these, or deals the next one.</summary>
     /// <param name="fromBlockerPrompt">The player wants the level to be opened.</param>
     public void PlayNextLevelOnSagaMap(bool fromBlockerPrompt)
@@ -65,9 +71,10 @@ public abstract partial class Journey
     }
 
     /// <summary>A deal of a goal or an expedition is not given up without a question.</summary>
-    public static void LeaveGoalDeal(Action then)
+    public void LeaveGoalDeal(Action then)
     {
-        if (KTRGoalsManager.instance.isCurrDealFromGoals) Hud.ShowDealForfeitPopup(then);
+        if (Current == this) then();
+        else if (KTRGoalsManager.instance.isCurrDealFromGoals) Hud.ShowDealForfeitPopup(then);
         else ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(then);
     }
 

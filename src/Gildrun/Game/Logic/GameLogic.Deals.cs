@@ -74,6 +74,7 @@ public sealed partial class GameLogic
         Hud.DismissDailyChallengesUI();
         Hud.DismissPlayMenu();
         Expedition.DismissSagaMap();
+        Journey.DismissSagaMaps();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);
         if (!isReplay && deal.type is KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random) numRandomDealsSinceEasierDeals++;
