@@ -18,8 +18,11 @@ public class AdManager : KTRAdManager
 
     protected override void HandleRewarded()
     {
-        GameManager.instance.gameLogic.stats.CountRewardedVideo();
-        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.SaveWithoutRules);
+        var logic = GameManager.instance.gameLogic;
+        logic.stats.CountRewardedVideo();
+        // A save at once would cut short what the reward has set in motion on the table.
+        if (logic.IsAtRest) GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.SaveWithoutRules);
+        else GameManager.instance.SaveSoon();
     }
 
     protected override void LogAdData(string eventName, Dictionary<string, string> parameters)

@@ -63,6 +63,21 @@ public sealed class ShortBreakTests : IDisposable
         Assert.True(UIManager.instance.IsViewDisplayed());
     }
 
+    [Fact]
+    public void What_a_reward_sets_in_motion_is_not_cut_short()
+    {
+        while (Logic.CanDrawCard())
+        {
+            Logic.OnMoveStockButtonPressed();
+            stage.RunFor(1);
+        }
+        KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: Logic.OnMoveStockButtonPressed);
+        stage.RunFor(3.5f);
+        Do("take");
+        stage.RunFor(0.5f);
+        Assert.False(Logic.IsAtRest);
+    }
+
     void Ask() => KTRAdManager.instance.DisplayRewardedVideo(
         argOnAdRewarded: () => Hear("rewarded"), argOnAdSkipped: () => Hear("skipped"), argOnNoAdShown: () => Hear("none"));
 
