@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Platform;
+using Gildrun.Screens;
 using Gildrun.Ui;
 using Solver;
 
@@ -12,9 +13,12 @@ namespace Gildrun.Tests;
 /// <summary>The whole game without a window, started anew and ready.</summary>
 sealed class GameStage : IDisposable
 {
-    /// <summary>For a player who has nothing saved, but knows the rules.</summary>
-    public GameStage(int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer: true, width, height, arguments) =>
+    /// <summary>For a player who has nothing saved, but knows the rules and the season's look.</summary>
+    public GameStage(int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer: true, width, height, arguments)
+    {
         GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        KTRThemeEvents.MarkEventAsHandledForDate(GameManager.instance.themeEventPrompts.GetThemeEventForDate(KTRDateTime.Now)!, KTRDateTime.Now);
+    }
 
     /// <param name="isNewPlayer">Off: the game goes on with what was saved last.</param>
     public GameStage(bool isNewPlayer, int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer, null, width, height, arguments) { }

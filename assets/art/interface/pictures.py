@@ -87,6 +87,18 @@ MESSAGES = {
     "img_KTR_ui_v5_img_messagebox_puzzle_piece": ("jigsaw",), "img_messagebox_cloudsave": ("cloud", *COLD), "img_messagebox_icon_survey_": ("mail",),
 }
 
+# The card back of each season, on the colours of its table.
+SEASONS = {"spring": (6, "#3E5B35", "#54743F"), "summer": (7, "#2F4F5E", "#44697A"), "autumn": (8, "#6A3524", "#85482F"), "winter": (9, "#16283F", "#2A4160")}
+
+def season(back, ground, ray):
+    """two cards that lie face down"""
+    folder = os.path.join(os.path.dirname(os.path.abspath(__file__)), "../../Resources/Images/Cards/backs")
+    drawing = open(os.path.join(folder, f"b{back}.svg")).read()
+    card = drawing[drawing.index(">") + 1:drawing.rindex("</svg>")]
+    shadow = rect(4, 7, 200, 300, 14, "#04110F", ' opacity=".3"')
+    lie = lambda part, x, y, angle: f'<g transform="translate({x} {y}) rotate({angle}) scale(.66) translate(-100 -150)">{shadow}{part}</g>'
+    return medal(190, 188, lie(f'<g id="back">{card}</g>', 158, 194, -13) + lie('<use href="#back"/>', 220, 190, 9), ground, ray)
+
 def beams():
     """light behind a medallion: beams of gold, broad and narrow ones, that fade before they end"""
     o = ""
@@ -117,3 +129,4 @@ if __name__ == "__main__":
     for k, d in {"no-pairs": stuck(190, 188), "won": won(190, 188), "bird": bird(220, 320, 1.9)}.items(): save("Interface/pictures", k, d)
     for k, d in {"rays": beams(), "lights": lights()}.items(): save("Interface/pictures", k, d, 800, 800)
     for k, v in MESSAGES.items(): save("Message Box Images", k, signed(*v))
+    for k, v in SEASONS.items(): save("Message Box Images", f"img_messagebox_theme_{k}", season(*v))

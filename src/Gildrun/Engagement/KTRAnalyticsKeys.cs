@@ -92,6 +92,26 @@ public static class KTRAnalyticsKeys
     public const string POPUP_OPTION_PARAM_KEY = "popup_option";
     public const string INTERNET_REQUIRED_PROMPT = "InternetRequiredPrompt";
 
+    // What the game says or asks by itself.
+    public const string PRIVACY_IMP = "privacy_imp";
+    public const string PRIVACY_OK = "privacy_ok";
+    public const string NEW_UPDATE_PROMPT_SHOW = "NewUpdatePrompt_Show";
+    public const string NEW_UPDATE_PROMPT_CONFIRM = "NewUpdatePrompt_Confirm";
+    public const string AD_USER_TRACKING_PRE_POPUP_SHOWN = "AdUserTrackingPrePrompt";
+    public const string AD_USER_TRACKING_PRE_POPUP_CLICKED = "AdUserTrackingPreClick";
+    public const string AD_USER_TRACKING_POPUP_COMPLETE = "AdUserTrackingPromptComplete";
+    public const string TAP_MOVE_PROMPT_SHOWN = "TapToPlayShown";
+    public const string RATE_MESSAGE_SHOWN = "RateMessageShown";
+    public const string RATED = "Rated";
+    public const string REMIND = "Remind";
+    public const string NO_RATE = "NoRate";
+    public const string IAM_BACKGROUND = "IAMBackground";
+    public const string IAM_ALREADY_SET = "IAMBackgroundAlreadySet";
+    public const string IAM_LATER = "IAMLater";
+    public const string IAM_NOTIFICATION_DISABLED = "SeasonalOff";
+    public const string IAM_PREVIEW = "IAMPreview";
+    public const string IAM_SET = "IAMSet";
+
     // After a win.
     public const string CONGRATS_NEW_DEAL = "CongratsNewDeal";
     public const string CONGRATS_NOT_SHOWN = "CongratsNotShown";

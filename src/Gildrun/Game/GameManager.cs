@@ -93,6 +93,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTREventsHubManager.instance,
         KTRTimedEventLibraryManager.instance,
         surveyPrompter,
+        .. Prompts,
         KTRSponsorshipManager.instance.OrNull(),
         KTRInternalAdDisplayManager.instance.OrNull(),
     ];
@@ -154,6 +155,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRSponsoredAdManager.instance.OrNull()?.DoFirstUpdate();
         KTRInternalAdDisplayManager.instance.OrNull()?.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
+        PreparePrompts();
         ReportStart();
     }
 
@@ -213,38 +215,6 @@ public sealed partial class GameManager : KTRGameManagerBase
         else if (isWatched) gameLogic.ReplaySolutionForCurentDeal();
     }
 
-    protected override bool ShowStartupPrompts()
-    {
-        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind)
-            return base.ShowStartupPrompts() || !isFreshInstall && !gameLogic.IsHowToPlayDue && ShowFeaturePrompts();
-
-        gameLogic.PlayWinningAnimation(kind);
-        return true;
-    }
-
-    bool ShowFeaturePrompts() =>
-        UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon)
-        || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
-        || UIManager.instance.AttemptToShowCustomizationOptionsReset()
-        || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
-        || KTRTimedEventLibraryManager.instance.ShowStartupPrompts()
-        || KTREventsHubManager.instance.AttemptToShowStartupPrompt()
-        || ShowNewsOfTheDay();
-
-    // The streak's hub needs no answer, and must not cost the player the news of the day.
-    void ShowOtherStartupPromptsSoon() => KTRTimerManager.instance.StartCountdownTimer(0.2f, _ => ShowStartupPrompts());
-
-    bool ShowNewsOfTheDay()
-    {
-        // Whoever takes the offer of a deal would lose the one on the table.
-        var mayOfferDeal = !gameLogic.IsGameInProgress();
-        return mayOfferDeal && KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()
-            || KTRProgressionManager.instance.progressionEvent.AttemptToShow()
-            || mayOfferDeal && KTRDailyChallengesManager.instance.inGameReminder.AttemptToShow()
-            || mayOfferDeal && dailyChallengeMonthExpirationNotification.AttemptToShow()
-            || KTRDynamicContentManager.instance.AttemptToShowDlcPromo();
-    }
-
     // After a finished game nothing lies on the table.
     protected override void TryShowPlayMenuOnStartUp()
     {
@@ -254,6 +224,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     protected override void HandleAdParamsReady()
     {
         base.HandleAdParamsReady();
+        termsOfServicePrompt.OnAdParamsReady();
         performanceReporter.Initialize();
     }
 

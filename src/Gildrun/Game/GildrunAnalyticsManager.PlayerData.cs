@@ -45,6 +45,7 @@ public sealed partial class GildrunAnalyticsManager
         if (KTRConsentNoticeAnalytics.GetCMPId() is { } trackingId) columns["cmp_tracking_id"] = trackingId;
         if (KTRConsentNoticeAnalytics.GetCMPSessionId() is { } sessionId) columns["cmp_session_id"] = sessionId;
         columns["setting_event_popup"] = game.gameSettings.eventsEnabled ? "On" : "Off";
+        columns["setting_seasonalprompt"] = game.themeEventPrompts.inGameNotificationsEnabled ? "On" : "Off";
         columns["device_cpu_arch"] = KTRUtil.GetCPUArchitecture();
         game.PopulatePlayerData(columns);
     }

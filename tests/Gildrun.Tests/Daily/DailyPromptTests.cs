@@ -76,7 +76,7 @@ public sealed class DailyPromptTests : IDisposable
 
         using var next = new GameStage(new DateTime(2026, 12, 27), 1280, 800);
         next.RunFor(3);
-        Assert.Equal(isGameInProgress, Box is null);
+        Assert.Equal(isGameInProgress, !GameManager.instance.dailyChallengeMonthExpirationNotification.hasShown);
     }
 
     void DealWithoutMoves(DateTime day)

@@ -1,5 +1,6 @@
 using Gildrun.Engagement;
 using Gildrun.Online;
+using Gildrun.Platform;
 using Gildrun.Services;
 using Gildrun.Ui;
 
@@ -9,6 +10,9 @@ public abstract partial class KTRGameManagerBase
 {
     public static void ShowPrivacyPolicy() => ShowPage(LocKey.KTR.PRIVACY_POLICY, LegalPages.PrivacyPolicy);
     public static void ShowDrellwickTermsOfService() => ShowPage(LocKey.KTR.TERMS_OF_SERVICE, LegalPages.TermsOfService);
+
+    /// <summary>Where the game can be rated, and got anew.</summary>
+    public static void LaunchAppStorePage() => App.OpenLink(Contacts.GamePage ?? "");
 
     /// <summary>Who makes the game, and what else.</summary>
     public static void ShowDrellwickWebpage() => OpenPage(new(Path.GetFullPath(Path.Combine(Resources.Root, "Pages", "drellwick.html"))));

@@ -18,8 +18,11 @@ public abstract partial class KTRGameManagerBase
         if (isFreshInstall) return false;
 
         TryShowPlayMenuOnStartUp();
-        return KTRLinkManager.instance.AttemptHandleLink(KTRLinkManager.HandlingContext.InterruptStartupPrompts);
+        return ShowLegalPrompts() || KTRLinkManager.instance.AttemptHandleLink(KTRLinkManager.HandlingContext.InterruptStartupPrompts);
     }
+
+    /// <summary>What the player has to know before anything else.</summary>
+    protected virtual bool ShowLegalPrompts() => false;
 
     /// <summary>Asks what to play when no deal is in progress. A prompt may still lie over it.</summary>
     protected virtual void TryShowPlayMenuOnStartUp() { }

@@ -60,7 +60,7 @@ public sealed partial class GameLogic
         if (Journey.Current?.Goal is not null) Hud.inGameHeader.PlayObjectiveIntroAnimation();
         Hud.AttemptToShowDealNumberToast();
         Garden.AttemptToShowPlayfieldButtonToast();
-        Days.AttemptToShowStuckPromptOnDeal();
+        if (GameManager.instance.tapMovePrompt?.AttemptToShow() is not true) Days.AttemptToShowStuckPromptOnDeal();
         if (IsFirstDeal) ShowHowToPlaySoon();
     }
 

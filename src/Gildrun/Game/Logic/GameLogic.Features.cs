@@ -36,6 +36,7 @@ public sealed partial class GameLogic
         TimedEvents.UpdateActiveEventStatusIfNeeded();
         KTREventsHubManager.instance.OnGameDealt();
         if (!IsGameBeingReplayed()) Days.OnGameDealt(deal, isReplay);
+        if (!isReplay) GameManager.instance.tapMovePrompt?.TrackGameDealt();
     }
 
     void TellOfFirstMove()
@@ -62,6 +63,7 @@ public sealed partial class GameLogic
         Journey.Of(currDeal)?.OnDealComplete();
         Garden.OnDealComplete();
         TimedEvents.OnGameWon();
+        GameManager.instance.appRater.PrepareRaterIfNeeded();
     }
 
     /// <summary>What a won game leads to once the cards have celebrated, one step after another.</summary>
@@ -100,7 +102,8 @@ public sealed partial class GameLogic
         || GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow()
         || GameManager.instance.surveyPrompter.AttemptToShowSurveyPrompt()
         || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
-        || CheckForAnimationCollectionPopupOnGameWon();
+        || CheckForAnimationCollectionPopupOnGameWon()
+        || GameManager.instance.appRater.AttemptToShow();
 
     protected override Dictionary<string, string> NewDealAnalyticsParameters(KTRDealBase deal)
     {
@@ -136,6 +139,7 @@ public sealed partial class GameLogic
         Goals.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
         GameManager.instance.unlockableRewards.MergeNewDataFromCloud(newDataFromCloud);
+        GameManager.instance.themeEventPrompts.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         Days.MergeNewDataFromCloud(newDataFromCloud);
         Streak.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         KTREventsHubManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
@@ -146,6 +150,7 @@ public sealed partial class GameLogic
         base.ResetPlayerAccountData();
         Goals.ResetPlayerAccountData();
         winningAnimations.ResetPlayerAccountData();
+        GameManager.instance.themeEventPrompts.ResetPlayerAccountData();
         Days.ResetPlayerAccountData();
         Streak.ResetPlayerAccountData();
         KTREventsHubManager.instance.ResetPlayerAccountData();

@@ -3,7 +3,10 @@ namespace Gildrun.Ui;
 /// <summary>Pictures that several message boxes show, for <see cref="KTRMessageBoxController.SetImage(string)"/>.</summary>
 public static class MessageBoxImages
 {
+    public const string AppIcon = "Message Box Images/Img_Popup_Icon_MessageBox_AppIcon_";
+    public const string ChangeBackground = "Message Box Images/Img_Popup_Icon_MessageBox_ChangeBackground_";
     public const string DailyChallenges = "Message Box Images/img_messagebox_icon_daily_challenges_";
+    public const string DarkLook = "Message Box Images/img_messagebox_dark_mode";
     public const string NewFeatures = "Message Box Images/img_messagebox_new_features";
     public const string NoNetwork = "Message Box Images/Img_Popup_Icon_MessageBox_Wifi_";
     public const string Replay = "Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_";

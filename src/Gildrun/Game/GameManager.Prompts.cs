@@ -1,0 +1,73 @@
+using Gildrun.Ads;
+using Gildrun.Core;
+using Gildrun.Customization;
+using Gildrun.Daily;
+using Gildrun.Events;
+using Gildrun.Progression;
+using Gildrun.Screens;
+using Gildrun.Trial;
+
+namespace Gildrun.Game;
+
+// What the game says by itself at the start: the first that has something to say is the only one.
+public sealed partial class GameManager
+{
+    public KTRTermsOfServiceUpdatePrompt termsOfServicePrompt { get; } = new();
+    public KTRPrivacyPolicy privacyPolicyPrompt { get; } = new() { onDismissed = static () => UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt() };
+    public KTRDarkModePrompt darkModePrompt { get; } = new();
+    public KTRDisableDarkModePrompt disableDarkModePrompt { get; } = new();
+    public KTRUpdateAppPrompt updateAppPrompt { get; } = new();
+    public KTRUserTrackingPopup userTrackingPopup { get; } = new();
+    public KTRThemeEvents themeEventPrompts { get; } = new(GildrunThemeEvents.All);
+    public KTRAppRater appRater { get; } = new();
+
+    /// <summary>In this game nobody has to drag a card, so it has none.</summary>
+    public KTRTapMovePrompt? tapMovePrompt { get; init; }
+
+    IEnumerable<KTRISaveable?> Prompts =>
+        [termsOfServicePrompt, privacyPolicyPrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt, userTrackingPopup, themeEventPrompts, appRater, tapMovePrompt];
+
+    void PreparePrompts()
+    {
+        tapMovePrompt?.StartTrackingIfNeeded();
+        if (isMigratedNativeUser) appRater.SetupWithListOfPromptDays(7, 365, 7, 14, 30);
+    }
+
+    protected override bool ShowStartupPrompts()
+    {
+        if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind)
+            return base.ShowStartupPrompts() || !isFreshInstall && !gameLogic.IsHowToPlayDue && ShowFeaturePrompts();
+
+        gameLogic.PlayWinningAnimation(kind);
+        return true;
+    }
+
+    bool ShowFeaturePrompts() =>
+        UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon)
+        || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
+        || UIManager.instance.AttemptToShowCustomizationOptionsReset()
+        || darkModePrompt.AttemptToShow()
+        || disableDarkModePrompt.AttemptToShow()
+        || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
+        || KTRTimedEventLibraryManager.instance.ShowStartupPrompts()
+        || KTREventsHubManager.instance.AttemptToShowStartupPrompt()
+        || ShowNewsOfTheDay();
+
+    // The streak's hub needs no answer, and must not cost the player the news of the day.
+    void ShowOtherStartupPromptsSoon() => KTRTimerManager.instance.StartCountdownTimer(0.2f, _ => ShowStartupPrompts());
+
+    bool ShowNewsOfTheDay()
+    {
+        // Whoever takes the offer of a deal would lose the one on the table.
+        var mayOfferDeal = !gameLogic.IsGameInProgress();
+        return mayOfferDeal && KTRDailyChallengesManager.instance.dailyChallengeCampaign.AttemptToShowCampaignMessage()
+            || KTRProgressionManager.instance.progressionEvent.AttemptToShow()
+            || mayOfferDeal && KTRDailyChallengesManager.instance.inGameReminder.AttemptToShow()
+            || mayOfferDeal && dailyChallengeMonthExpirationNotification.AttemptToShow()
+            || updateAppPrompt.AttemptToShow()
+            || themeEventPrompts.AttemptToShow()
+            || KTRDynamicContentManager.instance.AttemptToShowDlcPromo();
+    }
+
+    protected override bool ShowLegalPrompts() => termsOfServicePrompt.AttemptToShow() || privacyPolicyPrompt.AttemptToShow();
+}

@@ -1,0 +1,33 @@
+using Gildrun.Core;
+using Gildrun.Game;
+using Gildrun.Services;
+
+namespace Gildrun.Screens;
+
+/// <summary>Tells once where the dark look can be switched, when the hour speaks for it.</summary>
+public abstract class DarkLookPrompt : Prompt
+{
+    const int FirstHourOfDay = 6;
+    const int FirstHourOfEvening = 20;
+
+    // Behind this row the player finds the switch.
+    const string DARK_MODE_SETTINGS_ID = "SETTINGS_CUSTOMIZE_BACKGROUND";
+
+    protected static GameManager Game => GameManager.instance;
+    protected static bool IsDarkOutside => KTRDateTime.Now.Hour is < FirstHourOfDay or >= FirstHourOfEvening;
+
+    protected void Ask(string popupName, LocKey.KTR title, LocKey.KTR text, string image) => UIManager.instance.CreateMessageBox()
+        .SetTitle(title)
+        .SetMainText(text)
+        .SetImage(image)
+        .SetCancelable(false)
+        .SetButton1(LocKey.KTR.CLOSE, popupName, "Close")
+        .SetButton2(LocKey.KTR.SETTINGS, popupName, "Settings", ShowWhereItIs)
+        .Show(popupName);
+
+    static void ShowWhereItIs()
+    {
+        UIManager.instance.ShowSettingsMenu();
+        UIManager.instance.settingsMenu!.ForEachEntryWithID(DARK_MODE_SETTINGS_ID, static row => row.AddBadgeToButton(0));
+    }
+}
