@@ -59,6 +59,15 @@ public sealed class RequestTests : IDisposable
         Assert.False(isThere);
     }
 
+    [Fact]
+    public void A_server_that_hangs_is_told_from_one_that_fails()
+    {
+        using var server = new LocalServer(answer: null);
+        KTRNetworkingManager.ExecuteAsyncRESTRequest(WebMethod.Get, server.Address, "", answers.Add, [], timeOutSeconds: 1);
+        RunUntil(() => answers.Count > 0);
+        Assert.Equal(KTRResponseStatus.TimedOut, answers[0].responseStatus);
+    }
+
     [Theory]
     [InlineData("""{"token": "t", "expiresAt": "2027-01-01T00:00:00Z"}""", "t", 1)]
     [InlineData("""{"token": "t", "expiresAt": "2026-01-01T00:00:00Z"}""", "t", 2)]
