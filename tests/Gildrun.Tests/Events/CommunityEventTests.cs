@@ -56,7 +56,7 @@ public sealed class CommunityEventTests : IDisposable
     {
         using var log = new LogLines();
         using var stage = Begin(day: 10, config: Config.Replace(sound, faulty));
-        Assert.Null(Library.GetActiveEvent());
+        Assert.Null(Library.GetActiveManager());
         Assert.Contains(log, line => line.Contains(complaint));
     }
 
@@ -106,8 +106,9 @@ public sealed class CommunityEventTests : IDisposable
         stage.Host.Start += TimeSpan.FromDays(30);
         Library.UpdateActiveEventStatusIfNeeded();
         Assert.True(Library.ShowStartupPrompts());
+        Assert.False(Library.ShowStartupPrompts());
         Assert.True(IsGiltOffered);
-        Assert.Null(Library.GetActiveEvent());
+        Assert.Null(Library.GetActiveManager());
         Assert.Equal(hud.toolBar.GetHeight(), hud.GetBottomBarHeight());
     }
 
@@ -117,7 +118,7 @@ public sealed class CommunityEventTests : IDisposable
         using var stage = Begin(day: 16);
         stage.Host.Start += TimeSpan.FromDays(1);
         Library.UpdateActiveEventStatusIfNeeded();
-        Assert.Null(Library.GetActiveEvent());
+        Assert.Null(Library.GetActiveManager());
     }
 
     [Fact]

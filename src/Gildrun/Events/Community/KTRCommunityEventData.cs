@@ -82,6 +82,12 @@ public sealed partial class KTRCommunityEventData : KTRTimedEventData
     /// <summary>The first step that was reached and not told, or -1.</summary>
     public int GetTierForNextUnlockPopup() => Array.IndexOf(hasShownUnlockedPopupForTier, false, 0, GetNumberOfTiersCompleted());
 
+    public void MarkReachedTiersAsTold()
+    {
+        Array.Fill(hasShownUnlockedPopupForTier, true, 0, GetNumberOfTiersCompleted());
+        Array.Fill(hasShownPlayfieldMessage_TierUnlocked, true, 0, GetNumberOfTiersCompleted());
+    }
+
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);

@@ -60,10 +60,8 @@ public sealed partial class KTRCommunityEventManager
     {
         data.variantSelected = variantId;
         data.hasParticipatedInEvent = true;
-        // Who joins late gets what there is, without a window for each step.
-        var reached = data.GetNumberOfTiersCompleted();
-        Array.Fill(data.hasShownUnlockedPopupForTier, true, 0, reached);
-        Array.Fill(data.hasShownPlayfieldMessage_TierUnlocked, true, 0, reached);
+        // Whoever joins late gets what there is, without a window for each step.
+        data.MarkReachedTiersAsTold();
         data.UnlockRewardsIfNeeded();
         Hud.UpdateTimedEventToolbar();
     }
@@ -135,6 +133,7 @@ public sealed partial class KTRCommunityEventManager
     {
         data.hasShownEventEndPopup = true;
         data.ForceAllRewardsUnlocked();
+        data.MarkReachedTiersAsTold();
         if (data.currentEventStatus < KTRTimedEventStatus.AfterPlayable) data.SetTimedEventStatus(KTRTimedEventStatus.AfterPlayable);
         KTRTimedEventLibraryManager.instance.UpdateActiveEventStatusIfNeeded();
     }

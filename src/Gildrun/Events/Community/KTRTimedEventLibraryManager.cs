@@ -46,7 +46,6 @@ public sealed class KTRTimedEventLibraryManager : KTRSingletonManagerBehaviour<K
     }
 
     public KTRTimedEventManagerBase? GetActiveManager() => eventManagers.Find(static manager => manager.GetActiveEvent() is not null);
-    public KTRTimedEventData? GetActiveEvent() => GetActiveManager()?.GetActiveEvent();
 
     public void OnGameWon() => GetActiveManager()?.OnGameWon();
     public bool ShowStartupPrompts() => GetActiveManager()?.ShowStartupPrompts() ?? false;

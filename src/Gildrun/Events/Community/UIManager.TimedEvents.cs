@@ -23,9 +23,12 @@ public sealed partial class UIManager
             timedEventToolbar = InstantiateMultiLayoutUI<KTRTimedEventToolbarController>(hud);
             AddPersistentView(timedEventToolbar);
         }
-        // The cards take its room, or leave it.
-        needsToTriggerSizeChange |= isNeeded != timedEventToolbar.isNeeded;
+        var wasNeeded = timedEventToolbar.isNeeded;
         timedEventToolbar.SetNeeded(isNeeded, library.GetActiveManager()?.GetToolbarCaption() ?? "");
+        if (isNeeded == wasNeeded) return;
+
+        // The cards take its room, or leave it.
+        needsToTriggerSizeChange = true;
         eventsPlayfieldButton.OrNull()?.FollowToolbar();
     }
 }
