@@ -62,6 +62,18 @@ public sealed class GardenTests : IDisposable
     }
 
     [Fact]
+    public void A_garden_that_was_left_with_its_last_flower_leaves_the_next_one_alone()
+    {
+        Open(cans: 100);
+        Finish();
+        stage.RunUntil(static () => Garden.AreAllPiecesRevealed());
+        UIManager.instance.DismissAllViewsImmediately();
+        Manager.ShowRoyalGardenScreen("Test");
+        stage.RunFor(3);
+        Assert.Equal(Garden.gridWidth * Garden.gridHeight, Garden.GetNumberOfIncompleteCells());
+    }
+
+    [Fact]
     public void A_week_has_three_gardens_and_a_finished_one_can_be_seen_again()
     {
         Open(cans: 200);

@@ -23,7 +23,7 @@ public sealed partial class KTRRoyalGardenEventsManager
 
         GameManager.instance.gameLogic.hintManager.ClearHints();
         UIManager.instance.DismissPlayMenu();
-        if (!week.completedAllTiers && week.gardenGameData.AreAllPiecesRevealed()) PlantNextGarden(week);
+        if (!week.completedAllTiers && week.gardenGameData.AreAllPiecesRevealed()) week.PlantNextGarden();
         hasViewedRoyalGardenScreen = true;
         shouldShowRoyalGardenNewFeaturePopup = false;
         Sounds.royalGardenScreenAppear.Play();
@@ -86,9 +86,6 @@ public sealed partial class KTRRoyalGardenEventsManager
         KTREventsHubManager.instance.LogRewardEarnedAnalytics();
         HandleEventCompleted();
     }
-
-    public static void PlantNextGarden(KTRRoyalGardenEventInstance week) =>
-        KTRRoyalGardenMiniGameLogic.CreateNewGame(GildrunGardens.Definition, week.gardenGameData, week.currentTierIndex);
 
     protected override void ShowEventView(string entryPoint) => ShowRoyalGardenScreen(entryPoint);
 

@@ -88,7 +88,12 @@ public sealed partial class KTRRoyalGardenBoardView
         if (isGardenFinished) screen.OnBoardWonImmediate();
         var stretching = new KTRTweenSequenceController();
         foreach (var place in flower.positions) stretching.AddTweener(((KTRRoyalGardenFlowerCellView)cellViews[place]!).GetPieceCompletedTween(PieceCompletedDelay));
-        if (isGardenFinished) stretching.onSequenceCompleted += (isCancelled, _) => { if (!isCancelled) OnLastFlowerGrown(); };
+        if (isGardenFinished)
+        {
+            // Leads on to the celebration, and is called back together with it.
+            gameWonCelebrationSequence = stretching;
+            stretching.onSequenceCompleted += (isCancelled, _) => { if (!isCancelled) OnLastFlowerGrown(); };
+        }
         stretching.StartSequence();
         ScatterPetals(flower);
         Sounds.royalGardenFlowerShapeComplete.Play(delay: PieceCompletedDelay);

@@ -53,7 +53,7 @@ public sealed partial class KTRRoyalGardenScreen
     {
         if (!this.Exists() || isClosing) return;
 
-        KTRRoyalGardenEventsManager.PlantNextGarden(week);
+        week.PlantNextGarden();
         uiController.SetEventCompleteMessageVisible(null, bursts: false);
         uiController.SyncBoardPieceProgressViews();
         uiController.SyncRewardViews();

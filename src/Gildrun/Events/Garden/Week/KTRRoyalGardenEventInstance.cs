@@ -20,6 +20,13 @@ public sealed partial class KTRRoyalGardenEventInstance : KTREventInstance<KTRRo
 
     public override int GetNumberOfLevelsInEvent() => GildrunGardens.Definition.tierDatas.Length;
 
+    /// <summary>Begins the garden that comes next. The last one stays as it is, for whoever still shows it.</summary>
+    public void PlantNextGarden()
+    {
+        gardenGameData = new();
+        KTRRoyalGardenMiniGameLogic.CreateNewGame(GildrunGardens.Definition, gardenGameData, currentTierIndex);
+    }
+
     /// <summary>Leads on to the next garden, which is planted when the player is ready for it.</summary>
     public void CompleteTier()
     {
