@@ -63,6 +63,16 @@ public sealed class Camera : Component
         if (Target.Exists()) DrawList.Draw(this, Target.Canvas);
     }
 
+    /// <summary>What the window would show of it now, also while it is switched off. Belongs to whoever asks.</summary>
+    public RenderTexture TakePicture()
+    {
+        var (picture, usual) = (new RenderTexture(Screen.Width, Screen.Height), Target);
+        Target = picture;
+        RenderNow();
+        Target = usual;
+        return picture;
+    }
+
     /// <summary>The point of the world under a pixel, at the distance z from the camera.</summary>
     public Vector3 ScreenToWorld(Vector3 point)
     {

@@ -91,16 +91,6 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
     /// <summary>Goes to a level by itself.</summary>
     public void ScrollToLevel(int level) => scroller.SetUpAutoScrollToLevel(level);
 
-    /// <summary>What the window would show of it now. Belongs to who asks.</summary>
-    public RenderTexture TakePicture()
-    {
-        var picture = new RenderTexture(Screen.Width, Screen.Height);
-        sagaMapCamera.Target = picture;
-        sagaMapCamera.RenderNow();
-        sagaMapCamera.Target = null;
-        return picture;
-    }
-
     // Before a barrier the player waits on the level before it.
     int MarkedLevel => Math.Min(IsLevelBlocked(currentDisplayedLevel) ? currentDisplayedLevel - 1 : currentDisplayedLevel, sagaMapConfigData.totalNumLevels);
 

@@ -64,5 +64,7 @@ public sealed partial class UIManager : KTRUIManager
         base.HandlePushedView(view, forceInstantDim);
         GameManager.instance.PauseGameplayTimer();
         StopPlayButtonGlow();
+        // A notice about the table has nothing to say where the table is gone.
+        if (view is KTRIFullScreenCover) toastManager.DismissCurrentToast(forceEarlyDismissal: true);
     }
 }

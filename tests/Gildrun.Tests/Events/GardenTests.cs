@@ -51,7 +51,7 @@ public sealed class GardenTests : IDisposable
         stage.RunFor(2);
 
         Assert.False(Manager.IsRoyalGardenGameInProgress());
-        Assert.True(GameManager.instance.gameCamera.Object.Active && GameManager.instance.playfield.gameplayFolder.Active);
+        Assert.True(GameManager.instance.playfield.Object.Active);
         if (end == "the week ends")
         {
             Assert.Equal((1, 1), (played.rewardsStatus.badgeStep, Manager.GetNumGardensCompleted()));

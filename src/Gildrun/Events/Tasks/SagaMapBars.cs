@@ -47,7 +47,6 @@ static class SagaMapBars
             Template.For<T>("Level map", screen =>
             {
                 (screen.layoutType, screen.presentationParams, screen.constrainToSafeArea) = (new(orientation: orientation), Presentations.Cover, true);
-                screen.mapPicture = screen.Object.AddCover("Map", null);
                 buildHeader(screen, AddStrip(screen, "Header", 1, headerHeight));
                 var footer = AddStrip(screen, "Footer", 0, barHeight);
                 screen.footerBackgroundRect = footer.Rect;

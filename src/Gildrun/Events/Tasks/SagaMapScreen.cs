@@ -10,14 +10,11 @@ namespace Gildrun.Events;
 /// <summary>The bars over a level map, and the ways that lead from there. The map goes with the screen.</summary>
 public abstract class SagaMapScreen<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, KTRIFullScreenCover where T : SagaMapScreenElements, new()
 {
-    RenderTexture? mapPicture;
+    WorldBackdrop backdrop = null!;
     Action? viewDismissCallback;
     string settingsEntryPoint = "";
 
-    /// <summary>Whether the player sees the map, or something that lies over it.</summary>
-    public bool isShowing { get; private set; }
-
-    public bool IsCovering => isShowing;
+    public bool IsCovering => backdrop.IsWorldShown;
 
     protected KTREventsHubSagaMapWorldSpaceController map { get; private set; } = null!;
 
@@ -25,34 +22,27 @@ public abstract class SagaMapScreen<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIV
     public void Configure(KTREventsHubSagaMapWorldSpaceController shownMap, string entryPoint, Action? dismissed = null)
     {
         (map, settingsEntryPoint, viewDismissCallback) = (shownMap, entryPoint, dismissed);
-        map.sagaMapCamera.Enabled = false;
+        backdrop = WorldBackdrop.AddTo(Object, map.sagaMapCamera);
         FitMap();
     }
 
     public virtual void ViewWillBeShown()
     {
-        ShowMapPicture();
+        backdrop.ShowPicture();
         ForEachLayout(static screen => screen.progressionElement.ReloadViewData());
     }
 
     public virtual void ViewWasShown()
     {
-        isShowing = true;
+        backdrop.ShowWorld();
         UIManager.instance.CheckForUIVisibility();
-        HideMapPicture();
-        map.sagaMapCamera.Enabled = true;
         GameManager.instance.gameLogic.hintManager.ClearHintsAndGlows();
     }
 
-    public virtual void ViewWillBeDismissed()
-    {
-        ShowMapPicture();
-        map.sagaMapCamera.Enabled = isShowing = false;
-    }
+    public virtual void ViewWillBeDismissed() => backdrop.ShowPicture();
 
     public void ViewWasDismissed()
     {
-        HideMapPicture();
         viewDismissCallback.InvokeNullCheck();
         map.Object.Destroy();
         Object.Destroy();
@@ -85,15 +75,6 @@ public abstract class SagaMapScreen<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIV
         screen.goalsButton.Clicked.Add(static () => UIManager.instance.ShowGoalsUI());
     }
 
-    // Another view may cover the map for a while.
-    protected override void OnEnabled() => SetMapVisible(isShowing);
-    protected override void OnDisabled() => SetMapVisible(false);
-
-    void SetMapVisible(bool isVisible)
-    {
-        if (map.Exists()) map.sagaMapCamera.Enabled = isVisible;
-    }
-
     void GoHomeIfAllowed()
     {
         if (CanLeave) GoHome();
@@ -114,19 +95,5 @@ public abstract class SagaMapScreen<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIV
         var height = UIManager.instance.GetCanvasSize().Y;
         var (footer, header) = (currentlyDisplayedElement.footerBackgroundRect, currentlyDisplayedElement.headerBackgroundRect);
         map.UpdateLayout(footer.Size.Y / height, (header?.Size.Y ?? 0) / height);
-    }
-
-    void ShowMapPicture()
-    {
-        HideMapPicture();
-        mapPicture = map.TakePicture();
-        var sprite = new Sprite(mapPicture);
-        ForEachLayout(screen => (screen.mapPicture.Sprite, screen.mapPicture.Enabled) = (sprite, true));
-    }
-
-    void HideMapPicture()
-    {
-        ForEachLayout(static screen => screen.mapPicture.Enabled = false);
-        mapPicture.OrNull()?.DestroyNow();
     }
 }

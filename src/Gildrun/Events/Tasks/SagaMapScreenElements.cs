@@ -6,9 +6,6 @@ namespace Gildrun.Events;
 /// <summary>What lies over every level map.</summary>
 public abstract class SagaMapScreenElements : KTRMultiLayoutElementBase
 {
-    /// <summary>The map as it looks when the screen comes or goes: the map itself can't fade.</summary>
-    public Picture mapPicture = null!;
-
     // Bars that cover the map. In wide windows only the corners above are covered.
     public UIRect? headerBackgroundRect;
     public UIRect footerBackgroundRect = null!;

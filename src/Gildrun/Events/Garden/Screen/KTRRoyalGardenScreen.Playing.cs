@@ -15,8 +15,9 @@ public sealed partial class KTRRoyalGardenScreen
 
     public void OnTouchStarted(Vector2 screenPoint)
     {
+        if (isInputBlocked || !uiController.IsCovering || KTRUIManager.instance.GetTopDisplayedView() != uiController) return;
         // Buttons tell of their clicks themselves.
-        if (isInputBlocked || EventSystem.Current.OrNull()?.Hovered is not null || KTRUIManager.instance.GetTopDisplayedView() != uiController) return;
+        if (EventSystem.Current.OrNull()?.Hovered is not null) return;
 
         uiController.DismissTooltip();
         if (isViewingActiveGarden && boardTransition is null) gardenBoardView.OnTouchStarted(screenPoint);

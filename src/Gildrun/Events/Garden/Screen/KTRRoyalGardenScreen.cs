@@ -8,23 +8,18 @@ namespace Gildrun.Events;
 public sealed partial class KTRRoyalGardenScreen : Component
 {
     const string LayerName = "Garden", ForegroundLayerName = "Garden in front";
-    const float SlideTime = 0.3f;
 
     // Before the cameras of the views, and behind them.
     const float CameraDepth = -2.5f, ForegroundDepth = 0;
     const float CameraDistance = 100;
 
     bool isClosing;
-    Camera foregroundCamera = null!;
-    KTRTweenerBase? slide;
-
-    // In widths of the window to the right of where it belongs.
-    float offset;
 
     /// <summary>Stays readable when the week ends while the garden is open.</summary>
     public KTRRoyalGardenEventInstance week { get; private set; } = null!;
 
     public Camera screenCamera { get; private set; } = null!;
+    public Camera foregroundCamera { get; private set; } = null!;
     public KTRRoyalGardenScreenBackground background { get; private set; } = null!;
     public KTRRoyalGardenBoardView gardenBoardView { get; private set; } = null!;
     public KTRRoyalGardenMoveCounter moveCounter { get; private set; } = null!;
@@ -46,12 +41,11 @@ public sealed partial class KTRRoyalGardenScreen : Component
         ShowOnBoard(week.gardenGameData);
         SyncMoveCounter();
         KTRUIManager.instance.onScreenSizeChanged.Subscribe(OnScreenSizeChanged);
-        Slide(from: 0.8f, to: 0, Easing.CubeOut, then: null);
         KTRUIManager.instance.ShowView(uiController, onComplete: BeginHelp, playDefaultSound: false);
         gardenBoardView.ScheduleHint();
     }
 
-    /// <summary>Slides away and is gone then. Nothing that still moves leads to anything.</summary>
+    /// <summary>Its view fades away. Nothing that still moves leads to anything.</summary>
     public void Close()
     {
         isClosing = isInputBlocked = true;
@@ -59,7 +53,7 @@ public sealed partial class KTRRoyalGardenScreen : Component
         gardenBoardView.CancelAllAnimations();
         KTRUIManager.instance.DismissToViewImmediately(uiController);
         KTRUIManager.instance.DismissView(uiController, playDefaultSound: false);
-        Slide(from: offset, to: 1, Easing.CubeIn, Object.Destroy);
+        Object.Destroy();
     }
 
     protected override void OnCreated()
@@ -70,19 +64,6 @@ public sealed partial class KTRRoyalGardenScreen : Component
         gardenBoardView = new SceneObject("Board", Object).Add<KTRRoyalGardenBoardView>(board => board.screen = this);
         moveCounter = new SceneObject("Cans", Object).Add<KTRRoyalGardenMoveCounter>();
         moveCounter.clicked = () => TryShowTooltipForTouchInput(LocKey.KTR.ROYAL_GARDEN_TOOLTIP_MOVE_COUNTER_TAPPED);
-    }
-
-    protected override void OnDestroyed() => slide?.Remove();
-
-    void Slide(float from, float to, Easing easing, Action? then)
-    {
-        slide?.Remove();
-        slide = new KTRGenericTweener(part =>
-        {
-            offset = float.Lerp(from, to, part);
-            screenCamera.LensShift = foregroundCamera.LensShift = new(-2 * offset, 0);
-        }, new(SlideTime, Easing: easing, OnComplete: then));
-        slide.Start();
     }
 
     Camera AddCamera(string name, string layer, float depth) => new SceneObject(name, Object) { Layer = Layers.Add(layer) }.Add<Camera>(camera =>

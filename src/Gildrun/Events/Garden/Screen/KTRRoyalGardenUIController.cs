@@ -12,9 +12,11 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
     const float MessageFadeTime = 0.3f, FadeTime = 0.2f;
 
     KTRRoyalGardenScreen screen = null!;
+    WorldBackdrop backdrop = null!;
     long prevTimeLeftSeconds = -1;
 
-    public bool IsCovering => true;
+    /// <summary>Whether the garden is there, and takes touches. Before and after that it fades.</summary>
+    public bool IsCovering => backdrop.IsWorldShown;
 
     protected override IReadOnlyList<Template<KTRRoyalGardenScreenHeaderElements>> layoutPrefabs => [GardenHeaderView.Landscape, GardenHeaderView.Portrait];
 
@@ -25,6 +27,7 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
     public void Configure(KTRRoyalGardenScreen owner)
     {
         screen = owner;
+        backdrop = WorldBackdrop.AddTo(Object, screen.screenCamera, screen.foregroundCamera);
         ForEachLayout(header =>
         {
             header.headerText.Text = Week.eventDefinition!.GetEventName().Get();
@@ -162,8 +165,21 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
 
     public void SetDark(bool isDark) => ForEachLayout(header => header.ftueDimmer.FadeTo(isDark ? Style.Dim.A : 0, FadeTime));
 
-    // Whoever dismisses the view leaves the garden.
-    public void ViewWillBeDismissed() => KTRRoyalGardenEventsManager.instance.HandleGardenViewDismissed();
+    public void ViewWillBeShown() => backdrop.ShowPicture();
+
+    public void ViewWasShown()
+    {
+        backdrop.ShowWorld();
+        KTRUIManager.instance.CheckForUIVisibility();
+    }
+
+    public void ViewWillBeDismissed()
+    {
+        backdrop.ShowPicture();
+        // Whoever dismisses the view leaves the garden.
+        KTRRoyalGardenEventsManager.instance.HandleGardenViewDismissed();
+    }
+
     public void ViewWasDismissed() => Object.Destroy();
 
     /// <summary>Closes the bubble, or leaves as the exit button does.</summary>
