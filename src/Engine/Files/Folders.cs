@@ -33,8 +33,13 @@ public static class Folders
     }
 
     /// <summary>Where players keep files of their own, and look for them. There may be no such folder yet.</summary>
-    public static string Documents { get; set; } =
-        Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments, Environment.SpecialFolderOption.DoNotVerify);
+    public static string Documents
+    {
+        // Some systems name none.
+        get => field ??=
+            Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } folder ? folder : Data;
+        set;
+    }
 
     /// <summary>Another program keeps its data in this folder now, so nothing may be written there.</summary>
     public static bool IsDataOfAnother { get; private set; }

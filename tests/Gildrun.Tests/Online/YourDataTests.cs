@@ -31,7 +31,8 @@ public sealed class YourDataTests : IDisposable
         var code = Await<KTRUserDataRightsRequestStatusController>(stage).currentlyDisplayedElement.claimCodeText.Text;
         var folder = Path.Combine(Folders.Documents, code);
         Assert.Contains("Handedness = 1\n", File.ReadAllText(Path.Combine(folder, "progress.txt")));
-        Assert.Contains("CustomBack.png", File.ReadAllText(Path.Combine(folder, "index.html")));
+        KTRUserDataRightsManager.instance.GoToPortabilityResultsWebSite();
+        Assert.Contains("CustomBack.png", File.ReadAllText(stage.Host.OpenedLink!.LocalPath));
         Close(stage);
 
         GameManager.instance.SetRightHandMode(false);
@@ -124,7 +125,8 @@ public sealed class YourDataTests : IDisposable
         foreach (var code in KTRLocalization.GetSupportedLanguageCodes())
         {
             using var _ = new Language(code);
-            foreach (var key in (LocKey.KTR[])[LocKey.KTR.GDPR_CCPA_CONFIRMATION_PORTABILITY_CODE, LocKey.KTR.GDPR_CONFIRMATION_RTBF_CODE, LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT])
+            foreach (var key in (LocKey.KTR[])[
+                LocKey.KTR.GDPR_CCPA_CONFIRMATION_PORTABILITY_CODE, LocKey.KTR.GDPR_CONFIRMATION_RTBF_CODE, LocKey.KTR.GDPR_SETTINGS_REVOKE_CONSENT])
             {
                 var word = KTRLocalization.Get(key);
                 var controller = UIManager.instance.InstantiateMultiLayoutUI<KTRUserDataRightsConfirmationController>();

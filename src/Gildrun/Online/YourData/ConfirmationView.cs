@@ -8,7 +8,10 @@ static class ConfirmationView
 {
     const int INPUT_FIELD_CHARACTER_LIMIT = 20;
 
-    public static readonly Template<KTRUserDataRightsConfirmationElements> Any = Template.For<KTRUserDataRightsConfirmationElements>("Typed confirmation", static question =>
+    public static readonly Template<KTRUserDataRightsConfirmationElements> Any =
+        Template.For<KTRUserDataRightsConfirmationElements>("Typed confirmation", Build);
+
+    static void Build(KTRUserDataRightsConfirmationElements question)
     {
         var panel = question.AddPanel("");
         question.closeButton.Object.Active = false;
@@ -21,5 +24,5 @@ static class ConfirmationView
         question.confirmCopyButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.GDPR_CONFIRMATION_COPY_BUTTON);
         question.confirmDeleteButton = buttons.AddButton(ButtonStyle.Red, "");
         question.confirmCopyButton.Object.Active = question.confirmDeleteButton.Object.Active = false;
-    });
+    }
 }

@@ -39,13 +39,14 @@ static class DataCopy
         File.WriteAllText(Path.Combine(folder, PageName), page.Replace("{time}", time).Replace("{files}", rows.ToString()));
     }
 
-    static string Row(string file, string about) => $"<li><a href=\"{Uri.EscapeDataString(file)}\">{WebUtility.HtmlEncode(file)}</a> {WebUtility.HtmlEncode(about)}</li>\n";
+    static string Row(string file, string about) => $"<li><a href=\"{file}\">{file}</a> {WebUtility.HtmlEncode(about)}</li>\n";
 
     static string ReadProgress()
     {
         var save = new KTRPlayerPrefs(Folders.Data);
         save.LoadPrefs();
-        return string.Concat(save.GetDictionary().OrderBy(static entry => entry.Key, StringComparer.Ordinal).Select(static entry => $"{entry.Key} = {Describe(entry.Value)}\n"));
+        var entries = save.GetDictionary().OrderBy(static entry => entry.Key, StringComparer.Ordinal);
+        return string.Concat(entries.Select(static entry => $"{entry.Key} = {Describe(entry.Value)}\n"));
     }
 
     // A save has dates as numbers of eighteen digits.

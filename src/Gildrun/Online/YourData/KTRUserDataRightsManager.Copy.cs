@@ -22,7 +22,7 @@ public sealed partial class KTRUserDataRightsManager
         GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
         StartGDPRServiceFlow(() =>
         {
-            if (HasValidPortabilityRequest()) Ask(GDPRRequestType.PortabilityStatus, answer => ShowStatus(answer));
+            if (HasValidPortabilityRequest()) Ask(GDPRRequestType.PortabilityStatus, ShowStatus);
             else AskToConfirmCopy();
         });
     }
@@ -54,7 +54,8 @@ public sealed partial class KTRUserDataRightsManager
     void AskToConfirmCopy()
     {
         var question = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsConfirmationController>();
-        question.SetTexts(LocKey.KTR.GDPR_SETTINGS_PORTABILITY, LocKey.KTR.GDPR_CONFIRMATION_PORTABILITY_BODY, LocKey.KTR.GDPR_CCPA_CONFIRMATION_PORTABILITY_CODE);
+        question.SetTexts(
+            LocKey.KTR.GDPR_SETTINGS_PORTABILITY, LocKey.KTR.GDPR_CONFIRMATION_PORTABILITY_BODY, LocKey.KTR.GDPR_CCPA_CONFIRMATION_PORTABILITY_CODE);
         question.SetCopyConfirmButton(RequestCopy);
         Screens.ShowView(question);
     }

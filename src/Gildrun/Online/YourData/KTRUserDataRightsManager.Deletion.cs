@@ -8,6 +8,8 @@ namespace Gildrun.Online;
 // The end of all that is kept of the player, by itself or together with their consent.
 public sealed partial class KTRUserDataRightsManager
 {
+    const int MostNamedFiles = 5;
+
     sealed record Farewell(
         GDPRRequestType Request, LocKey.KTR Question, LocKey.KTR Warning, LocKey.KTR Title, LocKey.KTR Code, LocKey.KTR Result);
 
@@ -40,13 +42,16 @@ public sealed partial class KTRUserDataRightsManager
     static void Delete(Farewell farewell)
     {
         GameManager.instance.DeleteGameData(argAllowSaving: false);
-        // Another program may hold one open.
-        var isAllGone = !KeptFiles.All.Any(static file => File.Exists(file.Path));
+        // Another program may hold some open.
+        string[] left = [.. KeptFiles.All.Select(static file => file.Path).Where(File.Exists)];
         KTRUserDataRightsFlags.UserConsentRevoked();
 
         var result = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsRevokedController>();
-        result.SetTitleText(isAllGone ? farewell.Title : LocKey.KTR.GDPR_ERROR_HEADER);
-        result.SetMainText(isAllGone ? farewell.Result : KTRLocalization.Get(LocKey.Game.DATA_LEFT, Folders.Data));
+        result.SetTitleText(left.Length == 0 ? farewell.Title : LocKey.KTR.GDPR_ERROR_HEADER);
+        result.SetMainText(left.Length == 0 ? farewell.Result : KTRLocalization.Get(LocKey.Game.DATA_LEFT, List(left)));
         Screens.ShowView(result);
     }
+
+    // One by one: the folder may hold other things.
+    static string List(string[] files) => string.Join('\n', files.Take(MostNamedFiles)) + (files.Length > MostNamedFiles ? "\n…" : "");
 }

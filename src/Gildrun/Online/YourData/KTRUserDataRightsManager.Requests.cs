@@ -16,7 +16,8 @@ public sealed partial class KTRUserDataRightsManager
     public enum GDPRRequestType { Consent, Portability, PortabilityStatus, Delete, Revoke }
 
     /// <summary>The address of the service, and its pages; "{0}" stands for the code of a copy.</summary>
-    public KTRPlatformStrings GDPRBaseURL = null!, versionURL = null!, consentURL = null!, portabilityURL = null!, portabilityStatusURL = null!, revokeURL = null!;
+    public KTRPlatformStrings GDPRBaseURL = null!, versionURL = null!, consentURL = null!, revokeURL = null!;
+    public KTRPlatformStrings portabilityURL = null!, portabilityStatusURL = null!;
 
     /// <summary>The page that shows the player their copy.</summary>
     public KTRPlatformStrings publicPortabilityStatusURL = null!;
@@ -77,10 +78,11 @@ public sealed partial class KTRUserDataRightsManager
         if (type == GDPRRequestType.Consent && Law == Designation.CCPA)
             yield return new("optOut", KTRUserDataRightsFlags.CCPA_HasUserOptedOut() ? "true" : "false");
 
-        if (type is not (GDPRRequestType.Delete or GDPRRequestType.Revoke) || Law != Designation.GDPR || !KTRAuthenticationManager.IsFeatureAvailable()) yield break;
+        if (type is not (GDPRRequestType.Delete or GDPRRequestType.Revoke) || Law != Designation.GDPR) yield break;
+        if (KTRAuthenticationManager.instance.OrNull() is not { } account) yield break;
 
-        yield return new("PrivacyId", KTRAuthenticationManager.instance.currGamePlayerID);
-        yield return new("gameShortName", KTRAuthenticationManager.instance.drellwickServerAppId);
+        yield return new("PrivacyId", account.currGamePlayerID);
+        yield return new("gameShortName", account.drellwickServerAppId);
     }
 
     /// <summary>

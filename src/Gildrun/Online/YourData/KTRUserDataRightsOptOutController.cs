@@ -13,17 +13,22 @@ public sealed class KTRUserDataRightsOptOutController : PopupUI<KTRUserDataRight
     protected override void Connect(KTRUserDataRightsOptOutElements rights)
     {
         Bind(rights.optOutButton, () => currentlyOptedOut, value => currentlyOptedOut = value);
-        rights.links = new Dictionary<string, Action> { ["TOS"] = KTRGameManagerBase.ShowDrellwickTermsOfService, ["PP"] = KTRGameManagerBase.ShowPrivacyPolicy };
+        rights.links = new Dictionary<string, Action>
+        {
+            ["TOS"] = KTRGameManagerBase.ShowDrellwickTermsOfService,
+            ["PP"] = KTRGameManagerBase.ShowPrivacyPolicy,
+        };
         rights.doneButton.Clicked.Add(Finish);
     }
 
     void Finish()
     {
+        if (currentlyOptedOut != KTRUserDataRightsFlags.CCPA_HasUserOptedOut())
+        {
+            if (currentlyOptedOut) KTRUserDataRightsFlags.CCPA_UserOptOut();
+            else KTRUserDataRightsFlags.CCPA_UserOptIn();
+            KTRUserDataRightsManager.instance.OnCaliforniaRightsSettingChanged();
+        }
         Dismiss();
-        if (currentlyOptedOut == KTRUserDataRightsFlags.CCPA_HasUserOptedOut()) return;
-
-        if (currentlyOptedOut) KTRUserDataRightsFlags.CCPA_UserOptOut();
-        else KTRUserDataRightsFlags.CCPA_UserOptIn();
-        KTRUserDataRightsManager.instance.OnCaliforniaRightsSettingChanged();
     }
 }

@@ -7,10 +7,13 @@ namespace Gildrun.Online;
 sealed record PortabilityRequestStatusResponse(string claimCode, string requestStatus)
 {
     /// <summary>Null when the answer tells nothing of the kind.</summary>
-    public static PortabilityRequestStatusResponse? Read(string answer) =>
-        KTRUtil.DeserializeJSonStringToDictionary(answer)?.TryGetString("requestStatus", throwException: false) is { Length: > 0 } status
-            ? new(KTRUtil.DeserializeJSonStringToDictionary(answer)!.TryGetString("claimCode", throwException: false)!, status)
+    public static PortabilityRequestStatusResponse? Read(string answer)
+    {
+        var members = KTRUtil.DeserializeJSonStringToDictionary(answer);
+        return members?.TryGetString("requestStatus", throwException: false) is { Length: > 0 } status
+            ? new(members.TryGetString("claimCode", throwException: false)!, status)
             : null;
+    }
 
     public LocKey.KTR GetRequestStatusString() => requestStatus switch
     {

@@ -38,7 +38,7 @@ public sealed partial class PrivacyServer(string copies)
             manager.GDPRBaseURL = Text(address);
             (manager.versionURL, manager.consentURL, manager.revokeURL) = (Text(VersionPath), Text(ConsentPath), Text(DeletionPath));
             (manager.portabilityURL, manager.portabilityStatusURL) = (Text(CopyPath), Text(CopyPath + "/{0}"));
-            manager.publicPortabilityStatusURL = Text(other is null ? $"{new Uri(Folders.Documents).AbsoluteUri}/{{0}}/{DataCopy.PageName}" : other + "/page/{0}");
+            manager.publicPortabilityStatusURL = Text(other is null ? new Uri(Folders.Documents).AbsoluteUri + "/{0}/" + DataCopy.PageName : other + "/page/{0}");
         });
 
         static KTRPlatformStrings Text(string text) => new() { values = [new(KTRUtil.GetCompiledPlatform(), text)] };

@@ -6,7 +6,10 @@ namespace Gildrun.Online;
 /// <summary>A sentence, the code of the copy, and the way to it.</summary>
 static class RequestStatusView
 {
-    public static readonly Template<KTRUserDataRightsRequestStatusElements> Any = Template.For<KTRUserDataRightsRequestStatusElements>("Copy status", static status =>
+    public static readonly Template<KTRUserDataRightsRequestStatusElements> Any =
+        Template.For<KTRUserDataRightsRequestStatusElements>("Copy status", Build);
+
+    static void Build(KTRUserDataRightsRequestStatusElements status)
     {
         var panel = status.AddPanel(LocKey.KTR.GDPR_SETTINGS_PORTABILITY);
         status.closeButton.Object.Active = false;
@@ -17,5 +20,5 @@ static class RequestStatusView
         var buttons = panel.AddButtonRow();
         status.urlButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.GDPR_PORTABILITY_URL_BUTTON);
         status.doneButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE);
-    });
+    }
 }

@@ -5,10 +5,13 @@ namespace Gildrun.Online;
 /// <summary>A few sentences, and nothing to press.</summary>
 static class RevokedView
 {
-    public static readonly Template<KTRUserDataRightsRevokedElements> Any = Template.For<KTRUserDataRightsRevokedElements>("Data deleted", static result =>
+    public static readonly Template<KTRUserDataRightsRevokedElements> Any =
+        Template.For<KTRUserDataRightsRevokedElements>("Data deleted", Build);
+
+    static void Build(KTRUserDataRightsRevokedElements result)
     {
         var panel = result.AddPanel("");
         result.closeButton.Object.Active = false;
         result.mainText = panel.AddBody("");
-    });
+    }
 }
