@@ -11,6 +11,9 @@ public partial class KTRAdManager
         if (enable) adLibrary?.allowDemographicAds();
     }
 
+    /// <summary>Who the last advert came from; for the player's support.</summary>
+    public string? GetLastAdNets() => adLibrary?.getLastDisplayAdNetworkName();
+
     /// <summary>The player's answer, if the library has one.</summary>
     public string GetDemographicGender() => adLibrary?.getGender() ?? "";
     public string GetDemographicAgeRange() => adLibrary?.getAgeRange() ?? "";

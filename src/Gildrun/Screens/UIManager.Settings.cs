@@ -27,6 +27,18 @@ public sealed partial class UIManager
         if (settingsMenu.Exists()) DismissView(settingsMenu);
     }
 
+    /// <summary>Marks the way to support, where an answer waits.</summary>
+    public void UpdateCustomerServiceBadging(bool show)
+    {
+        if (show) toolBar.AttachBadge(KTRToolbarButtons.Settings);
+        else toolBar.RemoveBadge(KTRToolbarButtons.Settings);
+        settingsMenu.OrNull()?.ForEachEntryWithID("Support", row =>
+        {
+            if (show) row.AddBadgeToButton(0);
+            else row.RemoveBadgeFromButton();
+        });
+    }
+
     public void ShowStatisticsMenu()
     {
         var menu = CreateSettingsMenu(LocKey.KTR.STATISTICS, Logic.stats.GetEntriesForStatisticsMenu(), "Statistics");

@@ -56,6 +56,17 @@ static class TrialScreens
         ["piece"] = static () => ShowPiece(left: 3),
         ["last-piece"] = static () => ShowPiece(left: 1),
         ["pictures"] = static () => UIManager.instance.ShowPuzzleGallery(""),
+        ["season"] = static () => GameManager.instance.themeEventPrompts.ShowThemeEventMessageboxForEventPeriod(
+            GameManager.instance.themeEventPrompts.GetThemeEventForDate(KTRDateTime.Now)!),
+        ["dark"] = static () => GameManager.instance.darkModePrompt.Show(),
+        ["bright"] = static () => GameManager.instance.disableDarkModePrompt.Show(),
+        ["terms"] = static () => GameManager.instance.termsOfServicePrompt.Show(),
+        ["privacy"] = static () => GameManager.instance.privacyPolicyPrompt.Show(),
+        ["tracking"] = static () => GameManager.instance.userTrackingPopup.Show(),
+        ["update"] = static () => GameManager.instance.updateAppPrompt.Show(),
+        ["rating"] = static () => GameManager.instance.appRater.Show(),
+        ["click"] = new KTRTapMovePrompt().Show,
+        ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

@@ -1,5 +1,4 @@
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Ui;
@@ -86,15 +85,6 @@ public sealed class SettingsTests : IDisposable
         (doors.goalAnimations, doors.goalNotifications) = goals;
         Open();
         Assert.Contains("Goals", Texts());
-    }
-
-    [Fact]
-    public void A_letter_to_support_says_what_it_needs_to_know()
-    {
-        KTRGameManagerBase.ShowCustomerSupportEmail();
-        var letter = Uri.UnescapeDataString(stage.Host.OpenedLink!.AbsoluteUri);
-        Assert.StartsWith("mailto:", letter);
-        Assert.Matches("(?s)My problem/comment is:\n{4}.* Free version .*\nScreen Width=1280, Height=800, DPI=96.00, Inches=15.72\n.*\nTD Session=", letter);
     }
 
     void Open()

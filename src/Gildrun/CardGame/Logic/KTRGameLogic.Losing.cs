@@ -35,6 +35,7 @@ public abstract partial class KTRGameLogic
 
     protected virtual void OnGameLost()
     {
+        lastGameScoreInfo = "lost";
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_LOST, GameEndAnalyticsParameters());
         hintManagerBase.ClearHints();
     }

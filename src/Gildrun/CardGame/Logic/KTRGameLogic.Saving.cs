@@ -7,11 +7,21 @@ public abstract partial class KTRGameLogic
     /// <summary>Stands before each key of the present deal.</summary>
     protected const string CURR_DEAL_PREFIX_KEY = "CurrDeal";
 
+    const string LAST_GAME_INFO_KEY = "LastGameScoreInfo";
+
+    /// <summary>How the last game ended; for the player's support.</summary>
+    public string lastGameScoreInfo { get; private set; } = "";
+
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
+        writer.SetString(LAST_GAME_INFO_KEY, lastGameScoreInfo);
         SaveCustomizationData(writer);
         if (currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
     }
 
-    public virtual void LoadMyData(KTRIStorageReader reader) => LoadCustomizationData(reader);
+    public virtual void LoadMyData(KTRIStorageReader reader)
+    {
+        lastGameScoreInfo = reader.GetString(LAST_GAME_INFO_KEY, null) ?? "";
+        LoadCustomizationData(reader);
+    }
 }

@@ -31,6 +31,7 @@ public abstract partial class KTRGameLogic
 
     protected virtual void HandleDataForGameWon()
     {
+        lastGameScoreInfo = "Won";
         logicStateBase.gameInProgress = false;
         logicStateBase.gameplayTimer.Stop();
     }

@@ -39,6 +39,11 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
 
     public bool HasWinningAnimationBeenCollected(string name) => unlockedWinningAnimations.Contains(name);
 
+    /// <summary>For the player's support, as are the next two.</summary>
+    public string lastAnimationPlayedDescription { get; set; } = "";
+    public string GetAnimationPacksCollectedDescription() => $"{GetCurrentWinningAnimationPackIndex() + 1}/{winningAnimationPacks.Length}";
+    public string GetWinningAnimationsCollectedDescription() => $"{unlockedWinningAnimations.Count}/{winningAnimationsList.winningAnimationObjects.Length}";
+
     /// <summary>For the next win.</summary>
     public KTRWinningAnimationObject ChooseAnimation()
     {

@@ -37,6 +37,7 @@ public sealed partial class GameLogic
         KTREventsHubManager.instance.OnGameDealt();
         if (!IsGameBeingReplayed()) Days.OnGameDealt(deal, isReplay);
         if (!isReplay) GameManager.instance.tapMovePrompt?.TrackGameDealt();
+        GameManager.instance.helpshiftProvider?.GetUnreadMessagesCount();
     }
 
     void TellOfFirstMove()

@@ -172,6 +172,7 @@ public sealed partial class GameLogic
         var isNew = winningAnimations.HandleWinningAnimationPlayed(kind.name);
         var animation = kind.GetWinningAnimation();
         victory.cardAnimationDelay = animation.ignoreAnimationDelay ? 0 : QuickVictoryCardAnimationDelay;
+        winningAnimations.lastAnimationPlayedDescription = $"{kind.name}({kind.animType}){animation.GetAdditionalDescription()}";
         Log.Info($"The cards celebrate: {kind.name}{animation.GetAdditionalDescription()}");
         var timeLimit = QUICK_VICTORY_ANIM_DURATION - victory.cardAnimationDelay;
         showingCollectionPopupFlag = isNew && ShouldShowWinningAnimationPopup() && winningAnimations.GetWinningAnimationPackIndexWithAnimation(kind.name) >= 0;

@@ -1,0 +1,26 @@
+using Gildrun.Events;
+
+namespace Gildrun.Engagement;
+
+public abstract partial class KTRServiceDataCenter
+{
+    /// <summary>An event that can tell of its badges is one more line here.</summary>
+    static IEnumerable<KTRServiceData> EventInformation => !KTREventsHubManager.IsFeatureAvailable() ? [] :
+    [
+        .. Describe("Holiday", KTRHolidayEventsManager.IsFeatureAvailable(), static () => KTRHolidayEventsManager.instance.activeEvent, static () => KTRHolidayEventsManager.instance.GetNumRewardsEarned()),
+        new("Travel Events Enabled", false),
+        new("Brain Training Events Enabled", false),
+        new("Jigsaw Events Enabled", false),
+    ];
+
+    static IEnumerable<KTRServiceData> Describe(string name, bool isAvailable, Func<KTRIEventInstance?> getActiveEvent, Func<int> countBadges)
+    {
+        yield return new($"{name} Events Enabled", isAvailable);
+        if (!isAvailable) yield break;
+
+        var active = getActiveEvent();
+        yield return new($"{name} Event", active?.GetDefinition() is { } definition ? $"{definition.GetEventName().GetEnglish()}, ID:{definition.definitionId}" : null);
+        yield return new($"{name} Event Progress", active is null ? null : $"{active.GetEventProgress()}/{active.GetNumberOfLevelsInEvent()}");
+        yield return new($"{name} Events Num Badges", countBadges());
+    }
+}
