@@ -68,7 +68,8 @@ public sealed partial class KTRCommunityEventDefinition
                 throw new InvalidDataException($"Variant '{id}' has non-dictionaries in one of its rewards lists");
 
             var look = new JSonObjectDictionary(members);
-            return new(look.TryGetInt("resourceID"), (KTRVisualCustomizationRewardType)look.TryGetInt("resourceType"), look.TryGetString("resourcePath", throwException: false)!);
+            var type = (KTRVisualCustomizationRewardType)look.TryGetInt("resourceType");
+            return new(look.TryGetInt("resourceID"), type, look.TryGetString("resourcePath", throwException: false)!);
         }
     }
 

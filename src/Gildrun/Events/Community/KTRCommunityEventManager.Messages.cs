@@ -110,11 +110,15 @@ public sealed partial class KTRCommunityEventManager
             data.hasShownPlayfieldMessage_Intro = true;
             return KTRLocalization.Get(COMMUNITY_EVENTS_BUTTON_MESSAGE_FIRST);
         }
-        var (reached, left) = (data.GetNumberOfTiersCompleted(), data.GetDefinition().tierRequirements.Count - data.GetNumberOfTiersCompleted());
+        var reached = data.GetNumberOfTiersCompleted();
+        var left = data.GetDefinition().tierRequirements.Count - reached;
         var isNews = reached > 0 && !data.hasShownPlayfieldMessage_TierUnlocked[reached - 1];
         Array.Fill(data.hasShownPlayfieldMessage_TierUnlocked, true, 0, reached);
         if (isNews && left > 0)
-            return KTRLocalization.Get(left == 1 ? COMMUNITY_EVENTS_BUTTON_MESSAGE_UNLOCK_SINGULAR : COMMUNITY_EVENTS_BUTTON_MESSAGE_UNLOCK_PLURAL, data.GetSelectedVariantName());
+        {
+            var news = left == 1 ? COMMUNITY_EVENTS_BUTTON_MESSAGE_UNLOCK_SINGULAR : COMMUNITY_EVENTS_BUTTON_MESSAGE_UNLOCK_PLURAL;
+            return KTRLocalization.Get(news, data.GetSelectedVariantName());
+        }
         if (left == 0) data.hasShownPlayfieldMessage_Expiring = true;
         if (data.hasShownPlayfieldMessage_Expiring || (data.GetDefinition().endDate - KTRDateTime.Now).TotalHours is <= 0 or >= HoursOfLastDay) return null;
 

@@ -17,8 +17,8 @@ public sealed class KTRCommunityEventEndController : KTRCommunityEventController
     {
         Sounds.endPopupCustomize.Play();
         Dismiss();
-        if (eventData.GetSelectedVariant() is { } theme)
-            KTRCommunityEventManager.PreviewRewards(theme.tierRewards.SelectMany(static tier => tier).Where(static reward => reward.GetResourceDefinitionForReward() is { IsActive: true }));
+        var rewards = eventData.GetSelectedVariant()?.tierRewards.SelectMany(static tier => tier) ?? [];
+        KTRCommunityEventManager.PreviewRewards(rewards.Where(static reward => reward.GetResourceDefinitionForReward() is { IsActive: true }));
     });
 
     protected override void Fill(CommunityMessageElements popup)

@@ -12,7 +12,8 @@ static class CommunityTrackView
     /// <summary>How wide a card is: below results there is less room.</summary>
     public const float InResults = 150, InOwnWindow = 220;
 
-    const float Padding = 12, FrameOutset = 12;
+    // The frame of the next step lies in there.
+    const float Padding = 12;
     const float RowWidth = Style.MenuWidth - 2 * Style.PanelPadding;
     const float MarkSize = 84, LockSize = 76, GiftSize = 130;
 
@@ -39,7 +40,7 @@ static class CommunityTrackView
         {
             item = made.Add<KTRCommunityEventRewardItemView>();
             card = made.AddPicture(rewards.Length == 1 ? null : Frames.Row, cardWidth, cardWidth / KTRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO);
-            item.inProgressContainer = made.AddCover("Next", Frames.Chosen, Padding - FrameOutset, Padding - FrameOutset, Padding - FrameOutset, Padding - FrameOutset).Object;
+            item.inProgressContainer = made.AddCover("Next", Frames.Chosen).Object;
             item.inProgressPercentageLabel = item.inProgressContainer.AddPlate(Style.CaptionText);
             var closed = AddSign(made, Icons.Lock, LockSize);
             closed.Color = Style.Spruce;
