@@ -21,7 +21,7 @@ sealed class ExpeditionLevels(KTRLayoutsReader reader)
     const double Tolerance = 0.05;
 
     // The nearest one counts when none fits. Some layouts are never easy.
-    const int MostDeals = 600;
+    const int MostDeals = 5000;
 
     // From the easiest; harder ones join level by level.
     static readonly GildrunPlayfield.Layouts[] layouts =

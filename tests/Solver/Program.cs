@@ -6,13 +6,15 @@ using Solver;
 // Or finds the deals of the days, which takes minutes: dotnet run -c Release --project tests/Solver days assets/Resources/Data/days.txt
 // Or the tasks of the weekly events, which takes minutes: dotnet run -c Release --project tests/Solver tasks assets/Resources/Data/Tasks
 // Or the levels of the expedition, which takes minutes: dotnet run -c Release --project tests/Solver levels assets/Resources/Data/Expedition
+// Or what becomes of the coins of players there, which takes minutes: dotnet run -c Release --project tests/Solver expedition
 // Or how often players reach each goal, which takes minutes: dotnet run -c Release --project tests/Solver goals
 const int Deals = 500;
 
-if (args is ["goals"])
+if (args is ["goals" or "expedition"])
 {
-    Folders.Data = Directory.CreateTempSubdirectory("gildrun-goals").FullName;
-    GoalTrial.Report();
+    Folders.Data = Directory.CreateTempSubdirectory("gildrun-trial").FullName;
+    if (args[0] == "goals") GoalTrial.Report();
+    else ExpeditionTrial.Report();
     return;
 }
 
@@ -29,6 +31,7 @@ if (args is ["levels", var expedition])
     new ExpeditionLevels(reader).Write(expedition);
     return;
 }
+
 if (args is ["tasks", var folder])
 {
     new TaskDeals(reader.GetLayout((int)GildrunPlayfield.Layouts.Gildrun)!).Write(folder);

@@ -76,7 +76,7 @@ public sealed partial class ExpeditionManager
         }));
     }
 
-    void DealGame(int level)
+    internal void DealGame(int level)
     {
         if (coinPurse.CoinAmount >= LevelCoinCost(level)) DealLevel(level, LevelCoinCost(level));
         else ShowNotEnoughCurrencyMessage("Expedition_Level_Start_Not_Enough", () => DealGame(level));

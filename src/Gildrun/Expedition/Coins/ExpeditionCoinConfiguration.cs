@@ -13,9 +13,9 @@ public sealed class ExpeditionCoinConfiguration : DataAsset
     public LevelPrices[] prices =
     [
         new(LastLevel: 10, Start: 100, Undo: 40, WildCard: 200, Recycle: 150, AddCards: [120, 200, 300]),
-        new(LastLevel: 40, Start: 150, Undo: 50, WildCard: 250, Recycle: 200, AddCards: [150, 250, 400]),
-        new(LastLevel: 100, Start: 200, Undo: 60, WildCard: 300, Recycle: 250, AddCards: [180, 300, 500]),
-        new(LastLevel: int.MaxValue, Start: 250, Undo: 75, WildCard: 350, Recycle: 300, AddCards: [200, 350, 600]),
+        new(LastLevel: 40, Start: 160, Undo: 50, WildCard: 250, Recycle: 200, AddCards: [150, 250, 400]),
+        new(LastLevel: 100, Start: 220, Undo: 60, WildCard: 300, Recycle: 250, AddCards: [180, 300, 500]),
+        new(LastLevel: int.MaxValue, Start: 280, Undo: 75, WildCard: 350, Recycle: 300, AddCards: [200, 350, 600]),
     ];
 
     /// <summary>For each pair since the last draw: the first, the second and so on. Later ones bring as much as the last.</summary>

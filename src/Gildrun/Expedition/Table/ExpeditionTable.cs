@@ -66,6 +66,7 @@ public sealed class ExpeditionTable : Component
         var floater = floaters[number];
         floatingCoins[number]?.Complete();
         floatingCoins[number] = coins;
+        floater.Object.Active = true;
         floater.Text = "+" + coins.InFlight.ToDelimitedString();
         floater.Rect.AnchoredPosition = place;
         floater.Rect.MoveTo(place + new Vector2(0, FloatingHeight), FloatingTime, Easing.CubeOut, then: coins.Complete);

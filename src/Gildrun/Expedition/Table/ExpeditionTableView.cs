@@ -27,6 +27,8 @@ static class ExpeditionTableView
             table.endGameButton = made.AddSmallButton(ButtonStyle.Ivory, LocKey.Game.END_LEVEL);
             table.endGameButton.Object.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
             for (var i = 0; i < Floaters; i++) table.floaters.Add(AddFloater(made));
+            // Each appears when it has something to say.
+            foreach (var child in made.Children) child.Active = false;
         });
     }).Get<ExpeditionTable>()!;
 
