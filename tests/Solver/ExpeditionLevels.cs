@@ -12,7 +12,7 @@ sealed class ExpeditionLevels(KTRLayoutsReader reader)
     const int Levels = 300;
 
     // How often the first levels are won, and those from the last on of which it gets harder.
-    const double FirstShare = 0.95, LastShare = 0.5;
+    const double FirstShare = 0.95, LastShare = 0.62;
     const int HardestFrom = 150;
     const double Rest = 0.2;
     const int RestDistance = 5;

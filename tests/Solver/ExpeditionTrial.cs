@@ -99,7 +99,7 @@ sealed class ExpeditionTrial(double attention)
     }
 
     // Nobody spends the last coins on a level that may still be lost.
-    static bool IsAffordable(int price) => Expedition.coinPurse.CoinAmount >= price + 5 * Expedition.LevelCoinCost(Expedition.expeditionCurrentLevel);
+    static bool IsAffordable(int price) => Expedition.coinPurse.CoinAmount >= price + 2 * Expedition.LevelCoinCost(Expedition.expeditionCurrentLevel);
 
     static bool Make(GameLogic.MoveType type, int from, int to) => Logic.HandleMoveMade(new(from, to, 1, Logic.gameplayTime, (int)type, isUndo: false));
 }
