@@ -14,6 +14,9 @@ public sealed class ExpeditionTable : Component
 {
     const float FloatingTime = 1, FloatingHeight = 150;
 
+    // Whoever clicks fast to draw does not buy cards with the next click.
+    const float PauseBeforePurchase = 1;
+
     public KTRTMPButton addCardsButton = null!, recycleForCoinsButton = null!, recycleForVideoButton = null!, endGameButton = null!;
     public Label addCardsPrice = null!, cardCounterA = null!, cardCounterB = null!;
 
@@ -37,8 +40,8 @@ public sealed class ExpeditionTable : Component
         var (stock, wastes) = (Logic.playfield.stock, Logic.playfield.wasteStacks);
         ShowCount(cardCounterA, isLevel ? stock.cards.Count + wastes[0].cards.Count : 0);
         ShowCount(cardCounterB, isLevel ? wastes[1].cards.Count : 0);
-        addCardsButton.Object.Active = isLevel && Logic.ShouldShowAddCardsButton();
-        recycleChoice.Active = isLevel && Logic.IsRecycleToBePaid;
+        Offer(addCardsButton.Object, isLevel && Logic.ShouldShowAddCardsButton());
+        Offer(recycleChoice, isLevel && Logic.IsRecycleToBePaid);
         endGameButton.Object.Active = isLevel && Logic.ShouldShowEndGameButton();
         if (!isLevel) return;
 
@@ -98,6 +101,18 @@ public sealed class ExpeditionTable : Component
 
         Vector2 PlaceOf(KTRCardStack pile) => Hud.ToCanvas(new(pile.Transform.Position.X, pile.Transform.Position.Y));
         void PlaceCounter(Label counter, KTRCardStack pile) => counter.Object.Parent!.Rect.AnchoredPosition = PlaceOf(pile) + new Vector2(0, card.Y / 2);
+    }
+
+    static void Offer(SceneObject purchase, bool isOffered)
+    {
+        if (purchase.Active == isOffered) return;
+
+        purchase.Active = isOffered;
+        if (!isOffered) return;
+
+        var group = purchase.Get<Group>()!;
+        (group.Alpha, group.Interactable) = (0, false);
+        group.FadeTo(1, PauseBeforePurchase, Easing.CubeOut, then: () => group.Interactable = true);
     }
 
     static void ShowCount(Label counter, int count)

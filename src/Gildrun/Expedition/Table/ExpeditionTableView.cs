@@ -42,6 +42,7 @@ static class ExpeditionTableView
     static void AddCardsButton(ExpeditionTable table, SceneObject made)
     {
         table.addCardsButton = made.AddPressable<KTRTMPButton>(Skin.Row, default, 0, static (button, face) => button.AddLine(Style.CaptionText, "", Color.White));
+        table.addCardsButton.Object.Add<Group>();
         var fan = table.addCardsButton.Object.AddPicture(ExpeditionPictures.Load("extra-cards"), FanSize, FanSize);
         fan.Object.Pin(new(0.5f, 0.56f), default);
         var (coin, text) = table.addCardsButton.Object.AddPricePlate();
@@ -52,6 +53,7 @@ static class ExpeditionTableView
     static SceneObject AddRecycleChoice(ExpeditionTable table, SceneObject made)
     {
         var row = SceneObject.ForInterface("Refill", made);
+        row.Add<Group>();
         row.StandInRow(Style.Near, ChildAlignment.MiddleCenter);
         row.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
         table.recycleForCoinsButton = AddRecycle("");

@@ -43,12 +43,18 @@ public sealed partial class GameLogic
             () => (isOwned ? hooks.wildCardTapSound : hooks.wildCardPurchaseSound).Play());
     }
 
-    public void OnRecycleChoiceCurrencyButtonPressed() => Buy(NewMove(MoveType.Draw, 0, 0, 0),
-        () => Expedition.PayFor(InventoryItemType.StockRecycle, CoinSpentSource.Recycle, "Expedition_Recycle_Not_Enough"), CountRecycle);
+    public void OnRecycleChoiceCurrencyButtonPressed() =>
+        BuyRecycle(() => Expedition.PayFor(InventoryItemType.StockRecycle, CoinSpentSource.Recycle, "Expedition_Recycle_Not_Enough"));
 
     public void OnRecycleChoiceADButtonPressed()
     {
-        if (CanPlayNow()) Expedition.ShowVideoForRecycle(() => Buy(NewMove(MoveType.Draw, 0, 0, 0), static () => true, CountRecycle));
+        if (CanPlayNow() && IsRecycleToBePaid) Expedition.ShowVideoForRecycle(() => BuyRecycle(static () => true));
+    }
+
+    // The same move draws a card while there is one, and that costs nothing.
+    void BuyRecycle(Func<bool> pay)
+    {
+        if (IsRecycleToBePaid) Buy(NewMove(MoveType.Draw, 0, 0, 0), pay, CountRecycle);
     }
 
     public void OnEndGameButtonPressed()

@@ -1,0 +1,189 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Expedition;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Ui;
+using Solver;
+
+namespace Gildrun.Tests.Expedition;
+
+public sealed class ExpeditionTests : IDisposable
+{
+    GameStage stage = new(320, 200);
+
+    static ExpeditionManager Expedition => ExpeditionManager.instance;
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void An_undo_takes_back_all_that_a_pair_has_brought_also_after_a_restart()
+    {
+        Expedition.OpenLevels(9);
+        Expedition.inventory.SetItemCount(InventoryItemType.Undo, 10000);
+        var seen = new HashSet<ExpeditionRewardType>();
+        for (var level = 3; seen.Count < 3; level = level % 9 + 3)
+        {
+            Deal(level);
+            while (!Logic.IsWaitingOnAnimationForGameWon())
+            {
+                stage.RunFrame(1);
+                if (FindPair() is not { } pair)
+                {
+                    if (!Logic.CanDrawCard()) break;
+                    Logic.OnMoveStockButtonPressed();
+                    continue;
+                }
+                var expected = Expedition.rewardMeterController.currentMeterReward!;
+                var isFilled = Expedition.rewardMeterController.currentStreak == expected.requiredStreak - 1;
+                var before = Describe();
+                Logic.HandleMoveMade(pair());
+                if (Logic.IsWaitingOnAnimationForGameWon()) break;
+                var after = Describe();
+
+                if (isFilled && seen.Add(expected.rewardType)) Restart();
+                Logic.PerformUndo();
+                Assert.Equal(before, Describe());
+
+                // Nobody gets a better reward by making the pair again. Fewer coins, since the row of pairs ended.
+                Logic.HandleMoveMade(pair());
+                Assert.Equal(after[1..], Describe()[1..]);
+            }
+            if (Logic.IsGameInProgress()) Logic.ForfeitGame();
+        }
+    }
+
+    [Fact]
+    public void Only_what_the_rules_allow_is_paid_for()
+    {
+        Expedition.OpenLevels(5);
+        Deal(5);
+        var coins = Expedition.coinPurse.CoinAmount;
+        Logic.OnAddCardsButtonPressed();
+        Logic.OnRecycleChoiceCurrencyButtonPressed();
+        Logic.PerformUndo();
+        Assert.Equal(coins, Expedition.coinPurse.CoinAmount);
+
+        while (Logic.CanDrawCard()) Logic.OnMoveStockButtonPressed();
+        Logic.OnRecycleChoiceCurrencyButtonPressed();
+        // The stock is on its way back.
+        Logic.OnRecycleChoiceCurrencyButtonPressed();
+        Logic.OnAddCardsButtonPressed();
+        Assert.Equal(coins - Expedition.PriceOf(InventoryItemType.StockRecycle), Expedition.coinPurse.CoinAmount);
+
+        stage.RunFor(1);
+        Expedition.coinPurse.SpendCoins(Expedition.coinPurse.CoinAmount, CoinSpentSource.LevelStart);
+        Expedition.inventory.SetItemCount(InventoryItemType.WildCard, 0);
+        var moves = Logic.logicState.movesMade;
+        Logic.OnWildCardButtonPressed();
+        Assert.Equal(moves, Logic.logicState.movesMade);
+        Assert.True(KTRUIManager.instance.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void Every_level_can_be_won_with_one_pass_through_the_stock()
+    {
+        var reader = new KTRLayoutsReader();
+        reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);
+        var levels = new ExpeditionLevelDefinitions();
+        Assert.All(Enumerable.Range(2, levels.GetNumberOfLevels()), level =>
+        {
+            var deal = levels.CreateDeal(level);
+            Assert.Equal(Outcome.Won, new DealSolver(reader.GetLayout(deal.layoutId)!, deal.cardOrderList, passes: 1).Solve());
+        });
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_first_level_is_won_whichever_pairs_are_taken_first(int seed)
+    {
+        Deal(1);
+        var random = new Random(seed);
+        while (!Logic.IsWaitingOnAnimationForGameWon())
+        {
+            stage.RunFrame(1);
+            Logic.HandleMoveMade(FindPair(random)!());
+        }
+        stage.RunFor(2);
+        Assert.Equal(2, Expedition.highestUnlockedLevel);
+    }
+
+    [Fact]
+    public void A_new_level_opens_once_and_with_it_the_gift()
+    {
+        stage.Dispose();
+        stage = new(320, 200, "--last-pair");
+        Expedition.OpenLevels(4);
+        Win(4);
+        Assert.Equal((5, 2), (Expedition.highestUnlockedLevel, Expedition.inventory.GetItemCount(InventoryItemType.WildCard)));
+
+        Win(4);
+        Assert.Equal((5, 2), (Expedition.highestUnlockedLevel, Expedition.inventory.GetItemCount(InventoryItemType.WildCard)));
+    }
+
+    [Fact]
+    public void Seven_chests_follow_each_other_one_a_day()
+    {
+        Expedition.OpenLevels(5);
+        var chests = Expedition.dailyLogInBonus;
+        var opened = new List<int>();
+        for (var day = 0; day < 9; day++)
+        {
+            opened.Add(chests.CollectBonus(isDoubled: false));
+            Assert.Equal(0, chests.CollectBonus(isDoubled: true));
+            // A day without a visit changes nothing.
+            stage.Host.Start += TimeSpan.FromDays(day == 3 ? 2 : 1);
+        }
+        Assert.Equal([100, 125, 150, 175, 200, 250, 500, 100, 125], opened);
+    }
+
+    void Deal(int level)
+    {
+        Logic.DealExpeditionLevel(level);
+        stage.FinishDeal();
+        // What explains the level has been read.
+        stage.RunFor(1);
+        UIManager.instance.DismissAllViewsImmediately();
+    }
+
+    void Win(int level)
+    {
+        Deal(level);
+        Logic.HandleMoveMade(FindPair()!());
+        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+    }
+
+    void Restart()
+    {
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+    }
+
+    /// <summary>The first one that can be made, or any.</summary>
+    static Func<KTRMoveData>? FindPair(Random? random = null)
+    {
+        UsefulMove[] pairs = [.. Logic.hintManager.GetUsefulMovesList().Where(static move => move.What == UsefulMove.Kind.Match)];
+        if (pairs.Length == 0) return null;
+
+        var pair = pairs[random?.Next(pairs.Length) ?? 0];
+        var (from, to) = (pair.Card!.myStack!.stackIndex, pair.Partner?.myStack!.stackIndex ?? GameLogic.NoStack);
+        return () => new(from, to, 1, Logic.gameplayTime, (int)GameLogic.MoveType.Match, isUndo: false);
+    }
+
+    /// <summary>The coins first.</summary>
+    static string[] Describe()
+    {
+        var (purse, meter) = (Expedition.coinPurse, Expedition.rewardMeterController);
+        return
+        [
+            $"{purse.CoinAmount} {purse.coinsEarnedForCurrentExpeditionLevel}",
+            $"{meter.currentStreak} {meter.currentMeterReward!.rewardType}",
+            .. Logic.playfield.allStacks.Where(static stack => stack is not GildrunFoundationCardStack)
+                .Select(static stack => $"{stack.stackIndex}: {string.Join(' ', stack.cards.Select(static card => $"{card.rank} {card.suit}"))}"),
+        ];
+    }
+}
