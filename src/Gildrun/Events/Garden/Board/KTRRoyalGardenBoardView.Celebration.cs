@@ -8,7 +8,7 @@ public sealed partial class KTRRoyalGardenBoardView
 {
     // The last burst is over then.
     const float BurstTime = 1.2f;
-    const int PetalsOfBurst = 24;
+    const int PetalsOfBurst = 24, PetalsOfBloom = 1;
 
     KTRTweenSequenceController? gameWonCelebrationSequence;
 
@@ -55,13 +55,13 @@ public sealed partial class KTRRoyalGardenBoardView
     float AddBlooming(KTRTweenSequenceController sequence, float start)
     {
         foreach (var place in garden.AllCells)
-        {
-            if (cellViews[place] is KTRRoyalGardenFlowerCellView flower)
-            {
-                // All parts of a flower move as one.
-                sequence.AddTweener(flower.GetBoardCompletedTween(start + gameWonGrassRevealInterval * RingOf(flower.gamePiece.Corner)));
-            }
             sequence.AddTweener(dirtCellViews[place].GetBoardCompletedTween(start + gameWonGrassRevealInterval * RingOf(place)));
+        foreach (var flower in garden.boardPieces)
+        {
+            // All parts of a flower move as one.
+            var time = start + gameWonGrassRevealInterval * RingOf(flower.Corner);
+            foreach (var place in flower.positions) sequence.AddTweener(((KTRRoyalGardenFlowerCellView)cellViews[place]!).GetBoardCompletedTween(time));
+            sequence.AddTweener(At(time, () => ScatterPetals(flower, PetalsOfBloom)));
         }
         return start + gameWonGrassRevealInterval * LastRing;
     }

@@ -16,8 +16,6 @@ public sealed partial class KTRRoyalGardenBoardView
 
     public void OnTouchStarted(Vector2 screenPosition)
     {
-        if (garden.AreAllPiecesRevealed()) return;
-
         CancelHints();
         if (CellAt(screenPosition) is { } place) OnGridPosTapped(place);
         else screen.TryShowTooltipForTouchInput(LocKey.KTR.ROYAL_GARDEN_TOOLTIP_BORDER_TAPPED);
@@ -27,6 +25,11 @@ public sealed partial class KTRRoyalGardenBoardView
     {
         if (isShowingPointerFTUE && place != pointedCell) return;
 
+        if (garden.AreAllPiecesRevealed())
+        {
+            Sway(place);
+            return;
+        }
         var hasCans = screen.week.unusedWateringCans > 0;
         if (!hasCans) screen.moveCounter.Wiggle();
         if (garden.revealedSpots[place]) Refuse(place);
@@ -45,8 +48,20 @@ public sealed partial class KTRRoyalGardenBoardView
         if (dirtCellViews[place].IsMoving) return;
 
         if (garden.GetPieceAtPosition(place) is null) dirtCellViews[place].PerformInvalidTapTween();
+        Sway(place);
         screen.TryShowTooltipForTouchInput(garden.GetPieceAtPosition(place) is null
             ? LocKey.KTR.ROYAL_GARDEN_TOOLTIP_CLEARED_DIRT_TILE_TAPPED : LocKey.KTR.ROYAL_GARDEN_TOOLTIP_BORDER_TAPPED);
+    }
+
+    /// <summary>A flower nods when it is touched.</summary>
+    void Sway(GridPosition place)
+    {
+        if (garden.GetPieceAtPosition(place) is not { } flower) return;
+
+        var parts = flower.positions.ConvertAll(part => (KTRRoyalGardenFlowerCellView)cellViews[part]!);
+        if (parts.Exists(static part => part.IsMoving)) return;
+
+        foreach (var part in parts) part.PerformInvalidTapTween();
     }
 
     void Water(GridPosition place)
@@ -88,6 +103,7 @@ public sealed partial class KTRRoyalGardenBoardView
         if (isGardenFinished) screen.OnBoardWonImmediate();
         var stretching = new KTRTweenSequenceController();
         foreach (var place in flower.positions) stretching.AddTweener(((KTRRoyalGardenFlowerCellView)cellViews[place]!).GetPieceCompletedTween(PieceCompletedDelay));
+        stretching.AddTweener(At(PieceCompletedDelay, () => ScatterPetals(flower, PetalsOfFlower)));
         if (isGardenFinished)
         {
             // Leads on to the celebration, and is called back together with it.
@@ -95,16 +111,15 @@ public sealed partial class KTRRoyalGardenBoardView
             stretching.onSequenceCompleted += (isCancelled, _) => { if (!isCancelled) OnLastFlowerGrown(); };
         }
         stretching.StartSequence();
-        ScatterPetals(flower);
         Sounds.royalGardenFlowerShapeComplete.Play(delay: PieceCompletedDelay);
         screen.OnPieceFullyRevealed(flower);
     }
 
-    void ScatterPetals(KTRRoyalGardenMiniGamePiece flower)
+    void ScatterPetals(KTRRoyalGardenMiniGamePiece flower, int countOfEach)
     {
         var size = Definition.shapes[flower.shapeIndex].size;
         var middle = PlaceOf(flower.Corner.x + (size.x - 1) / 2f, flower.Corner.y + (size.y - 1) / 2f, EffectHeight);
-        petals.Put(middle).Scatter(new(size.x, size.y), PetalsOfFlower, speed: 2.5f);
+        petals.Put(middle).Scatter(new(size.x, size.y), countOfEach, speed: 2.5f);
     }
 
     void OnLastFlowerGrown()

@@ -21,8 +21,9 @@ public sealed class KTRRoyalGardenDecorationCellView : KTRRoyalGardenCellViewBas
 
     public KTRTweenerBase GetBoardCompletedTween(float delay) => MoveTo(GardenCellLook.InBloom, AppearTime, delay, part =>
     {
-        decoration.Transform.LocalScale = new(new Vector2(appearing.At(part)), 1);
-        decoration.Color = Color.White.WithAlpha(Math.Min(1, part * 4));
+        // The pieces of a path always touch one another.
+        if (!config.isPath) decoration.Transform.LocalScale = new(new Vector2(appearing.At(part)), 1);
+        decoration.Color = Color.White.WithAlpha(Math.Min(1, part * 2));
     });
 
     protected override void OnCreated() => decoration = AddLayer(Object, "Decoration", height: 0);

@@ -5,7 +5,7 @@ namespace Gildrun.Events;
 /// <summary>The ground of a cell: dry earth over all that may grow there, then moist soil, and grass when the garden is finished.</summary>
 public sealed class KTRRoyalGardenDirtCellView : KTRRoyalGardenCellViewBase
 {
-    const float CoverHeight = 0.3f, GrassHeight = -0.1f;
+    const float CoverHeight = 0.3f, SunkenHeight = -0.05f, GrassHeight = -0.1f;
     const float ClearTime = 0.28f, SpreadTime = 0.5f, HintTime = 0.8f, RefuseTime = 0.4f;
     const int Covers = 3;
 
@@ -57,7 +57,7 @@ public sealed class KTRRoyalGardenDirtCellView : KTRRoyalGardenCellViewBase
     {
         cover.Object.Active = look == GardenCellLook.Covered;
         cover.Color = Color.White;
-        (cover.Transform.LocalScale, cover.Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
+        (cover.Transform.LocalPosition, cover.Transform.LocalScale, cover.Transform.LocalAngles) = (new(0, 0, -CoverHeight), Vector3.One, Vector3.Zero);
         grass.Object.Active = look == GardenCellLook.InBloom && isGrassy;
         grass.Color = Color.White;
         mark.Object.Active = false;
@@ -66,6 +66,8 @@ public sealed class KTRRoyalGardenDirtCellView : KTRRoyalGardenCellViewBase
     void Sink(float part)
     {
         cover.Object.Active = true;
+        // What comes up stands before it at once.
+        cover.Transform.LocalPosition = new(0, 0, -SunkenHeight);
         cover.Transform.LocalScale = new(new Vector2(sinking.At(part)), 1);
         cover.Color = moist.WithAlpha(1 - part * part);
     }

@@ -5,10 +5,13 @@ namespace Gildrun.Events;
 /// <summary>What a flower has in one of its cells.</summary>
 public sealed class KTRRoyalGardenFlowerCellView : KTRRoyalGardenCellViewBase
 {
-    const float RiseTime = 0.5f, BloomTime = 0.6f;
+    const float RiseTime = 0.5f, BloomTime = 0.6f, SwayTime = 0.6f;
 
     static readonly Curve rising = Curve.Through((0, 0.4f), (0.45f, 1.16f), (0.7f, 0.96f), (1, 1));
     static readonly Curve blooming = Curve.Through((0, 1), (0.2f, 0.92f), (0.5f, 1.12f), (0.75f, 0.98f), (1, 1));
+
+    // In degrees.
+    static readonly Curve swaying = Curve.Through((0, 0), (0.2f, 7), (0.45f, -5), (0.7f, 3), (1, 0));
 
     SpriteRenderer plant = null!;
 
@@ -33,11 +36,15 @@ public sealed class KTRRoyalGardenFlowerCellView : KTRRoyalGardenCellViewBase
     public KTRTweenerBase GetPieceCompletedTween(float delay) => Bloom(GardenCellLook.Watered, delay);
     public KTRTweenerBase GetBoardCompletedTween(float delay) => Bloom(GardenCellLook.InBloom, delay);
 
+    /// <summary>Nods to whoever touches it, together with the rest of its flower.</summary>
+    public void PerformInvalidTapTween() => Play(look, SwayTime, part => plant.Transform.LocalAngles = new(0, 0, swaying.At(part)));
+
     protected override void OnCreated() => plant = AddLayer(Object, "Plant", height: 0);
 
     protected override void ResetVisualState()
     {
         plant.Object.Active = look != GardenCellLook.Covered;
+        plant.Transform.LocalAngles = Vector3.Zero;
         Grow(1, middle);
     }
 
