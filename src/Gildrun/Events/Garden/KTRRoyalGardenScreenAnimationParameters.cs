@@ -5,9 +5,9 @@ static class KTRRoyalGardenScreenAnimationParameters
 {
     // From one garden to another.
     public const float newBoardTransitionSlideOutDuration = 0.4f;
-    public const Easing newBoardTransitionSlideOutEaseType = Easing.QuadOut;
+    public const Easing newBoardTransitionSlideOutEaseType = Easing.QuadIn;
     public const float newBoardTransitionSlideInDuration = 0.4f;
-    public const Easing newBoardTransitionSlideInEaseType = Easing.QuadIn;
+    public const Easing newBoardTransitionSlideInEaseType = Easing.QuadOut;
 
     // When a garden is finished: waves from cell to cell, then the pot and the last burst.
     public const float gameWonClearWeedsInterval = 0.1f;
@@ -15,14 +15,14 @@ static class KTRRoyalGardenScreenAnimationParameters
     public const float gameWonGrassRevealInterval = 0.1f;
     public const float gameWonDecorationRevealInterval = 0.1f;
     public const float gameWonPathRevealInterval = 0.1f;
-    public const float flowerPotGrowthDelay = 0.5f;
+    public const float flowerPotGrowthDelay = 0.2f;
     public const float flowerPotGrowthDuration = 0.5f;
-    public const float gameWonFinalCelebrationEffectStartDelay = 0.2f;
+    public const float gameWonFinalCelebrationEffectStartDelay = 0;
 
     // The sparkle that takes a pot to the shelf.
-    public const float sparkleMovementIntroDelay = 0.5f;
-    public const float sparkleMovementDuration = 0.75f;
-    public const float sparkleMovementFinishedDelay = 0.5f;
+    public const float sparkleMovementIntroDelay = 0.2f;
+    public const float sparkleMovementDuration = 0.6f;
+    public const float sparkleMovementFinishedDelay = 0.2f;
 
     // Words over a finished garden.
     public const float eventCompleteMessageTextScaleInDuration = 0.6f;

@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 using static Gildrun.Ui.KTRLayout;
@@ -120,8 +121,7 @@ static class GardenHeaderView
     static void AddMessage(KTRRoyalGardenScreenHeaderElements header)
     {
         var ribbon = SceneObject.ForInterface("Message", header.Object);
-        (ribbon.Rect.AnchorMin, ribbon.Rect.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
-        ribbon.Rect.AnchoredPosition = new(0, -RibbonHeight / 2 - Style.Near);
+        ribbon.Rect.SetAnchor(AnchorPreset.MiddleCenter);
         ribbon.Add<Picture>(static picture => (picture.Sprite, picture.TakesHits) = (Occasions.TitleRibbon, false));
         ribbon.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(140, 30, 140, 0);
         ribbon.TakeSize(0, RibbonHeight);

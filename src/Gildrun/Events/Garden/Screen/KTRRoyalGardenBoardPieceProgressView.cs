@@ -16,6 +16,7 @@ public sealed class KTRRoyalGardenBoardPieceProgressView : Component
     Label progressLabel = null!;
 
     public KTRTMPButton progressViewButton { get; private set; } = null!;
+    public bool areAllFound => check.Object.Active;
 
     public static KTRRoyalGardenBoardPieceProgressView AddTo(SceneObject parent, Vector2 leastSize) => parent.AddElement("Flower", made =>
     {

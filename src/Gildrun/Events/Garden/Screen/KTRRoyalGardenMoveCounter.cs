@@ -22,6 +22,8 @@ public sealed class KTRRoyalGardenMoveCounter : Component
 
     public Action clicked { get; set; } = static () => { };
 
+    public Vector3 Middle => Transform.ToWorld(new(0, Height / 2, 0));
+
     /// <summary>Where a bubble can point to.</summary>
     public Vector3 RightEnd => Transform.ToWorld(new(Width / 2, Height / 2, 0));
 

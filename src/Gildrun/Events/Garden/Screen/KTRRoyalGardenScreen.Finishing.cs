@@ -26,7 +26,7 @@ public sealed partial class KTRRoyalGardenScreen
             {
                 moveCounter.Object.Active = false;
                 uiController.ShowProgressViews(false);
-                uiController.SetEventCompleteMessageVisible(
+                uiController.ShowEventCompleteMessage(
                     KTRLocalization.Get(week.completedAllTiers ? LocKey.KTR.HOLIDAY_EVENTS_COMPLETED_SAGAMAP_BUTTON : LocKey.KTR.EVENTS_HUB_COMPLETED), bursts: true);
             },
             done: () =>
@@ -54,7 +54,6 @@ public sealed partial class KTRRoyalGardenScreen
         if (!this.Exists() || isClosing) return;
 
         week.PlantNextGarden();
-        uiController.SetEventCompleteMessageVisible(null, bursts: false);
         uiController.SyncBoardPieceProgressViews();
         uiController.SyncRewardViews();
         uiController.ShowProgressViews(true);

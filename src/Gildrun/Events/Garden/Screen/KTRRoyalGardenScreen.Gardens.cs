@@ -23,7 +23,6 @@ public sealed partial class KTRRoyalGardenScreen
         isInputBlocked = true;
         gardenBoardView.CancelAllAnimations();
         isViewingActiveGarden = index == week.currentTierIndex;
-        uiController.SetEventCompleteMessageVisible(isViewingActiveGarden ? null : KTRLocalization.Get(LocKey.KTR.EVENTS_HUB_COMPLETED), bursts: false);
         uiController.ShowProgressViews(isViewingActiveGarden);
         SlideToGarden(index, isViewingActiveGarden ? week.gardenGameData : week.completedGardensGameData[index]);
     }
@@ -33,6 +32,7 @@ public sealed partial class KTRRoyalGardenScreen
         var way = (tier > lastShownGardenIndex ? 1 : -1) * Screen.Width / currentLayoutValues.pixelsPerCell;
         lastShownGardenIndex = tier;
         uiController.DismissTooltip();
+        uiController.HideEventCompleteMessage();
         background.Show(tier, newBoardTransitionSlideOutDuration + newBoardTransitionSlideInDuration);
         Sounds.royalGardenGardenSlideAway.Play();
 
@@ -59,6 +59,7 @@ public sealed partial class KTRRoyalGardenScreen
     {
         gardenBoardView.SyncBoard(garden);
         moveCounter.Object.Active = isViewingActiveGarden;
+        if (!isViewingActiveGarden) uiController.ShowEventCompleteMessage(KTRLocalization.Get(LocKey.KTR.EVENTS_HUB_COMPLETED), bursts: false);
         UpdateLayout();
     }
 

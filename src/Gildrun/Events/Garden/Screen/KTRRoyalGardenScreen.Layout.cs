@@ -29,8 +29,15 @@ public sealed partial class KTRRoyalGardenScreen
         screenCamera.HalfHeight = foregroundCamera.HalfHeight = Screen.Height / 2f / currentLayoutValues.pixelsPerCell;
         screenCamera.Transform.LocalPosition = foregroundCamera.Transform.LocalPosition = CameraPlace;
         background.ResizeWithRect(new Vector2(Screen.Width, Screen.Height) / currentLayoutValues.pixelsPerCell);
-        uiController.UpdateLayout(currentLayoutValues);
         moveCounter.Transform.LocalPosition = new(0, garden.gridHeight / 2f + SignRise, 0);
+        uiController.UpdateLayout(currentLayoutValues, signHeight: OnCanvas(moveCounter.Middle).Y);
+    }
+
+    /// <summary>From the middle of the canvas.</summary>
+    Vector2 OnCanvas(Vector3 place)
+    {
+        var (pixel, ui) = (screenCamera.WorldToScreen(place), KTRUIManager.instance);
+        return new Vector2(pixel.X, pixel.Y) / ui.GetCanvasScaleFactor() - ui.GetCanvasSize() / 2;
     }
 
     Vector3 CameraPlace => new(cameraShift, -currentLayoutValues.boardCenter, -CameraDistance);

@@ -20,7 +20,7 @@ public sealed partial class KTRRoyalGardenScreen
         if (EventSystem.Current.OrNull()?.Hovered is not null) return;
 
         uiController.DismissTooltip();
-        if (isViewingActiveGarden && boardTransition is null) gardenBoardView.OnTouchStarted(screenPoint);
+        gardenBoardView.OnTouchStarted(screenPoint);
     }
 
     public void OnTouchEnded(Vector2 screenPoint) => gardenBoardView.ScheduleHint();
@@ -38,15 +38,13 @@ public sealed partial class KTRRoyalGardenScreen
         if (week.gardenGameData.AreAllPiecesForShapeIndexRevealed(flower.shapeIndex)) uiController.PlayProgressViewFullyRevealedTween(flower.shapeIndex);
     }
 
-    /// <summary>Says something about what was touched, unless a bubble is there already or only one cell can be touched.</summary>
+    /// <summary>Says something about what was touched, unless the garden is finished or only one cell can be touched.</summary>
     public void TryShowTooltipForTouchInput(LocKey.KTR text)
     {
-        if (isInputBlocked || !isViewingActiveGarden || gardenBoardView.isShowingPointerFTUE) return;
+        if (isInputBlocked || gardenBoardView.garden.AreAllPiecesRevealed() || gardenBoardView.isShowingPointerFTUE) return;
 
         var shown = week.unusedWateringCans > 0 ? text : LocKey.KTR.ROYAL_GARDEN_TOOLTIP_OUT_OF_CANS;
-        var tip = screenCamera.WorldToScreen(moveCounter.RightEnd);
-        var ui = KTRUIManager.instance;
-        uiController.ShowTooltip(KTRLocalization.Get(shown), new Vector2(tip.X, tip.Y) / ui.GetCanvasScaleFactor() - ui.GetCanvasSize() / 2);
+        uiController.ShowTooltip(KTRLocalization.Get(shown), OnCanvas(moveCounter.RightEnd));
         Sounds.royalGardenChestTooltipAppear.Play();
     }
 

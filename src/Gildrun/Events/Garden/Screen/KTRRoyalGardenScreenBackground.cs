@@ -7,13 +7,21 @@ public sealed class KTRRoyalGardenScreenBackground : Component
 {
     // Behind everything that the camera sees.
     const float Distance = 300;
+
+    // Of the window's longer side and of its height: its lawn lies around the hedge then.
+    const float Size = 1.2f, Lowering = 0.06f;
+
     const int Grounds = 3;
 
     SpriteRenderer ground = null!, next = null!;
     int shownTier = -1;
 
     /// <summary>Fills the view.</summary>
-    public void ResizeWithRect(Vector2 view) => ground.Size = next.Size = new(MathF.Max(view.X, view.Y));
+    public void ResizeWithRect(Vector2 view)
+    {
+        ground.Size = next.Size = new(Size * MathF.Max(view.X, view.Y));
+        Transform.LocalPosition = new(0, -Lowering * view.Y, 0);
+    }
 
     public void Show(int tier, float fadeTime)
     {

@@ -41,7 +41,12 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
     public override void DoUpdate(KTRTimeVals timeVals) => UpdateTimeLeftLabel();
 
     /// <summary>Fits the bands and columns to the room that the garden leaves.</summary>
-    public void UpdateLayout(KTRRoyalGardenScreenLayoutValues values) => ForEachLayout(header => header.Fit(values));
+    /// <param name="signHeight">Where the sign stands. Words over a finished garden take its place.</param>
+    public void UpdateLayout(KTRRoyalGardenScreenLayoutValues values, float signHeight) => ForEachLayout(header =>
+    {
+        header.Fit(values);
+        header.eventCompleteMessageCanvasGroup.Rect.AnchoredPosition = new(0, signHeight);
+    });
 
     /// <summary>Only flowers of the garden that is being watered are still to be found.</summary>
     public void SyncBoardPieceProgressViews()
@@ -94,15 +99,13 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
         Sounds.royalGardenNewChestHighlighted.Play();
     }
 
-    /// <summary>Words over a finished garden, or none.</summary>
-    public void SetEventCompleteMessageVisible(string? text, bool bursts)
+    /// <summary>Words over a finished garden.</summary>
+    public void ShowEventCompleteMessage(string text, bool bursts)
     {
         ForEachLayout(header =>
         {
-            header.eventCompleteMessageCanvasGroup.FadeTo(text is null ? 0 : 1, MessageFadeTime);
-            if (text is null) return;
-
             header.eventCompleteMessageText.Text = text;
+            header.eventCompleteMessageCanvasGroup.FadeTo(1, MessageFadeTime);
             if (!bursts) return;
 
             var words = header.eventCompleteMessageText.Transform;
@@ -112,6 +115,8 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
         });
         if (bursts) Sounds.royalGardenEventCompletePopupAppear.Play();
     }
+
+    public void HideEventCompleteMessage() => ForEachLayout(static header => header.eventCompleteMessageCanvasGroup.FadeTo(0, MessageFadeTime));
 
     public void SetPlayButtonText(string text) => ForEachLayout(header => header.playButton.label.Text = text);
 
@@ -200,7 +205,8 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
         header.infoButton.Clicked.Add(() => screen.ShowInfoScreen());
         header.settingsButton.Clicked.Add(() => screen.OnSettingButtonPressed());
         foreach (var view in header.boardPieceProgressViews)
-            view.progressViewButton.Clicked.Add(() => screen.TryShowTooltipForTouchInput(LocKey.KTR.ROYAL_GARDEN_TOOLTIP_SEED_PACKET_TAPPED));
+            view.progressViewButton.Clicked.Add(() => screen.TryShowTooltipForTouchInput(
+                view.areAllFound ? LocKey.KTR.ROYAL_GARDEN_TOOLTIP_FLOWER_TAPPED : LocKey.KTR.ROYAL_GARDEN_TOOLTIP_SEED_PACKET_TAPPED));
         for (var i = 0; i < header.rewardFlowerPots.Length; i++)
         {
             var tier = i;
