@@ -29,7 +29,9 @@ sealed class VectorReader
             throw new FormatException($"Pictures can't have this: {strange}");
 
         this.canvas = canvas;
-        named = picture.Descendants().Where(static e => e.Attribute("id") is not null).ToDictionary(static e => e.Attribute("id")!.Value);
+        // A picture put together of others may hold one of them twice.
+        named = picture.Descendants().Where(static e => e.Attribute("id") is not null)
+            .DistinctBy(static e => e.Attribute("id")!.Value).ToDictionary(static e => e.Attribute("id")!.Value);
     }
 
     public static SKPicture Read(ReadOnlySpan<byte> file)

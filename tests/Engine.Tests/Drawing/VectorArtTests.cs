@@ -6,6 +6,8 @@ public sealed class VectorArtTests
     [InlineData("....", "RR..", "<g fill='#f00'><rect width='2' height='1'/></g>")]
     [InlineData("....", "..GG", "<rect width='1' height='1' fill='#00ff00' transform='translate(2 0) scale(2 1)'/>")]
     [InlineData("..B.", "....", "<defs><path id='a' d='M0 0H1V1H0Z'/></defs><use href='#a' x='1' fill='#00f' transform='rotate(180 2 1)'/>")]
+    // The same art, put into a picture twice.
+    [InlineData("R.R.", "....", "<rect id='a' width='1' height='1' fill='#f00' transform='translate(0 1)'/><rect id='a' width='1' height='1' fill='#f00' transform='translate(2 1)'/>")]
     [InlineData(".WW.", ".WW.", "<defs><clipPath id='a'><rect x='1' width='1' height='2'/><rect x='2' width='1' height='2'/></clipPath></defs><g clip-path='url(#a)'><circle cx='2' cy='1' r='9' fill='#fff'/></g>")]
     [InlineData("BB..", "....", "<path d='M0 1.5H2' stroke='#00f'/>")]
     [InlineData(".R..", ".R..", "<path d='M0 1H4' fill='none' stroke='#f00' stroke-width='2' stroke-dasharray='1 9' stroke-dashoffset='9'/>")]
