@@ -126,17 +126,20 @@ public sealed class GardenTests : IDisposable
         Assert.Equal(before + cans, Week.unusedWateringCans);
     }
 
+    // Today is the last day of a week.
     [Fact]
-    public void A_player_hears_of_the_gardens_and_of_each_new_week_once()
+    public void A_player_is_invited_to_each_new_week_but_not_twice_in_seven_days_nor_when_it_is_nearly_over()
     {
         Assert.False(Manager.AttemptToShowStartupPrompt());
         KTREventsHubManager.instance.RemoveEventLockoutForNewUsers();
-        for (var week = 0; week < 3; week++)
+        Assert.Equal([false, true, false, true, true, true], ((int[])[0, 3, 5, 2, 7, 12]).Select(InvitesAfter));
+        Assert.False(Manager.AttemptToShowStartupPrompt());
+
+        bool InvitesAfter(int days)
         {
-            Assert.True(Manager.AttemptToShowStartupPrompt());
-            Assert.False(Manager.AttemptToShowStartupPrompt());
-            stage.Host.Start += TimeSpan.FromDays(7);
+            stage.Host.Start += TimeSpan.FromDays(days);
             stage.RunFor(1.2f);
+            return Manager.AttemptToShowStartupPrompt();
         }
     }
 

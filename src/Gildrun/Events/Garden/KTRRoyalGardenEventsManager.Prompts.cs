@@ -48,7 +48,7 @@ public sealed partial class KTRRoyalGardenEventsManager
         activeEvent is { } week && !week.HasEventBeenAttempted() && !week.IsEventCompleted() && !week.HasSeenEventStartedPopup();
 
     bool CanShowNewFeaturePopup() =>
-        shouldShowRoyalGardenNewFeaturePopup && IsWeekNewToPlayer() && !KTREventsHubManager.instance.ShouldSuppressEventPromptsForNewUsers();
+        shouldShowRoyalGardenNewFeaturePopup && IsWeekNewToPlayer() && IsTimeToInvite() && !KTREventsHubManager.instance.ShouldSuppressEventPromptsForNewUsers();
 
     bool AttemptToShowNewRoyalGardenFeaturePopup()
     {
@@ -56,6 +56,7 @@ public sealed partial class KTRRoyalGardenEventsManager
 
         shouldShowRoyalGardenNewFeaturePopup = false;
         activeEvent!.MarkEventStartedPopupSeen();
+        eventPopupSuppression.NoteInvitation();
         UIManager.instance.CreateMessageBox()
             .SetTitle(LocKey.KTR.ROYAL_GARDEN_NEW_FEATURE_PROMPT_HEADER)
             .SetImage(NewFeatureImage)
@@ -72,6 +73,7 @@ public sealed partial class KTRRoyalGardenEventsManager
 
         var week = activeEvent!;
         week.MarkEventStartedPopupSeen();
+        eventPopupSuppression.NoteInvitation();
         var flower = week.eventDefinition!.GetEventName().Get();
         UIManager.instance.ShowEventsPrompt(new(KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_STARTED_PROMPT, flower,
             KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENTS_PROMPT_STARTED, flower),

@@ -20,6 +20,7 @@ public sealed partial class KTRHolidayEventsManager
 
         var ended = expiredEvent!;
         ended.MarkEventEndedPopupSeen();
+        eventPopupSuppression.NoteInvitation();
         Ask(ended, HasEnded, HOLIDAY_EVENTS_ENDED_PROMPT_HEADER, HOLIDAY_EVENTS_ENDED_PROMPT_BODY,
             new(PLAY_NOW, "PlayNow", () => PlayNow(HasEnded)), new(HOLIDAY_EVENTS_NOT_NOW_BUTTON, "NotNow", ShowPlayMenuOnEmptyTable));
         return true;
@@ -52,6 +53,7 @@ public sealed partial class KTRHolidayEventsManager
         if (!CanShowNewEventPrompt()) return false;
 
         activeEvent!.MarkEventStartedPopupSeen();
+        eventPopupSuppression.NoteInvitation();
         Ask(activeEvent, FirstPrompt, HOLIDAY_EVENTS_BEGIN_PROMPT_HEADER, HOLIDAY_EVENTS_BEGIN_POMPT_BODY,
             new(PLAY_NOW, "PlayNow", NewEventPromptPlayNowPressed) { SilencedName = "PlayNowDoNotShow" },
             new(TRY_LATER, "TryLater", NewEventPromptTryLaterPressed) { SilencedName = "TryLaterDoNotShow" }, HandleEventPromptsCheckBoxToggle);

@@ -3,6 +3,8 @@ namespace Gildrun.Events;
 // Whether the event may ask, and what the answers mean for the next time.
 public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDefinition, TArchive>
 {
+    const double ShortestPartToPlay = 1 / 3d;
+
     public KTREventPopupSuppression eventPopupSuppression { get; private set; } = new();
 
     public virtual bool IsEventSuppressed() =>
@@ -16,11 +18,15 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     /// <summary>A player who has played for a month is asked less, and may show in other ways that an event is liked.</summary>
     protected static bool ShouldTrackEngagement() => KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.AreReducedPopupEnabled();
 
-    protected virtual bool CanShowNewEventPrompt() => !IsEventSuppressed();
+    protected virtual bool CanShowNewEventPrompt() => !IsEventSuppressed() && IsTimeToInvite();
     protected virtual bool CanShowEventEndingSoonPrompt() => IsEventEndingSoonPromptEnabled() && !IsEventSuppressed();
     protected virtual bool CanShowEventExpiredPrompt() => !IsEventSuppressed();
     protected static bool IsEventEndingSoonPromptEnabled() => !ShouldTrackEngagement();
     protected static bool ShouldShowEventExpiredPromptAtStartup() => !ShouldTrackEngagement();
+
+    /// <summary>Nobody is invited twice in a week, nor to something that is nearly over.</summary>
+    protected bool IsTimeToInvite() => !eventPopupSuppression.WasInvitedLately
+        && activeEvent is { } active && active.GetTimeRemainingInEvent() > active.GetEventDuration() * ShortestPartToPlay;
 
     protected virtual void NewEventPromptPlayNowPressed() => eventPopupSuppression.ResetEventIgnoredCounter();
 

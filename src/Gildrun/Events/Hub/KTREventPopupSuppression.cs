@@ -7,11 +7,19 @@ public sealed class KTREventPopupSuppression
 {
     public const string eventIgnoredCounterBaseKey = "EventIgnoredCounterKey";
     const string NoPromptsKey = "eventPopupNotificationFlagEnabled";
+    const string LastInvitationKey = "LastInvitation";
     const int timesToIgnoreForEventSuppression = 3;
+    const int DaysBetweenInvitations = 7;
+
+    DateTime lastInvitation;
 
     public int eventIgnoredCounter { get; private set; }
     public bool doNotShowEventPromptsChecked { get; private set; }
 
+    /// <summary>The player was asked in the last days whether to play the event. Once a week is enough, whichever occurrence it is.</summary>
+    public bool WasInvitedLately => (KTRDateTime.Today - lastInvitation).Duration() < TimeSpan.FromDays(DaysBetweenInvitations);
+
+    public void NoteInvitation() => lastInvitation = KTRDateTime.Today;
     public bool IsEventSuppressed() => eventIgnoredCounter >= timesToIgnoreForEventSuppression || doNotShowEventPromptsChecked;
     public void IncrementEventIgnoredCounter() => eventIgnoredCounter++;
     public void ResetEventIgnoredCounter() => eventIgnoredCounter = 0;
@@ -21,12 +29,14 @@ public sealed class KTREventPopupSuppression
     {
         writer.SetInt(prefix + eventIgnoredCounterBaseKey, eventIgnoredCounter);
         writer.SetBool(prefix + NoPromptsKey, doNotShowEventPromptsChecked);
+        writer.SetDateTime(prefix + LastInvitationKey, lastInvitation);
     }
 
     public void LoadMyData(KTRIStorageReader reader, string prefix)
     {
         eventIgnoredCounter = reader.GetInt(prefix + eventIgnoredCounterBaseKey, 0);
         doNotShowEventPromptsChecked = reader.GetBool(prefix + NoPromptsKey, false);
+        lastInvitation = reader.GetDateTime(prefix + LastInvitationKey, default).CalendarDay();
     }
 
     /// <summary>Events ignored on any device count together.</summary>
