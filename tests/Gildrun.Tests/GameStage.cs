@@ -13,10 +13,11 @@ namespace Gildrun.Tests;
 /// <summary>The whole game without a window, started anew and ready.</summary>
 sealed class GameStage : IDisposable
 {
-    /// <summary>For a player who has nothing saved, but knows the rules and the season's look.</summary>
+    /// <summary>For a player who has nothing saved, but knows the rules and the season's look, and has the first week behind them.</summary>
     public GameStage(int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer: true, width, height, arguments)
     {
         GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        GameManager.instance.freshInstallDateTime -= TimeSpan.FromDays(7);
         KTRThemeEvents.MarkEventAsHandledForDate(GameManager.instance.themeEventPrompts.GetThemeEventForDate(KTRDateTime.Now)!, KTRDateTime.Now);
     }
 

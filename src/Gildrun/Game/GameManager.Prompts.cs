@@ -20,12 +20,13 @@ public sealed partial class GameManager
     public KTRUserTrackingPopup userTrackingPopup { get; } = new();
     public KTRThemeEvents themeEventPrompts { get; } = new(GildrunThemeEvents.All);
     public KTRAppRater appRater { get; } = new();
+    public FirstWeek firstWeek { get; } = new();
 
     /// <summary>In this game nobody has to drag a card, so it has none.</summary>
     public KTRTapMovePrompt? tapMovePrompt { get; init; }
 
     IEnumerable<KTRISaveable?> Prompts =>
-        [termsOfServicePrompt, privacyPolicyPrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt, userTrackingPopup, themeEventPrompts, appRater, tapMovePrompt];
+        [termsOfServicePrompt, privacyPolicyPrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt, userTrackingPopup, themeEventPrompts, appRater, tapMovePrompt, firstWeek];
 
     void PreparePrompts()
     {
@@ -43,8 +44,10 @@ public sealed partial class GameManager
     }
 
     bool ShowFeaturePrompts() =>
-        UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon)
-        || UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
+        UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon) || firstWeek.Ask(ShowOtherFeaturePrompts);
+
+    bool ShowOtherFeaturePrompts() =>
+        UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
         || UIManager.instance.AttemptToShowCustomizationOptionsReset()
         || darkModePrompt.AttemptToShow()
         || disableDarkModePrompt.AttemptToShow()

@@ -52,7 +52,8 @@ static class MainScene
         PrivacyServer.AddTo(managers);
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
-        managers.Add<KTRPuzzleManager>();
+        // The first day has enough to discover.
+        managers.Add<KTRPuzzleManager>(static puzzles => puzzles.canObtainPuzzleDayOne = false);
         managers.Add<KTRGoalsManager>();
         managers.Add<KTRDailyStreakManager>();
         managers.Add<KTRNotificationManager>();

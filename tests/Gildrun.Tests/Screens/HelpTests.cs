@@ -53,7 +53,8 @@ public sealed class HelpTests : IDisposable
         help.currentlyDisplayedElement.doneButton.Clicked.Invoke();
         next.RunFor(1.5f);
 
-        using var last = new GameStage(isNewPlayer: false);
+        // The first days belong to the game itself.
+        using var last = new GameStage(next.Host.UtcNow.AddDays(2), 1280, 800);
         last.RunFor(0.8f);
         Assert.False(UIManager.instance.IsShowingUI<FTUEHelpController>());
         Assert.True(UIManager.instance.IsShowingUI<KTRMessageBoxController>());

@@ -40,6 +40,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void New_players_hear_one_question_a_day_and_none_in_the_first_two()
+    {
+        Game.freshInstallDateTime = KTRDateTime.Now;
+        Assert.Equal([0, 0, 1, 1, 1, 1, 1, 2], Enumerable.Range(0, 8).Select(_ =>
+        {
+            var asked = Enumerable.Range(0, 2).Count(static _ => Game.firstWeek.Ask(static () => true));
+            stage.Host.Start += TimeSpan.FromDays(1);
+            return asked;
+        }));
+    }
+
+    [Fact]
     public void A_rating_is_asked_for_by_a_schedule_and_only_where_it_can_be_given()
     {
         var start = stage.Host.Start;

@@ -32,7 +32,7 @@ public abstract partial class KTRGameManagerBase
 
     public bool isFreshInstall { get; private set; }
     public bool isExistingUser { get; private set; }
-    public DateTime freshInstallDateTime { get; private set; }
+    public DateTime freshInstallDateTime { get; internal set; }
     public DateTime currVersionInstallDateTime { get; private set; }
     public DateTime gameLastRanDateTime { get; private set; }
     public string? lastAppVersionRan { get; private set; }

@@ -92,16 +92,20 @@ public sealed partial class GameLogic
 
     /// <summary>Questions after a game. The first that has something to say is the only one.</summary>
     bool ShowAfterGamePrompts() =>
-        Expedition.reminderPrompter.AttemptToShowExpeditionReminderPrompt() ||
-        KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification()
+        GameManager.instance.firstWeek.Ask(static () => KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification())
+        // Belongs to what the player has just seen, whatever the day.
         || IsPuzzlePieceShown && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
-        || Puzzles.AttemptToShowEndOfContentPrompt()
+        || GameManager.instance.firstWeek.Ask(ShowOtherAfterGamePrompts);
+
+    bool ShowOtherAfterGamePrompts() =>
+        Puzzles.AttemptToShowEndOfContentPrompt()
         || TimedEvents.ShowAfterGamePrompts()
         || Days.inGameReminder.AttemptToShow()
         || currDeal is { type: KTRDealBase.Type.Daily, date: var day }
             && (dailyChallengeResults.DidEarnCrown() && Days.AttemptToShowLateCrownPrompt(day) || Days.notificationPrompt.AttemptToShow())
         || GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow()
         || GameManager.instance.surveyPrompter.AttemptToShowSurveyPrompt()
+        || Expedition.reminderPrompter.AttemptToShowExpeditionReminderPrompt()
         || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
         || CheckForAnimationCollectionPopupOnGameWon()
         || GameManager.instance.appRater.AttemptToShow();

@@ -19,7 +19,15 @@ public sealed partial class GameLogic
 
     void CheckForEndGamePrompts()
     {
-        if (!CheckForNicknamePromptOnGameWon()) showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
+        if (!GameManager.instance.firstWeek.Ask(CheckForNicknamePromptOnGameWon)) showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
+    }
+
+    /// <summary>For what asks while the win is still celebrated: there is no other question after that.</summary>
+    public bool AskDuringCelebration(Func<bool> question)
+    {
+        var hasAsked = GameManager.instance.firstWeek.Ask(question);
+        showedAfterGamePrompt |= hasAsked;
+        return hasAsked;
     }
 
     /// <summary>A player who reaches a leaderboard needs a name there. The player is asked once, and can choose one on each leaderboard.</summary>

@@ -20,7 +20,8 @@ public sealed partial class GameLogic
     void ShowPuzzlePiece(KTRResultsController results)
     {
         if (IsPuzzlePieceShown) results.SetupPuzzlePieceButton(static () => Hud.ShowPuzzleGallery(KTRAnalyticsKeys.PUZZLE_GALLERY_RESULTS));
-        results.SetPuzzlePieceTimerEnabled(Puzzles.puzzlePieceVisualsEnabled && Puzzles.HasIncompletePuzzles() && !Puzzles.CanAwardNewPieceNow());
+        // Nobody waits for what they have never seen.
+        results.SetPuzzlePieceTimerEnabled(Puzzles is { puzzlePieceVisualsEnabled: true, numPiecesEarned: > 0 } && Puzzles.HasIncompletePuzzles() && !Puzzles.CanAwardNewPieceNow());
     }
 
     bool IsPuzzlePieceShown => puzzleResult.pieceAdded && Puzzles.puzzlePieceVisualsEnabled;

@@ -181,7 +181,8 @@ public sealed partial class GameLogic
     }
 
     // Beginners have other things to discover.
-    static bool ShouldShowWinningAnimationPopup() => KTRProgressionManager.instance.GetPlayerLevel() >= WINNING_ANIMATION_COLLECTION_POPUP_LEVEL;
+    static bool ShouldShowWinningAnimationPopup() =>
+        GameManager.instance.firstWeek.IsOver && KTRProgressionManager.instance.GetPlayerLevel() >= WINNING_ANIMATION_COLLECTION_POPUP_LEVEL;
 
     KTRWinningAnimationBase MakeWinningAnimation(KTRWinningAnimationBase animation, KTRDeck deck, float timeLimit)
     {

@@ -21,7 +21,7 @@ public sealed partial class KTRGoalsManager : KTRINotificationProvider
     /// <summary>A good moment to ask for them: all three goals have just been reached.</summary>
     public void OfferReminders(Action done)
     {
-        if (!notificationPrompt.AttemptToShow(done)) done();
+        if (!Logic.AskDuringCelebration(() => notificationPrompt.AttemptToShow(done))) done();
     }
 
     public void SetGoalNotificationsEnabled(bool enabled)

@@ -1,0 +1,33 @@
+using Gildrun.Core;
+
+namespace Gildrun.Game;
+
+/// <summary>
+/// A new player gets to know one thing a day: first the game itself, then the pieces of a picture, and from the third day on
+/// whatever asks first.
+/// </summary>
+public sealed class FirstWeek : KTRISaveable
+{
+    const int Days = 7;
+    const int DaysWithoutQuestions = 2;
+    const string LastQuestionKey = "FirstWeek_LastQuestion";
+
+    DateTime lastQuestion;
+
+    public bool IsOver => DaysSinceInstall is < 0 or >= Days;
+
+    static int DaysSinceInstall => (KTRDateTime.Today - GameManager.instance.freshInstallDateTime.CalendarDay()).Days;
+
+    /// <summary>Lets a feature ask, if today has room for it; true when it has asked.</summary>
+    public bool Ask(Func<bool> question)
+    {
+        var hasRoom = IsOver || DaysSinceInstall >= DaysWithoutQuestions && lastQuestion != KTRDateTime.Today;
+        if (!hasRoom || !question()) return false;
+
+        lastQuestion = KTRDateTime.Today;
+        return true;
+    }
+
+    public void SaveMyData(KTRIStorageWriter writer) => writer.SetDateTime(LastQuestionKey, lastQuestion);
+    public void LoadMyData(KTRIStorageReader reader) => lastQuestion = reader.GetDateTime(LastQuestionKey, default).CalendarDay();
+}
