@@ -1,5 +1,4 @@
 using Gildrun.Core;
-using Gildrun.Game;
 using Gildrun.Services;
 using static Gildrun.Services.LocKey.Game;
 
@@ -45,28 +44,6 @@ public sealed partial class ExpeditionManager
 
         hasSeenStreakMeterFTUE = true;
         Hud.ShowView(Hud.InstantiateMultiLayoutUI<ExpeditionStreakMeterFTUE>(), playDefaultSound: false);
-    }
-
-    /// <summary>Says what this is to a player who has never been here.</summary>
-    bool AttemptShowExpeditionIntroPopup()
-    {
-        if (hasShownExpeditionIntroPopup || highestUnlockedLevel > 1) return false;
-
-        const string name = "ExpeditionWelcomePrompt";
-        hasShownExpeditionIntroPopup = true;
-        AudioManager.gameHooks.expeditionNewFeaturePopup.Play();
-        Hud.CreateMessageBox()
-            .SetTitle(EXPEDITION_INTRO_POPUP_TITLE)
-            .SetImage(ExpeditionPictures.Load("coin-bag"))
-            .SetMainText(EXPEDITION_INTRO_POPUP_BODY)
-            .SetButton1(LocKey.KTR.CLOSE, name, "Close", static () => AudioManager.gameHooks.expeditionNewFeaturePopupNotNowButton.Play())
-            .SetButton2(LocKey.KTR.PLAY_NOW, name, "PlayNow", () =>
-            {
-                AudioManager.gameHooks.expeditionNewFeaturePopupPlayButton.Play();
-                AttemptForfeitWarningBeforeAction(() => StartGame(highestUnlockedLevel));
-            })
-            .Show(name);
-        return true;
     }
 
     bool HasSeen(SituationalHint hint) => seenHints.Contains(hint);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gildrun.Game;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -50,7 +51,7 @@ public sealed partial class ExpeditionManager
         AudioManager.gameHooks.showYouWonPopupSound.Play();
         var results = CreateResults("Interface/pictures/won", EXPEDITION_RESULTS_WON).SetButton2(EXPEDITION_RESULTS_WON_LEFT_BUTTON, NavigateToSagaMap);
         // They stay until the coins have been given.
-        results.SetButton1(EXPEDITION_RESULTS_WON_RIGHT_BUTTON, () => DoubleCoins(results), ButtonStyle.Gold).SetDismissOnButton1Click(false).Show();
+        results.SetButton1(EXPEDITION_RESULTS_WON_RIGHT_BUTTON, () => DoubleCoins(results), ButtonStyle.Gold).SetButton1VideoMark().SetDismissOnButton1Click(false).Show();
     }
 
     public void ShowLostResults() =>
@@ -96,8 +97,17 @@ public sealed partial class ExpeditionManager
     internal Deal BeginLevel(int level)
     {
         expeditionCurrentLevel = level;
+        wasLevelWonBefore = level < highestUnlockedLevel;
         rewardMeterController.StartNewStreakDeal(level);
         return Levels.CreateDeal(level);
+    }
+
+    /// <summary>For reports: which level is played.</summary>
+    internal void AddLevelParameters(Dictionary<string, string> parameters)
+    {
+        parameters["shuffle"] = "Expedition";
+        parameters["parameter_previously_won"] = wasLevelWonBefore.ToString();
+        parameters["parameter_level_id"] = expeditionCurrentLevel.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>Counts all that the win of the present level brings. It is seen later.</summary>

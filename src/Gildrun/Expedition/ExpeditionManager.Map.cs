@@ -40,6 +40,13 @@ public sealed partial class ExpeditionManager
         Hud.ShowView(hub, onComplete: () => hub.BeginTransition(ShowNews(unlocksLevel)));
     }
 
+    /// <summary>On the map, or to get there.</summary>
+    public void OfferNextLevel()
+    {
+        if (IsSagaMapDisplayed) OnSagaMapPlayLevelClicked();
+        else NavigateToSagaMap();
+    }
+
     public void DismissSagaMap()
     {
         if (IsSagaMapDisplayed) Hud.DismissView(hub!);

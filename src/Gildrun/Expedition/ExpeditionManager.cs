@@ -23,6 +23,8 @@ public sealed partial class ExpeditionManager : KTRSingletonManagerBehaviour<Exp
     /// <summary>The player can play all levels up to it.</summary>
     public int highestUnlockedLevel { get; private set; } = 1;
 
+    bool wasLevelWonBefore;
+
     static GameLogic Logic => GameManager.instance.gameLogic;
     static UIManager Hud => UIManager.instance;
 
@@ -46,6 +48,7 @@ public sealed partial class ExpeditionManager : KTRSingletonManagerBehaviour<Exp
         inventory.SaveMyData(writer);
         writer.SetInt("ExpeditionCurrentLevel", expeditionCurrentLevel);
         writer.SetInt("ExpeditionHighestLevel", highestUnlockedLevel);
+        writer.SetBool("CurrentLevelHasBeenWon", wasLevelWonBefore);
         writer.SetInt("objectLevelKey", giftLevel);
         dailyLogInBonus.SaveMyData(writer);
         reminderPrompter.SaveMyData(writer);
@@ -60,6 +63,7 @@ public sealed partial class ExpeditionManager : KTRSingletonManagerBehaviour<Exp
         inventory.LoadMyData(reader);
         expeditionCurrentLevel = Math.Max(1, reader.GetInt("ExpeditionCurrentLevel", 1));
         highestUnlockedLevel = Math.Max(1, reader.GetInt("ExpeditionHighestLevel", 1));
+        wasLevelWonBefore = reader.GetBool("CurrentLevelHasBeenWon", false);
         giftLevel = reader.GetInt("objectLevelKey", FirstGiftLevel);
         dailyLogInBonus.LoadMyData(reader);
         reminderPrompter.LoadMyData(reader);

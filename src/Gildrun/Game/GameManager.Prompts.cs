@@ -3,6 +3,7 @@ using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Trial;
@@ -19,6 +20,8 @@ public sealed partial class GameManager
     public KTRUpdateAppPrompt updateAppPrompt { get; } = new();
     public KTRUserTrackingPopup userTrackingPopup { get; } = new();
     public KTRThemeEvents themeEventPrompts { get; } = new(GildrunThemeEvents.All);
+    public GildrunNewFeaturePrompter expeditionUpdatesPrompt { get; } = new("expeditionUpdates", new(5, 5, 0),
+        delayDaysMigratedUser: 0, delayDaysNewUser: null, static () => ExpeditionManager.instance.ShowExpeditionUpdatesNewFeaturePrompt());
     public KTRAppRater appRater { get; } = new();
     public FirstWeek firstWeek { get; } = new();
 
@@ -26,7 +29,10 @@ public sealed partial class GameManager
     public KTRTapMovePrompt? tapMovePrompt { get; init; }
 
     IEnumerable<KTRISaveable?> Prompts =>
-        [termsOfServicePrompt, privacyPolicyPrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt, userTrackingPopup, themeEventPrompts, appRater, tapMovePrompt, firstWeek];
+    [
+        termsOfServicePrompt, privacyPolicyPrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt, userTrackingPopup, themeEventPrompts,
+        expeditionUpdatesPrompt, appRater, tapMovePrompt, firstWeek,
+    ];
 
     void PreparePrompts()
     {
@@ -49,6 +55,7 @@ public sealed partial class GameManager
     bool ShowOtherFeaturePrompts() =>
         UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()
         || UIManager.instance.AttemptToShowCustomizationOptionsReset()
+        || expeditionUpdatesPrompt.AttemptToShow()
         || darkModePrompt.AttemptToShow()
         || disableDarkModePrompt.AttemptToShow()
         || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)

@@ -3,6 +3,7 @@ using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
@@ -52,6 +53,8 @@ static class TrialScreens
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["level"] = TrialLevel.Deal,
         ["expedition"] = TrialExpedition.Show,
+        ["expedition-news"] = static () => GameManager.instance.expeditionUpdatesPrompt.Show(),
+        ["new-expedition"] = static () => ExpeditionManager.instance.ShowNewFeatureMessage(),
         ["garden"] = static () => KTRRoyalGardenEventsManager.instance.ShowRoyalGardenScreen("Trial"),
         ["piece"] = static () => ShowPiece(left: 3),
         ["last-piece"] = static () => ShowPiece(left: 1),

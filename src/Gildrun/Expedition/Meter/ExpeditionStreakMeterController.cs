@@ -1,6 +1,9 @@
+using System.Globalization;
 using System.Text.Json;
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Game;
 
 namespace Gildrun.Expedition;
 
@@ -56,6 +59,12 @@ public sealed class ExpeditionStreakMeterController : KTRISaveable
         var earned = GetEarned(reward);
         if (++rewardIndex == rewards.Count) rewards.Add(rewardMeterRewards.GetRandomItem()!);
         AddStep(KTRCard.SuitColor.None, 0);
+        GildrunAnalyticsManager.gameInstance.QueueEvent(AnalyticsServices.FlurryAndTD, "Reward_Meter_Earned", new Dictionary<string, string>
+        {
+            ["parameter_rewardmeter_gained"] = earned.Type == ExpeditionRewardType.ExtraCard ? "NormalCard" : earned.Type.ToString(),
+            ["parameter_rewardmeter_amount"] = earned.Amount.ToString(CultureInfo.InvariantCulture),
+            ["parameter_reward_meter_doubled"] = earned.IsDoubled.ToString(),
+        });
         return earned;
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gildrun.CardGame;
 using Gildrun.Expedition;
 using Gildrun.Trial;
@@ -119,6 +120,18 @@ public sealed partial class GameLogic
         logicState.AddMatchStreakBonus(earned.Total);
         if (reward is { Type: not ExpeditionRewardType.Coins } cards) GiveCards(cards);
         return earned;
+    }
+
+    void AddLevelEndParameters(Dictionary<string, string> parameters)
+    {
+        Expedition.AddLevelParameters(parameters);
+        Add("Currency_Earned", Expedition.coinPurse.coinsEarnedForCurrentExpeditionLevel);
+        Add("Currency_Spent", Expedition.coinPurse.coinsSpentOnCurrentExpeditionLevel);
+        Add("Wildcard_Used", logicState.wildCardsUsed);
+        Add("+8_Cards_Used", logicState.extraCardDraws);
+        Add("Cards_Left_In_Stockpile", playfield.stock.cards.Count);
+
+        void Add(string name, int value) => parameters[name] = value.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>The newest move brings back what it had earned.</summary>

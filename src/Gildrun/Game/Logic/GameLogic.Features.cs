@@ -115,6 +115,7 @@ public sealed partial class GameLogic
         var parameters = base.NewDealAnalyticsParameters(deal);
         Goals.AddGoalsParameters(parameters);
         Puzzles.AddPuzzleDealParameters(parameters);
+        if (IsExpeditionDeal()) Expedition.AddLevelParameters(parameters);
         return parameters;
     }
 
@@ -122,6 +123,7 @@ public sealed partial class GameLogic
     {
         var parameters = base.GameEndAnalyticsParameters();
         AddTableParameters(parameters);
+        if (IsExpeditionDeal()) AddLevelEndParameters(parameters);
         if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.AddGameEndParameters(parameters);
         return parameters;
     }

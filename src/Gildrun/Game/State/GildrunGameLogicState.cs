@@ -15,8 +15,6 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
     const string EXTRA_CARD_DRAWS_KEY = "ExtraCardDraws";
     const string WILD_CARDS_USED_KEY = "WildCardsUsed";
     const string RECYCLES_USED_KEY = "RecyclesUsed";
-    // Misspelt once, and in saves ever since.
-    const string EXTRA_CARD_DRAWS_IN_LEVEL_KEY = "ExtarCardDrawsCurrentExpeditionLevel";
     const string MATCH_STREAK_KEY = "MatchStreakKey";
     const string MATCH_DATA_STACK_KEY = "MatchDataStackKey";
     const string MATCH_STREAK_BONUSES_KEY = "MatchStreaksBonuses";
@@ -52,14 +50,10 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
     public int previousRowClearCount;
     public int latestRowClearCount;
 
-    /// <summary>What was bought in this deal, and draws in this level.</summary>
+    /// <summary>What was bought in this deal.</summary>
     public int extraCardDraws;
     public int wildCardsUsed;
     public int recyclesUsed;
-    public int extraCardDrawsInCurrentExpeditionLevel;
-
-    /// <summary>The level was won before. Outlives the deal.</summary>
-    public bool hasCurrentDealBeenWon;
 
     public override KTRDealBase? currDealBase
     {
@@ -76,7 +70,7 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
         matchStreak = stockPileRunsAllowed = stockPileRunsMade = 0;
         numWasteCardsOnLastMatch = runsMadeOnLastMatch = 0;
         previousRowClearCount = latestRowClearCount = 0;
-        extraCardDraws = wildCardsUsed = recyclesUsed = extraCardDrawsInCurrentExpeditionLevel = 0;
+        extraCardDraws = wildCardsUsed = recyclesUsed = 0;
     }
 
     public void AddMatchStreakBonus(int bonus) => matchStreakBonuses.Add(bonus);
@@ -113,7 +107,6 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
         writer.SetInt(EXTRA_CARD_DRAWS_KEY, extraCardDraws);
         writer.SetInt(WILD_CARDS_USED_KEY, wildCardsUsed);
         writer.SetInt(RECYCLES_USED_KEY, recyclesUsed);
-        writer.SetInt(EXTRA_CARD_DRAWS_IN_LEVEL_KEY, extraCardDrawsInCurrentExpeditionLevel);
         writer.SetInt(MATCH_STREAK_KEY, matchStreak);
         SaveList(MATCH_DATA_STACK_KEY, matchDataStack.Select(static match => match.SerializeToString()));
         SaveList(MATCH_STREAK_BONUSES_KEY, matchStreakBonuses.Select(static bonus => bonus.ToString(CultureInfo.InvariantCulture)));
@@ -135,7 +128,6 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
         extraCardDraws = reader.GetInt(EXTRA_CARD_DRAWS_KEY, extraCardDraws);
         wildCardsUsed = reader.GetInt(WILD_CARDS_USED_KEY, 0);
         recyclesUsed = reader.GetInt(RECYCLES_USED_KEY, 0);
-        extraCardDrawsInCurrentExpeditionLevel = reader.GetInt(EXTRA_CARD_DRAWS_IN_LEVEL_KEY, 0);
         matchStreak = reader.GetInt(MATCH_STREAK_KEY, 0);
 
         matchDataStack.Clear();

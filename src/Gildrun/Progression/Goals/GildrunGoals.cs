@@ -32,6 +32,7 @@ static class GildrunGoals
         Win(easy, 12, GOAL_EASY_12, new KTRGoalStatWinReplay()),
 
         Reach(medium, 9, GOAL_EASY_09, Count(40, new GildrunGoalStatMatch { isProgressive = true })),
+        Reach(medium, 21, GOAL_MEDIUM_01, Count(3, new GildrunExpeditionGoalStatWinCount { isProgressive = true })),
         Win(medium, 22, GOAL_MEDIUM_02, NoHints()),
         Win(medium, 23, GOAL_MEDIUM_03, AtMost(55, new KTRGoalStatMoves())),
         Reach(medium, 24, GOAL_MEDIUM_04, Count(4, new GildrunGoalStatMatchRank())),

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Engagement;
+using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Screens;
 
@@ -24,6 +25,9 @@ public sealed partial class KTRGoalsManager
     public bool IsCurrentGameValidForGoalAtIndex(int slot) =>
         Logic.IsGameInProgress() && GetDealForOpenGoalAtIndex(slot) is { } wanted && GameLogic.DealMatchesDescription(Logic.currDeal!, wanted);
 
+    /// <summary>It leads to the map, where the player still chooses.</summary>
+    public bool IsGoalAtIndexOfExpedition(int slot) => GetActiveGoalAtIndex(slot) is { } goal && IsOfExpedition(goal);
+
     public void DealGameForGoalAtIndex(int slot)
     {
         if (GetActiveGoalAtIndex(slot) is not { } goal) return;
@@ -34,6 +38,11 @@ public sealed partial class KTRGoalsManager
 
     void DealGameForGoal(KTRGoal goal)
     {
+        if (IsOfExpedition(goal))
+        {
+            ExpeditionManager.instance.OfferNextLevel();
+            return;
+        }
         var wanted = goal.GetRequiredDealDescriptions();
         Logic.SetLastKnownEntryPoint(GoalEntryPoint);
         if (wanted.Count == 0 && UIManager.instance.GetTopmostDealPreferenceUI()?.DealDefaultGameForScreen() == true) return;
@@ -41,6 +50,8 @@ public sealed partial class KTRGoalsManager
         wasDealStartedFromGoals = true;
         Logic.DealGameForDealDescription(KTRDealDescription.GetCombinedDealDescription(wanted));
     }
+
+    static bool IsOfExpedition(KTRGoal goal) => goal.stats.Any(static stat => stat is GildrunExpeditionGoalStatWinCount);
 
     KTRDealDescription? GetDealForOpenGoalAtIndex(int slot) => GetActiveGoalAtIndex(slot) is { currentGoalState: KTRGoal.GoalState.InProgress } goal
         ? KTRDealDescription.GetCombinedDealDescription(goal.GetRequiredDealDescriptions()) : null;

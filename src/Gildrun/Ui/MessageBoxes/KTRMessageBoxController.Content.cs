@@ -68,6 +68,7 @@ public sealed partial class KTRMessageBoxController
     public void SetButton2Badge(string text) => Apply(elements => KTRBadge.Attach(elements.button2.Object).SetContent(text));
 
     /// <summary>Says that what the button gives costs a video.</summary>
+    public KTRMessageBoxController SetButton1VideoMark() => Apply(static elements => KTRBadge.SetVideoMark(elements.button1.Object, isShown: true));
     public KTRMessageBoxController SetButton2VideoMark() => Apply(static elements => KTRBadge.SetVideoMark(elements.button2.Object, isShown: true));
 
     /// <summary>Whether the box goes when the button is pressed.</summary>

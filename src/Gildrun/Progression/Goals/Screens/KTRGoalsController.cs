@@ -123,7 +123,8 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
 
     void HandlePlayButtonClicked(int slot)
     {
-        if (GameManager.instance.gameLogic.IsExpeditionDeal()) ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() => DealGoalGame(slot));
+        if (Goals.IsGoalAtIndexOfExpedition(slot)) DealGoalGame(slot);
+        else if (GameManager.instance.gameLogic.IsExpeditionDeal()) ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() => DealGoalGame(slot));
         else if (KTRGoalsManager.ShouldShowForfeitPromptForGoal())
         {
             var isSameDeal = Goals.IsSpecificDealRequiredForGoalAtIndex(slot) && Goals.IsCurrentGameValidForGoalAtIndex(slot);

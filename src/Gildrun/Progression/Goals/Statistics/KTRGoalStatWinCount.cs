@@ -21,7 +21,7 @@ public class KTRGoalStatWinCount : KTRGoalStatInt
 
     public override bool EvaluateGameWin(GameLogic game)
     {
-        if (game.currDeal is not { } deal || !IsDealTypeRequirementSatisfied(deal.type)) return IsAchieved();
+        if (game.currDeal is not { } deal || !IsWanted(deal)) return IsAchieved();
         if (!requireUniqueDeals) return SetPendingValue(1);
 
         var order = deal.GetEncodedDealOrder();
@@ -52,6 +52,6 @@ public class KTRGoalStatWinCount : KTRGoalStatInt
     }
 
     // The first deals of a new player are random ones to them.
-    bool IsDealTypeRequirementSatisfied(KTRDealBase.Type type) =>
-        requiredDealType is null || type == requiredDealType || requiredDealType == KTRDealBase.Type.Random && type == KTRDealBase.Type.Tutorial;
+    protected virtual bool IsWanted(KTRDealBase deal) =>
+        requiredDealType is null || deal.type == requiredDealType || requiredDealType == KTRDealBase.Type.Random && deal.type == KTRDealBase.Type.Tutorial;
 }
