@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Progression;
@@ -58,6 +59,7 @@ public sealed partial class GameManager
         || expeditionUpdatesPrompt.AttemptToShow()
         || darkModePrompt.AttemptToShow()
         || disableDarkModePrompt.AttemptToShow()
+        || KTRCrossPromoManager.instance.AttemptToShowGetXPopup()
         || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
         || KTRTimedEventLibraryManager.instance.ShowStartupPrompts()
         || KTREventsHubManager.instance.AttemptToShowStartupPrompt()

@@ -71,6 +71,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         unlockableRewards,
         KTRSponsoredAdManager.instance.OrNull(),
         KTRDynamicContentManager.instance,
+        KTRCrossPromoManager.instance,
         gameLogic,
         KTRPlayerIDManager.instance,
         nicknameManager,
@@ -152,6 +153,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRNotificationManager.instance.DoFirstUpdate();
         KTRDailyChallengesManager.instance.DoFirstUpdate();
         KTRDynamicContentManager.instance.DoFirstUpdate();
+        KTRCrossPromoManager.instance.DoFirstUpdate();
         KTRSponsoredAdManager.instance.OrNull()?.DoFirstUpdate();
         KTRInternalAdDisplayManager.instance.OrNull()?.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
@@ -181,6 +183,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRNotificationManager.instance.DoUpdate(timeVals);
         KTRServerTimeManager.instance.DoUpdate(timeVals);
         KTRDynamicContentManager.instance.DoUpdate(timeVals);
+        KTRCrossPromoManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
         performanceReporter.CountFrame(timeVals);
     }
@@ -234,6 +237,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         performanceReporter.Resume();
         KTRServerTimeManager.instance.OnResume();
         KTRNotificationManager.instance.OnAppResume();
+        KTRCrossPromoManager.instance.OnResume();
         gameLogic.AdjustGameplayTimerForResumedFocus();
     }
 

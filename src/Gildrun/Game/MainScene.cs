@@ -58,6 +58,7 @@ static class MainScene
         managers.Add<KTRDailyStreakManager>();
         managers.Add<KTRNotificationManager>();
         managers.Add<KTRDynamicContentManager>();
+        managers.Add<KTRCrossPromoManager>();
         managers.Add<KTRMiniGameManager>();
         managers.Add<ExpeditionManager>();
         AddEvents(new("Events", managers));

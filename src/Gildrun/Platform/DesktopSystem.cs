@@ -32,6 +32,10 @@ public class DesktopSystem : IPhoneSystem
     public bool HasPermission(string permission) => true;
     public bool ShouldAskForPermission(string permission) => false;
 
+    // Our other games are for phones.
+    public bool IsInstalled(string program) => false;
+    public bool TryLaunch(string program) => false;
+
     /// <summary>A window that is left is closed.</summary>
     public void MoveToBackground() => App.Quit();
     public void EndInBackgroundAfter(int seconds, bool log) { }

@@ -40,6 +40,10 @@ public interface IPhoneSystem
     bool HasPermission(string permission);
     bool ShouldAskForPermission(string permission);
 
+    /// <summary>Other programs, by the names under which the system knows them.</summary>
+    bool IsInstalled(string program);
+    bool TryLaunch(string program);
+
     void MoveToBackground();
 
     /// <summary>Ends the program when it has been in the background for so long.</summary>

@@ -70,6 +70,7 @@ static class TrialScreens
         ["rating"] = static () => GameManager.instance.appRater.Show(),
         ["click"] = new KTRTapMovePrompt().Show,
         ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
+        ["tray"] = static () => UIManager.instance.ToggleCrossPromoTray(),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 

@@ -32,6 +32,10 @@ public static partial class KTRUtil
     public static bool HasAndroidPermission(string permission) => phone.HasPermission(permission);
     public static bool ShouldAskForAndroidPermission(string permission) => phone.ShouldAskForPermission(permission);
 
+    /// <summary>False for an empty name.</summary>
+    public static bool ApplicationInstalled(string gameIdentifier) => gameIdentifier != "" && phone.IsInstalled(gameIdentifier);
+    public static bool LaunchAndroidAppFromBundleId(string argBundleId) => phone.TryLaunch(argBundleId);
+
     public static void AndroidMoveTaskToBack() => phone.MoveToBackground();
     public static void AndroidCreateProcessKiller(int timeInSeconds, bool enableLogging) => phone.EndInBackgroundAfter(timeInSeconds, enableLogging);
 

@@ -47,18 +47,14 @@ public sealed partial class KTRDynamicContentManager
 
     void Show(KTRDynamicContentPromo promo, Texture photo)
     {
-        // It lies over the edge of the box, where corners would stick out.
-        var picture = Photo.CutRound(photo);
-        photo.Destroy();
         UIManager.instance.CreateMessageBox()
             .SetTitle(promo.popupTitle)
             .SetMainText(promo.popupBody)
-            .SetImage(new Sprite(picture))
+            .SetPhoto(photo)
             .SetButton1(LocKey.KTR.MAYBE_LATER, PutOff)
             .SetButton2(LocKey.KTR.CUSTOMIZE, () =>
                 UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds)?.ScrollToItemWithId(promo.targetBackgroundIds[0]))
             .SetCancelAction(PutOff)
-            .SetOnDismissedCompleteAction(picture.Destroy)
             .Show();
 
         void PutOff()

@@ -88,6 +88,7 @@ public sealed partial class GameLogic
         Garden.AddToResults(results);
         // A piece of a picture is enough news for one game.
         if (!puzzleResult.pieceAdded) TimedEvents.ConfigureResultsScreen(results);
+        UIManager.AddPromotionsTo(results);
     }
 
     /// <summary>Questions after a game. The first that has something to say is the only one.</summary>

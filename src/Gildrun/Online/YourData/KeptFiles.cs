@@ -2,6 +2,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Platform;
 
 namespace Gildrun.Online;
@@ -32,6 +33,7 @@ static class KeptFiles
         .. KTRCardAtlasLoaderLogic.KeptFiles.Select(static atlas => new KeptFile(atlas)),
         .. KTRDailyStreakManager.BadgeFiles.Select(static badge => new KeptFile(badge)),
         .. KTRDynamicContentManager.KeptFiles.Select(static download => new KeptFile(download)),
+        .. KTRCrossPromoManager.KeptFiles.Select(static download => new KeptFile(download)),
         new(Path.Combine(Folders.Data, StartProfile)),
     ];
 

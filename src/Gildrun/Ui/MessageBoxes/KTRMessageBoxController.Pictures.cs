@@ -18,6 +18,14 @@ public sealed partial class KTRMessageBoxController
 
     public KTRMessageBoxController SetImage(Sprite? image) => Apply(elements => elements.mainImage.Sprite = image);
 
+    /// <summary>A circle out of a photo, which the box takes over: over its edge corners would stick out.</summary>
+    public KTRMessageBoxController SetPhoto(Texture photo)
+    {
+        var picture = Photo.CutRound(photo);
+        photo.Destroy();
+        return SetImage(new Sprite(picture)).SetOnDismissedCompleteAction(picture.Destroy);
+    }
+
     /// <summary>Some words on the lower edge of the picture.</summary>
     public KTRMessageBoxController AddImageCaption(string caption) => Apply(elements => elements.mainImage.AddCaption(caption));
 

@@ -1,0 +1,26 @@
+using Gildrun.Engagement;
+
+namespace Gildrun.Screens;
+
+public sealed partial class UIManager
+{
+    KTRCrossPromoTrayScrolling? crossPromoTray;
+
+    /// <summary>Opens the tray of other games above the toolbar, or closes it. Nothing in this game has a button for it.</summary>
+    public void ToggleCrossPromoTray()
+    {
+        if (!crossPromoTray.Exists())
+        {
+            crossPromoTray = hud!.AddToolbarTray(toolBar.GetHeight());
+            crossPromoTray.Object.ChildIndex = toolBar.Object.ChildIndex;
+        }
+        crossPromoTray.ToggleCrossPromoTray();
+    }
+
+    /// <summary>Shows other games below the figures, if there are any.</summary>
+    public static void AddPromotionsTo(KTRResultsController results)
+    {
+        if (KTRCrossPromoManager.instance.resultsGames.HasAny)
+            results.AttachCustomContent(KTRResultsElements.ModularContentSection.Bottom, KTRResultsElements.ModularContentPlacement.After, [CrossPromoTrayView.InResults]);
+    }
+}
