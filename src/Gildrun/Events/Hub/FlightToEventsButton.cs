@@ -15,6 +15,7 @@ public sealed class FlightToEventsButton
     static readonly Curve way = Curve.Through((0, 0), (0.3f, -0.06f), (1, 1));
     static readonly Curve size = Curve.Through((0, 1), (0.3f, 1.12f), (1, LandingSize));
 
+    IReadOnlyList<Transform> flying = [];
     KTRTweenSequenceController? flight;
     Action done = static () => { };
 
@@ -24,7 +25,7 @@ public sealed class FlightToEventsButton
     public void Start(IReadOnlyList<Transform> things, Action<int> landed, Action done)
     {
         Stop();
-        this.done = done;
+        (flying, this.done) = (things, done);
         if (things.Count == 0 || UIManager.instance.GetEventsPlayfieldButton() is not { } button)
         {
             done();
@@ -53,7 +54,13 @@ public sealed class FlightToEventsButton
     }
 
     /// <summary>What still flies is gone, and nothing follows.</summary>
-    public void Stop() => flight?.CancelSequence();
+    public void Stop()
+    {
+        flight?.CancelSequence();
+        foreach (var thing in flying)
+            if (thing.Exists()) thing.Object.Active = false;
+        flying = [];
+    }
 
     void EndAtOnce(KTRLayout layout)
     {

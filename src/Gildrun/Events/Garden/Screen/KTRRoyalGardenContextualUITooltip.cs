@@ -8,7 +8,7 @@ public sealed class KTRRoyalGardenContextualUITooltip : Component
 {
     const float FadeTime = 0.12f;
     const float Width = 620, Padding = 44;
-    const float TipSize = 96, TipOverlap = 24;
+    const float TipSize = 96, TipOverlap = 24, TipMargin = 40;
 
     Group group = null!;
     Label words = null!;
@@ -33,7 +33,7 @@ public sealed class KTRRoyalGardenContextualUITooltip : Component
     /// <param name="tip">To where it points, from the middle of the canvas.</param>
     public void Show(string text, Vector2 tip)
     {
-        (isShown, words.Text, Rect.AnchoredPosition) = (true, text, tip + new Vector2(TipSize - TipOverlap, 0));
+        (isShown, words.Text, Rect.AnchoredPosition) = (true, text, tip + new Vector2(TipSize - TipOverlap - TipMargin, 0));
         group.FadeTo(1, FadeTime);
     }
 
