@@ -1,10 +1,10 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
-using Gildrun.Game;
+using Gildrun.Ui;
 
 namespace Gildrun.MiniGames;
 
-/// <summary>A game of its own that takes the place of the cards while it is active.</summary>
+/// <summary>A game of its own. While it is active its view, a <see cref="KTRIFullScreenCover"/>, takes the place of the table.</summary>
 public abstract class KTRMiniGameBase : KTRISaveable
 {
     const string MINI_GAME_FIRST_MOVE_KEY = "MiniGameFirstMove";
@@ -32,14 +32,12 @@ public abstract class KTRMiniGameBase : KTRISaveable
             HandleMiniGameWon();
         };
         isActive = true;
-        if (ShouldHideGameplayFolder()) ShowCards(false);
     }
 
     public virtual void Deactivate()
     {
         PauseMiniGameplayTimerIfNeeded();
         isActive = false;
-        if (ShouldHideGameplayFolder()) ShowCards(true);
     }
 
     /// <summary>In pixels, also for a touch that began on a button.</summary>
@@ -58,8 +56,6 @@ public abstract class KTRMiniGameBase : KTRISaveable
         miniGameplayTimer.Stop();
         miniGameplayTimer = MakeTimer(reader.GetFloat(MINI_GAMEPLAY_TIMER_KEY, 0));
     }
-
-    protected virtual bool ShouldHideGameplayFolder() => true;
 
     protected virtual Dictionary<string, string> GetMiniGameBaseRelatedAnalytics(Dictionary<string, string> data) => data;
     protected virtual Dictionary<string, string> GetMiniGameEndGameRelatedAnalytics(Dictionary<string, string> data) => data;
@@ -98,8 +94,6 @@ public abstract class KTRMiniGameBase : KTRISaveable
     {
         if (miniGameplayTimer.currentState == KTRTimerBase.States.Running) miniGameplayTimer.Pause();
     }
-
-    static void ShowCards(bool areShown) => GameManager.instance.playfield.gameplayFolder.Active = areShown;
 
     static void Report(string name, Dictionary<string, string> parameters) =>
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, name, parameters);

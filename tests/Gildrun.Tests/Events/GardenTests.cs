@@ -211,7 +211,7 @@ public sealed class GardenTests : IDisposable
         stage = new(isNewPlayer: false);
     }
 
-    // In pixels from the upper left.
+    // In pixels from the lower left.
     static Vector2 PlaceOf(GridPosition cell)
     {
         var point = Screen.screenCamera.WorldToScreen(Screen.gardenBoardView.GetWorldPositionForGridPosition(cell));

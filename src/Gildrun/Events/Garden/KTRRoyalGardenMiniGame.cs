@@ -28,7 +28,4 @@ public sealed class KTRRoyalGardenMiniGame : KTRMiniGameBase
 
     public override void OnTouchStarted(Vector2 screenPoint) => gameScreen.OrNull()?.OnTouchStarted(screenPoint);
     public override void OnTouchEnded(Vector2 screenPoint) => gameScreen.OrNull()?.OnTouchEnded(screenPoint);
-
-    // Its view covers the table by itself, once it has come.
-    protected override bool ShouldHideGameplayFolder() => false;
 }

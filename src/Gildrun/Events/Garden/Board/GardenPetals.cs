@@ -1,3 +1,5 @@
+using Gildrun.Core;
+
 namespace Gildrun.Events;
 
 /// <summary>Petals of all colours that whirl up and sink.</summary>
@@ -11,6 +13,8 @@ sealed class GardenPetals : Component
     /// <param name="speed">Cells in a second.</param>
     public void Scatter(Vector2 area, int countOfEach, float speed)
     {
+        if (KTRUserSettings.Current.isReducedAnimationsEnabled) return;
+
         petals.Clear();
         (petals.BoxSize, petals.StartSpeed) = (area, new(speed / 4, speed));
         foreach (var color in colors)

@@ -111,7 +111,7 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
             var words = header.eventCompleteMessageText.Transform;
             words.LocalScale = new(new Vector2(eventCompleteMessageTextScaleInAmount), 1);
             words.ScaleTo(1, eventCompleteMessageTextScaleInDuration, eventCompleteMessageTextScaleInTweenEasing);
-            header.eventCompleteParticleBurst.Play();
+            if (!KTRUserSettings.Current.isReducedAnimationsEnabled) header.eventCompleteParticleBurst.Play();
         });
         if (bursts) Sounds.royalGardenEventCompletePopupAppear.Play();
     }
