@@ -168,6 +168,17 @@ public sealed class WeekTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-21)]
+    [InlineData(400)]
+    public void One_start_with_a_wrong_clock_costs_no_levels(int daysWrong)
+    {
+        Begin(6);
+        Restart(daysWrong);
+        Restart(-daysWrong);
+        Assert.Equal((6, 6, 1), (Journey.levelsWon, Weeks.GetNumDealsCompleted(), Weeks.GetNumRewardsEarned()));
+    }
+
+    [Theory]
     [InlineData("""{"saga_map_badge_1_level": "4"}""", 4, 5, -1)]
     [InlineData("""{"saga_map_badge_1_level": "4", "saga_map_badge_2_level": "4"}""", 3, 5, -1)]
     [InlineData("""{"saga_map_number_of_nodes": "20"}""", 3, 5, -1)]
@@ -215,11 +226,11 @@ public sealed class WeekTests : IDisposable
         }
     }
 
-    void Restart()
+    void Restart(int daysLater = 0)
     {
         GameManager.instance.OnPause(true);
         stage.RunFor(1);
-        var now = stage.Host.UtcNow;
+        var now = stage.Host.UtcNow.AddDays(daysLater);
         stage.Dispose();
         stage = new(now, 1280, 800);
         stage.FinishDeal();

@@ -20,6 +20,15 @@ public sealed class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDe
     /// <summary>It has begun, with these levels.</summary>
     public void HandleEventStarted(HolidayLevels levelsOfEvent) => levels = levelsOfEvent;
 
+    /// <summary>Goes on where its record ends.</summary>
+    public void Resume(KTRHolidayEventArchive record)
+    {
+        MarkEventAttempted();
+        SetEventProgress(record.eventProgress);
+        rewardsStatus.Reach(levels.GetBadgeStatusForLevel(eventProgress));
+        rewardsStatus.SetNewlyEarned(record.rewardsStatus.IsNewlyEarned());
+    }
+
     public void MarkEventEndingSoonPopupSeen() => hasSeenEventEndingSoonPopup = true;
 
     /// <summary>What the player has seen elsewhere is not shown again.</summary>

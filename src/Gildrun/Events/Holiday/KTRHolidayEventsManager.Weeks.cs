@@ -24,6 +24,8 @@ public sealed partial class KTRHolidayEventsManager
         // Its own week may be lost.
         if (IsPlayingEventDeal()) LeaveOldWeek();
         instance.HandleEventStarted(HolidayLevels.ForNextEvent(KTRGameManagerBase.instance.firebaseRemoteConfig, KTRHolidayEventsObjectives.maxObjectivesPerWeek));
+        // A clock that was wrong had ended this very week.
+        if (Archives.TakeBack(CreateEventArchive(instance)) is { } record) instance.Resume(record);
         journey.Restart();
         base.HandleEventStarted(instance);
     }

@@ -24,6 +24,14 @@ public abstract class KTREventArchiveCollection<TEventArchive, TEventInstance>(s
         return true;
     }
 
+    /// <summary>Gives back the record of an occurrence that was not over after all; null when there is none.</summary>
+    public TEventArchive? TakeBack(TEventArchive begun)
+    {
+        var record = eventArchives.Find(stored => IsSameEventArchive(stored, begun));
+        if (record is not null) eventArchives.Remove(record);
+        return record;
+    }
+
     /// <summary>Of each occurrence the better record counts. What was seen on one device is not new on another.</summary>
     public void MergeWith(KTREventArchiveCollection<TEventArchive, TEventInstance> theirs)
     {

@@ -58,10 +58,14 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         CheckForUpcomingEvents();
     }
 
-    // Their definition may have gone with an older version, or they came while the clock was wrong.
+    // Their definition may have gone with an older version, or the clock is or was wrong. What was reached in them stays.
     void DropImpossibleEvents()
     {
-        activeEvents.RemoveAll(active => !active.IsValid() || active.GetEventStartTime() > clock.latestDateTimeEver);
+        if (activeEvent is { } active && (!active.IsValid() || active.GetEventStartTime() > clock.latestDateTimeEver))
+        {
+            activeEvents.Remove(active);
+            if (active.IsValid() && active.HasMadeProgressInEvent()) RecordEventArchive(active);
+        }
         upcomingEvents.RemoveAll(upcoming => !upcoming.IsValid() || upcoming.GetEventStartTime() > GetNextRefreshDate(clock.latestDateTimeEver));
     }
 
