@@ -194,7 +194,8 @@ public sealed partial class GameLogic
 
     /// <summary>What was special about the win; often nothing.</summary>
     string GetQuickVictoryHeader(KTRGameWonResult result) =>
-        ShouldShowPersonalBest(result) ? KTRLocalization.Get(GetGameWonMessage(result))
+        currDeal is { isEventDeal: true } ? KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_CONGRATULATIONS_YOU_WON)
+        : ShouldShowPersonalBest(result) ? KTRLocalization.Get(GetGameWonMessage(result))
         : GetPlacesAmongOthers(result) is { newBestOnLeaderboards: true } places ? GetLeaderboardRankMessage(places)
         : result.expResult is { } experience ? string.Join('\n', GetBonusTexts(experience)) : "";
 
