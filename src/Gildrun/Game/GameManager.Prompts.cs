@@ -62,6 +62,8 @@ public sealed partial class GameManager
         || KTRCrossPromoManager.instance.AttemptToShowGetXPopup()
         || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
         || KTRTimedEventLibraryManager.instance.ShowStartupPrompts()
+        // The end of a week may have taken the deal on the table.
+        || KTRHolidayEventsManager.instance.AttemptToShowEventExpiredPrompt()
         || KTREventsHubManager.instance.AttemptToShowStartupPrompt()
         || ShowNewsOfTheDay();
 

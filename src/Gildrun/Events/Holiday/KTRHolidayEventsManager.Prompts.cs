@@ -10,11 +10,10 @@ public sealed partial class KTRHolidayEventsManager
 
     const int endingSoonPopupHoursLeft = 24;
 
-    public override bool AttemptToShowStartupPrompt() =>
-        ShouldShowEventExpiredPromptAtStartup() && AttemptToShowEventExpiredPrompt() || AttemptToShowNewEventPrompt() || AttemptToShowEventEndingSoonPrompt();
+    public override bool AttemptToShowStartupPrompt() => AttemptToShowNewEventPrompt() || AttemptToShowEventEndingSoonPrompt();
 
     /// <summary>Leads from a week that has ended to the present one.</summary>
-    bool AttemptToShowEventExpiredPrompt()
+    public bool AttemptToShowEventExpiredPrompt()
     {
         if (!CanShowEventExpiredPrompt()) return false;
 

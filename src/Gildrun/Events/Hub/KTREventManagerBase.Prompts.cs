@@ -22,7 +22,6 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     protected virtual bool CanShowEventEndingSoonPrompt() => IsEventEndingSoonPromptEnabled() && !IsEventSuppressed();
     protected virtual bool CanShowEventExpiredPrompt() => !IsEventSuppressed();
     protected static bool IsEventEndingSoonPromptEnabled() => !ShouldTrackEngagement();
-    protected static bool ShouldShowEventExpiredPromptAtStartup() => !ShouldTrackEngagement();
 
     /// <summary>Nobody is invited twice in a week, nor to something that is nearly over.</summary>
     protected bool IsTimeToInvite() => !eventPopupSuppression.WasInvitedLately
