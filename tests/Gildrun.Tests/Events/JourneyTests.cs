@@ -22,13 +22,31 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
+    // Level 5 wants pairs of the piles, which are easily overlooked.
+    [Fact]
+    public void Nobody_is_told_to_give_up_as_long_as_the_stock_can_bring_the_task()
+    {
+        KTRHolidayEventsManager.instance.activeEvent!.SetEventProgress(4);
+        Journey.Restart();
+        Deal();
+        while (!Logic.IsOutOfUsefulMoves())
+            Make(Logic.hintManager.GetUsefulMovesList().FirstOrDefault(
+                static move => move.What == UsefulMove.Kind.Match && move.Partner.OrNull()?.myStack is not WasteCardStack, new(UsefulMove.Kind.Recycle, null)));
+        Assert.False(Logic.AreStockPileRunsAvailable());
+    }
+
     public void Dispose() => stage.Dispose();
 
-    void Play()
+    void Deal()
     {
         Logic.DealLevel(Journey);
         stage.FinishDeal();
         stage.RunFor(3);
+    }
+
+    void Play()
+    {
+        Deal();
         for (var moves = 0; moves < 200 && Logic.IsGameInProgress(); moves++)
         {
             if (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();

@@ -17,6 +17,9 @@ public sealed class KTRObjectiveGoal(int goalID, LocKey.KTR text, params IReadOn
     /// <summary>It says itself how often the player may go through the stock.</summary>
     public bool CountsStockRuns => stats.Any(static stat => stat is GildrunDealObjectiveStatNumStockCycles);
 
+    /// <summary>Two cards that meet on the piles bring the player on.</summary>
+    public bool CountsPilePairs => stats.Any(static stat => stat is GildrunDealObjectiveStatMatchStockAndWaste);
+
     /// <summary>Whether this deal can still bring it.</summary>
     public bool CanBeAchievedThisDeal(GameLogic game) => stats.All(stat => stat.CanBeAchievedThisDeal(game));
 

@@ -61,7 +61,8 @@ public sealed partial class GildrunHintManager
 
     void AddDraw()
     {
-        if (ShouldCheckIfMatchesAreStillAvailable() && !AreMatchesStillAvailable(Logic.GetIsCurrGameHardMode())) AddPurchases();
+        var countsPilePairs = Logic.GetIsCurrGameHardMode() || Journey.Current?.Goal is { CountsPilePairs: true };
+        if (ShouldCheckIfMatchesAreStillAvailable() && !AreMatchesStillAvailable(countsPilePairs)) AddPurchases();
         else if (Logic.CanDrawCard()) Add(new(UsefulMove.Kind.Draw, Playfield.stock.GetTopCard()));
         else if (Logic.CanRefreshStock()) Add(new(UsefulMove.Kind.Recycle, null));
         else AddPurchases();
@@ -90,7 +91,7 @@ public sealed partial class GildrunHintManager
     }
 
     /// <summary>Whether a card that can be played now has a partner among those that are still to come.</summary>
-    bool AreMatchesStillAvailable(bool checkHardMode)
+    bool AreMatchesStillAvailable(bool countsPilePairs)
     {
         var cardsToCome = GetSanitizedWasteAndStockCards();
         for (var i = Playfield.wasteStacks[0].stackIndex; i >= 0; i--)
@@ -99,7 +100,7 @@ public sealed partial class GildrunHintManager
             if (stack.GetTopCard() is { } card && stack.CanRemove(card)
                 && cardsToCome.Exists(other => GildrunMatchCardStack.CardsMakeGildrunMatch(card, other))) return true;
         }
-        if (!checkHardMode) return false;
+        if (!countsPilePairs) return false;
 
         // Two neighbours will meet on the wastes.
         for (var i = 1; i < cardsToCome.Count; i++)
