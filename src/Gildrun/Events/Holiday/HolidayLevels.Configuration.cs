@@ -28,8 +28,14 @@ public sealed partial class HolidayLevels
             KTRLogger.LogToCrashReporterCustomException(exception.Message);
             levels = new();
         }
-        if (!values.GetRemoteConfigValueBool("saga_map_enable_challenge_levels", true)) levels.challengeLevels = [];
+        levels.DisableChallengeLevelsIfUnwanted(values);
         return levels;
+    }
+
+    /// <summary>They can be switched off from afar, in a running event, too.</summary>
+    public void DisableChallengeLevelsIfUnwanted(FirebaseRemoteConfig values)
+    {
+        if (!values.GetRemoteConfigValueBool("saga_map_enable_challenge_levels", true)) challengeLevels = [];
     }
 
     void Read(FirebaseRemoteConfig values, int mostLevels)

@@ -29,6 +29,7 @@ public sealed partial class KTRHolidayEventsManager
     {
         base.DoFirstUpdate();
         CheckEventsStatus();
+        activeEvent?.levels.DisableChallengeLevelsIfUnwanted(KTRGameManagerBase.instance.firebaseRemoteConfig);
         KTRGoalStatWinHolidayEventGame.CurrentWeek = () => activeEvent is { } active && !active.IsEventCompleted() ? GetWeekIndexForDate(clock.latestDateTimeEver) : null;
         if (IsPlayingEventDeal()) journey.ResumeTask();
     }
