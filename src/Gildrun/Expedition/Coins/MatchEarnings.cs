@@ -1,13 +1,11 @@
-using Gildrun.CardGame;
-
 namespace Gildrun.Expedition;
 
 /// <summary>The coins of one pair, and what it has brought by filling the streak meter. All of it is the player's already; coins are seen when they reach the counter.</summary>
 public sealed class MatchEarnings
 {
-    public MatchEarnings(GildrunCoinPurse purse, KTRCard.SuitColor color, int forPair, int forRows, EarnedReward? reward)
+    public MatchEarnings(GildrunCoinPurse purse, int forPair, int forRows, EarnedReward? reward)
     {
-        (Color, ForPair, ForRows, Reward) = (color, forPair, forRows, reward);
+        (ForPair, ForRows, Reward) = (forPair, forRows, reward);
         purse.AddRewardedCoins(CoinRewardSource.CardMatch, forPair);
         purse.AddRewardedCoins(CoinRewardSource.RowClear, forRows);
         (PairFlight, RowFlight) = (purse.CreateTransaction(forPair), purse.CreateTransaction(forRows));
@@ -17,7 +15,6 @@ public sealed class MatchEarnings
         RewardFlight = purse.CreateTransaction(coins);
     }
 
-    public KTRCard.SuitColor Color { get; }
     public int ForPair { get; }
     public int ForRows { get; }
     public int Total => ForPair + ForRows;

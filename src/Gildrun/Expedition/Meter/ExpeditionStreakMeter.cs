@@ -20,6 +20,8 @@ public sealed class ExpeditionStreakMeter : Component
     public Picture rewardIcon = null!;
     public Label amount = null!;
 
+    bool isGiving;
+
     static ExpeditionStreakMeterController Controller => ExpeditionManager.instance.rewardMeterController;
     static GildrunAudioHooks Hooks => AudioManager.gameHooks;
 
@@ -32,7 +34,7 @@ public sealed class ExpeditionStreakMeter : Component
         if (Controller.currentMeterReward is not { } reward) return;
 
         ShowPips([.. Controller.StreakColors], reward.requiredStreak);
-        ShowReward(reward);
+        ShowReward(reward.rewardType, reward.rewardAmount);
     }
 
     /// <summary>A pair has left the table. What it has brought comes out of the meter.</summary>
@@ -40,22 +42,24 @@ public sealed class ExpeditionStreakMeter : Component
     {
         if (earned.Reward is not { } reward || !Object.ActiveInTree)
         {
-            Refresh();
+            // The next pair is seen once the last reward has left.
+            if (!isGiving) Refresh();
             PlayStepSound();
             return;
         }
         StopAllTasks();
-        foreach (var pip in pips)
-            if (pip.Object.Active && pip.Sprite == EmptyMark) pip.Sprite = MarkFor(earned.Color);
+        // After a quick next pair another reward is waiting already.
+        ShowPips(reward.Colors, reward.Colors.Length);
+        ShowReward(reward.Type, reward.Amount);
         Run(GiveReward(reward, earned));
     }
 
     IEnumerator<Wait> GiveReward(EarnedReward reward, MatchEarnings earned)
     {
+        isGiving = true;
         try
         {
             GetShakeSound(reward).Play();
-            if (reward.IsDoubled) amount.Text = Describe(reward.Type, reward.Amount);
             rewardIcon.Transform.ScaleTo(GrownSize, RewardTime, Easing.BackOut);
             rewardIcon.Transform.Shake(new Vector3(ShakeReach, 0, 0), Shakes, RewardTime);
             yield return Wait.Seconds(RewardTime);
@@ -67,6 +71,7 @@ public sealed class ExpeditionStreakMeter : Component
         }
         finally
         {
+            isGiving = false;
             // Cut short, the coins are seen at once.
             if (rewardIcon.Object.Active) earned.RewardFlight?.Complete();
             rewardIcon.Transform.ScaleTo(1, 0);
@@ -86,16 +91,16 @@ public sealed class ExpeditionStreakMeter : Component
         }
     }
 
-    void ShowReward(ExpeditionStreakMeterReward reward)
+    void ShowReward(ExpeditionRewardType type, int count)
     {
         rewardIcon.Object.Active = true;
-        rewardIcon.Sprite = ExpeditionPictures.Load(reward.rewardType switch
+        rewardIcon.Sprite = ExpeditionPictures.Load(type switch
         {
             ExpeditionRewardType.ExtraCard => "extra-cards",
             ExpeditionRewardType.Wildcard => "wildcard",
             _ => "coin-stack",
         });
-        amount.Text = Describe(reward.rewardType, reward.rewardAmount);
+        amount.Text = Describe(type, count);
         amount.Object.Parent!.Active = amount.Text.Length > 0;
     }
 
@@ -105,11 +110,11 @@ public sealed class ExpeditionStreakMeter : Component
     static string Describe(ExpeditionRewardType type, int amount) =>
         type == ExpeditionRewardType.Wildcard && amount == 1 ? "" : "+" + amount.ToDelimitedString();
 
-    static KTRAudioHook GetShakeSound(EarnedReward reward) => reward switch
+    static KTRAudioHook GetShakeSound(EarnedReward reward) => reward.Type switch
     {
-        { Type: ExpeditionRewardType.ExtraCard, IsDoubled: var isDoubled } => isDoubled ? Hooks.streakEarnCardBonus01Shake : Hooks.streakEarnCard01Shake,
-        { Type: ExpeditionRewardType.Wildcard, IsDoubled: var isDoubled } => isDoubled ? Hooks.streakEarnWildCardBonus01Shake : Hooks.streakEarnWildCard01Shake,
-        { IsDoubled: var isDoubled } => isDoubled ? Hooks.streakEarnGemsBonus01Shake : Hooks.streakEarnGems01Shake,
+        ExpeditionRewardType.ExtraCard => reward.IsDoubled ? Hooks.streakEarnCardBonus01Shake : Hooks.streakEarnCard01Shake,
+        ExpeditionRewardType.Wildcard => reward.IsDoubled ? Hooks.streakEarnWildCardBonus01Shake : Hooks.streakEarnWildCard01Shake,
+        _ => reward.IsDoubled ? Hooks.streakEarnGemsBonus01Shake : Hooks.streakEarnGems01Shake,
     };
 
     // Each pair sounds higher, and more so while all have one colour.

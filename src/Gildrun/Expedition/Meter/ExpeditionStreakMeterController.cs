@@ -106,8 +106,8 @@ public sealed class ExpeditionStreakMeterController : KTRISaveable
 
     EarnedReward GetEarned(ExpeditionStreakMeterReward reward)
     {
-        var isDoubled = StreakColors.Distinct().Count() == 1;
-        return new(reward.rewardType, isDoubled ? 2 * reward.rewardAmount : reward.rewardAmount, isDoubled);
+        var earned = new EarnedReward(reward.rewardType, reward.rewardAmount, [.. StreakColors]);
+        return earned.IsDoubled ? earned with { Amount = 2 * reward.rewardAmount } : earned;
     }
 
     static List<T> Load<T>(KTRIStorageReader reader, string key)

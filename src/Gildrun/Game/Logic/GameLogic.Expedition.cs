@@ -115,7 +115,7 @@ public sealed partial class GameLogic
         var reward = Expedition.rewardMeterController.CountMatch(color);
         // A won game needs no more cards.
         if (match.WinsGame && reward is { Type: not ExpeditionRewardType.Coins }) reward = null;
-        var earned = new MatchEarnings(Expedition.coinPurse, color,
+        var earned = new MatchEarnings(Expedition.coinPurse,
             prices.GetCoinsRewardedForMatch(logicState.matchStreak++), prices.GetRewardedCoinsForClearedRows(match.RowsBefore, match.RowsAfter), reward);
         logicState.AddMatchStreakBonus(earned.Total);
         if (reward is { Type: not ExpeditionRewardType.Coins } cards) GiveCards(cards);
