@@ -55,19 +55,16 @@ public sealed class CameraTests
         sparks.Play();
         sparks.Advance(2);
 
-        long before = 0;
-        for (var i = 0; i < 200; i++)
+        Assert.Equal(0, Garbage.Of(frame =>
         {
-            if (i == 100) before = GC.GetAllocatedBytesForCurrentThread();
-            card.Transform.LocalPosition = new(i, 50, 0);
-            card.Transform.LocalAngles = new(0, i, i / 50 * 45);
-            shadow.DepthBias = i % 2;
+            card.Transform.LocalPosition = new(frame % 200, 50, 0);
+            card.Transform.LocalAngles = new(0, frame, frame / 50 * 45);
+            shadow.DepthBias = frame % 2;
             card.OwnMesh.Colors = card.OwnMesh.Colors;
             card.OwnMesh.Coordinates = card.OwnMesh.Coordinates;
             sparks.Advance(0.01f);
             picture.Camera.RenderNow();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        }));
     }
 
     [Fact]

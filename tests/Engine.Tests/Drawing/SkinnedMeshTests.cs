@@ -23,16 +23,11 @@ public sealed class SkinnedMeshTests
         // The lower half points to the right now. Its middle was 4 below the joint, and would be as far beside it.
         Assert.Equal(("R", "G", ".", "B"), (At(-3, -2), At(7, -6), At(-2, -14), At(2, -10)));
 
-        // The runtime itself may take some memory in one picture or another.
-        var least = long.MaxValue;
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, Garbage.Of(frame =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            lower.Transform.LocalAngles = new(0, i, 90);
+            lower.Transform.LocalAngles = new(0, frame, 90);
             picture.Camera.RenderNow();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.Equal(0, least);
+        }));
 
         string At(int x, int y) => picture.Rows[y + 16][x + 16].ToString();
     }

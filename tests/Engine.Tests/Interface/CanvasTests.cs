@@ -26,20 +26,17 @@ public sealed class CanvasTests
         var fade = list.Add<Group>();
         var label = new SceneObject("label", list).Add<Label>();
         new SceneObject("button", list).Add<Picture>().Object.Add<Button>();
-        Span<char> text = stackalloc char[5];
 
-        long before = 0;
-        for (var i = 0; i < 200; i++)
+        Assert.Equal(0, Garbage.Of(frame =>
         {
-            if (i == 100) before = GC.GetAllocatedBytesForCurrentThread();
-            group.Spacing = i % 10;
-            fade.Alpha = 0.5f + i % 10 * 0.01f;
-            list.Rect.AnchoredPosition = new(i % 10, 0);
-            (10000 + i).TryFormat(text, out _);
+            group.Spacing = frame % 10;
+            fade.Alpha = 0.5f + frame % 10 * 0.01f;
+            list.Rect.AnchoredPosition = new(frame % 10, 0);
+            Span<char> text = stackalloc char[5];
+            (10000 + frame).TryFormat(text, out _);
             label.SetText(text);
-            screen.Move(50, i % 90);
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            screen.Move(50, frame % 90);
+        }));
     }
 
     [Fact]

@@ -35,14 +35,11 @@ public sealed class RecyclingListTests : IListData
     public void Scrolling_leaves_no_garbage()
     {
         var list = Make(Axis.Vertical);
-        var before = 0L;
-        for (var i = 0; i < 400; i++)
+        Assert.Equal(0, Garbage.Of(frame =>
         {
-            if (i == 200) before = GC.GetAllocatedBytesForCurrentThread();
-            list.Position = i % 100 * 7;
+            list.Position = frame % 100 * 7;
             screen.Step();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        }));
     }
 
     [Fact]

@@ -168,15 +168,12 @@ public sealed class TextBlockTests
     public void A_number_that_counts_up_leaves_no_garbage()
     {
         var block = Block("0");
-        Span<char> digits = stackalloc char[12];
-        var bytes = 0L;
-        for (var i = 0; i < 2000; i++)
+        Assert.Equal(0, Garbage.Of(frame =>
         {
-            if (i == 1000) bytes = GC.GetAllocatedBytesForCurrentThread();
-            (i * 37).TryFormat(digits, out var length, "N0", System.Globalization.CultureInfo.InvariantCulture);
+            Span<char> digits = stackalloc char[12];
+            (frame * 37).TryFormat(digits, out var length, "N0", System.Globalization.CultureInfo.InvariantCulture);
             block.SetText(digits[..length]);
             _ = block.Bounds;
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        }));
     }
 }
