@@ -8,6 +8,9 @@ public sealed partial class ExpeditionManager
     const string COIN_RESTORE_MD5_SALT = "c5f1e90b7ad38";
     const string LEVEL_RESTORE_MD5_SALT = "7e2ad05c94b";
 
+    // A mistyped one may lie far beyond the end of any map.
+    const int HighestRestoredLevel = 100_000;
+
     public void AttemptCoinRestore(string code, string hash)
     {
         if (!KTRUtil.IsSigned(code, hash, COIN_RESTORE_MD5_SALT, "Coin restore hash code does not match. Restore coin = {0}, restore hash = {1}.")) return;
@@ -22,7 +25,7 @@ public sealed partial class ExpeditionManager
         if (!KTRUtil.IsSigned(code, hash, LEVEL_RESTORE_MD5_SALT, "Level restore hash code does not match. Restore level = {0}, restore hash = {1}.")) return;
 
         var level = code.ToInt32(-1);
-        if (level < 1) KTRLogger.LogErrorFormat("Restore level is out of range. Restore level = {0}.", level);
+        if (level is < 1 or > HighestRestoredLevel) KTRLogger.LogErrorFormat("Restore level is out of range. Restore level = {0}.", level);
         else OpenLevels(level);
     }
 

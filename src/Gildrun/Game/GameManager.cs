@@ -56,6 +56,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         if (gameLogic.ShouldGlowPlayButton()) UIManager.instance.StartPlayButtonGlow();
         if (!gameLogic.IsGameInProgress()) return;
 
+        gameLogic.CheckForUsefulMoves();
         gameLogic.hintManager.ScheduleAutoHints();
         gameLogic.AdjustGameplayTimerForResumedFocus();
     }

@@ -70,11 +70,13 @@ public sealed class HintTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "The table is clear. Now the stock and both piles.")]
-    [InlineData(false, "")]
-    public void Whoever_has_cleared_the_layout_of_a_hard_game_hears_what_is_left_to_do(bool hasStock, string said)
+    [InlineData(true, false, "The table is clear. Now the stock and both piles.")]
+    [InlineData(true, true, "The table is clear. Now the stock and both piles.")]
+    [InlineData(false, false, "")]
+    public void Whoever_has_cleared_the_layout_of_a_hard_game_hears_what_is_left_to_do(bool hasStock, bool isQuiet, string said)
     {
         GameManager.instance.gameSettings.hardModeOption = true;
+        GameManager.instance.gameSettings.isReducedAnimationsEnabled = isQuiet;
         Deal("6722223", "3");
         foreach (var stack in Table.tableaus.Where(static place => place.stackIndex is not (21 or 22))) KTRCardStack.TransferAllCardsAlways(stack, Table.foundation);
         Logic.logicState.stockPileRunsAllowed = 1;

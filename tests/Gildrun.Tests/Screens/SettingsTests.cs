@@ -15,6 +15,9 @@ public sealed class SettingsTests : IDisposable
 
     static KTRListViewController Menu => UIManager.instance.settingsMenu!;
 
+    static KTRListViewEntryModelToggle HouseRule =>
+        SettingsMenu.Rows.OfType<KTRListViewEntryModelToggle>().Single(static row => row.ID == "HOUSE_RULES_COVERED_CARDS");
+
     public void Dispose()
     {
         stage.Dispose();
@@ -54,16 +57,10 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void The_house_rule_holds_at_once_but_not_in_a_daily_deal()
     {
-        var table = Logic.playfield;
-        table.ClearAllStacks();
-        var lower = table.tableaus[15];
-        lower.AddAlways(table.deck.GetCard(KTRCard.Rank.Six, KTRCard.Suit.Clubs));
-        lower.stacksCoveringMe[0].AddAlways(table.deck.GetCard(KTRCard.Rank.Seven, KTRCard.Suit.Clubs));
-        Logic.hintManager.ClearUsefulMovesList();
+        LeaveOnePairOfTheHouseRule();
         Assert.Equal(0, Logic.hintManager.numUsefulMoves);
 
-        var rule = SettingsMenu.Rows.OfType<KTRListViewEntryModelToggle>().Single(static row => row.ID == "HOUSE_RULES_COVERED_CARDS");
-        rule.setCheckBoxValue(true);
+        HouseRule.setCheckBoxValue(true);
         Assert.Equal(1, Logic.hintManager.numUsefulMoves);
         Menu.Refresh();
         Assert.DoesNotContain("From the next deal on.", Texts());
@@ -71,6 +68,20 @@ public sealed class SettingsTests : IDisposable
         Logic.logicState.currDeal = new(KTRDealBase.Type.Daily);
         Menu.Refresh();
         Assert.Contains("From the next deal on.", Texts());
+    }
+
+    [Fact]
+    public void Whoever_gives_up_the_house_rule_hears_that_no_pair_is_left()
+    {
+        LeaveOnePairOfTheHouseRule();
+        HouseRule.setCheckBoxValue(true);
+        stage.RunFor(6);
+        HouseRule.setCheckBoxValue(false);
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(4);
+        Assert.False(UIManager.instance.IsViewDisplayed());
+        stage.RunFor(2);
+        Assert.True(UIManager.instance.IsViewDisplayed());
     }
 
     [Fact]
@@ -91,6 +102,17 @@ public sealed class SettingsTests : IDisposable
     {
         UIManager.instance.ShowSettingsMenu();
         stage.RunFor(0.5f);
+    }
+
+    /// <summary>A Seven that covers a Six.</summary>
+    static void LeaveOnePairOfTheHouseRule()
+    {
+        var table = Logic.playfield;
+        table.ClearAllStacks();
+        var lower = table.tableaus[15];
+        lower.AddAlways(table.deck.GetCard(KTRCard.Rank.Six, KTRCard.Suit.Clubs));
+        lower.stacksCoveringMe[0].AddAlways(table.deck.GetCard(KTRCard.Rank.Seven, KTRCard.Suit.Clubs));
+        Logic.hintManager.ClearUsefulMovesList();
     }
 
     static IEnumerable<string> Texts() => Menu.Object.AllInChildren<Label>(inactiveToo: false).Select(static label => label.Text);

@@ -26,8 +26,12 @@ public sealed partial class GameLogic
         if (match.WinsGame) playfield.ClearRest(keepsStock: IsExpeditionDeal());
         if (match.Earned is { } earned) Hud.expeditionTable.ShowEarnings(match.CardB.OrNull() ?? match.CardA, earned, hasRowEffect: !Settings.isReducedAnimationsEnabled);
         PlayProgressionSound();
-        if (!Settings.isReducedAnimationsEnabled && (match.RowsAfter != match.RowsBefore || match.WinsGame))
-            KTRTimerManager.instance.StartCountdownTimer(ROW_CLEAR_ANIM_DELAY, _ => CelebrateClearedRow(match));
+        if (match.RowsAfter != match.RowsBefore || match.WinsGame)
+            KTRTimerManager.instance.StartCountdownTimer(ROW_CLEAR_ANIM_DELAY, _ =>
+            {
+                if (!Settings.isReducedAnimationsEnabled) CelebrateClearedRow(match);
+                TellWhatIsLeft(match);
+            });
         playfield.UpdateCardHighlighting();
     }
 

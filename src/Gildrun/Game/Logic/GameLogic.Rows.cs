@@ -22,12 +22,19 @@ public sealed partial class GameLogic
         var row = Math.Max(ClearedRowOf(match.StackA), ClearedRowOf(match.StackB));
         if (row < 0) return;
 
-        // In a hard game the clearing of the layout is not the end yet.
-        var isClearAllPending = match.RowsAfter == playfield.tableauRows.Length && !match.WinsGame;
+        var isClearAllPending = IsClearAllPending(match);
         PerformRowClearAnimation(row, match, isClearAllPending);
         if (match.Earned is { } earned) Expedition.FlyCoins(earned.RowFlight, playfield.tableauRows[row][0].Transform.Position);
         PlayRowClearSound(ShareOfRows(match.RowsAfter), isLast: !isClearAllPending);
-        if (!isClearAllPending || IsOutOfUsefulMoves()) return;
+    }
+
+    /// <summary>In a hard game the clearing of the layout is not the end yet.</summary>
+    bool IsClearAllPending(Removal match) => match.RowsAfter == playfield.tableauRows.Length && !match.WinsGame;
+
+    void TellWhatIsLeft(Removal match)
+    {
+        // The last pair may have been undone, and the game may be lost.
+        if (!IsClearAllPending(match) || !Array.TrueForAll(playfield.tableaus, static place => place.IsEmpty) || IsOutOfUsefulMoves()) return;
 
         hintManager.ClearHints();
         hintManager.ShowHintText(KTRLocalization.Get(LocKey.Game.CLEAR_ALL_MODE_HINT));

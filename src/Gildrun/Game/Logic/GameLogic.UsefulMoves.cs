@@ -20,6 +20,20 @@ public sealed partial class GameLogic
     /// <summary>Whether no move is left that brings the player on.</summary>
     public bool IsOutOfUsefulMoves() => hintManager.numUsefulMoves == 0;
 
+    /// <summary>Other moves are useful now, and what was said of the old ones no longer holds.</summary>
+    public void HandleHouseRuleChanged()
+    {
+        hintManager.ClearHints();
+        hintManager.ClearUsefulMovesList();
+        CancelOutOfMovesState();
+    }
+
+    /// <summary>For the end of a window, in which the house rule may have taken the last useful move.</summary>
+    public void CheckForUsefulMoves()
+    {
+        if (gameState == State.Normal && !logicState.gameOutOfUsefulMoves && IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
+    }
+
     public void OnOutOfUsefulMoves()
     {
         logicState.gameOutOfUsefulMoves = true;

@@ -144,8 +144,6 @@ static class SettingsMenu
     static void SetHouseRule(bool value)
     {
         Settings.houseRulesCoveredCards = value;
-        // Other moves are useful now.
-        Logic.hintManager.ClearHints();
-        Logic.hintManager.ClearUsefulMovesList();
+        Logic.HandleHouseRuleChanged();
     }
 }
