@@ -35,7 +35,6 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     const float LandscapeShare = 0.85f;
     const float SpaceShare = 0.8f;
 
-    const float LeavingTime = 0.3f;
     const float OutOfSight = 0.53f;
 
     // For a game that lags behind the clock.
@@ -136,7 +135,7 @@ public abstract class KTRWinningAnimationCascade : KTRWinningAnimationBase
     {
         var card = place.card.Transform;
         var end = new Vector2(-(screenRect.Width + cardRect.Width), screenRect.Height + cardRect.Height) * OutOfSight;
-        Track(card.MoveTo(new Vector3(end, card.LocalPosition.Z), LeavingTime));
+        Track(card.MoveTo(new Vector3(end, card.LocalPosition.Z), endDuration, Easing.QuadIn));
     }
 
     /// <summary>A movement of the animation, to be stopped with it.</summary>

@@ -44,6 +44,8 @@ public sealed class KTRWinningAnimationHouseOfCards : KTRWinningAnimationModel3D
         }
         base.BeginAnimation();
         nodeHierarchy.Transform.LocalAngles = new(ForwardTilt, 0, 0);
+        // Once it stands, it shows its front.
+        ApplySpinSpeed(-OVERRIDE_SPIN_SPEED * (beginDuration + availablePerformanceDuration / 2));
         ResetSpinSpeeds(OVERRIDE_SPIN_SPEED);
     }
 

@@ -40,8 +40,8 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
         (beginDuration, performanceDuration) = (FlightTime, 1);
     }
 
-    /// <summary>For kinds that build their sculpture, in pixels: its cards are dealt to their places, and it turns slowly, and its cards leave to both sides.</summary>
-    protected KTRWinningAnimationModel3D() => (animationIs3D, beginDuration, performanceType) = (true, 2, PerformanceType.SPIN);
+    /// <summary>For kinds that build their sculpture, in pixels: its cards are dealt to their places, and it turns slowly, and they leave to both sides.</summary>
+    protected KTRWinningAnimationModel3D() => (animationIs3D, beginDuration, endDuration, performanceType) = (true, 2, 0.75f, PerformanceType.SPIN);
 
     protected override bool hasOwnCamera => true;
 
@@ -76,17 +76,17 @@ public partial class KTRWinningAnimationModel3D : KTRWinningAnimationCascade
         {
             case EndType.VERTICALSPLIT:
                 away.X *= cardDestinations.IndexOf(place) % 2 == 0 ? 1 : -1;
-                Track(card.MoveTo(card.LocalPosition + new Vector3(away.X, 0, 0), 0.5f, Easing.IOSEaseInOut));
+                Track(card.MoveTo(card.LocalPosition + new Vector3(away.X, 0, 0), endDuration, Easing.IOSEaseInOut));
                 break;
             case EndType.FLYINALLDIRECTIONS:
                 Track(card.MoveTo(card.LocalPosition + new Vector3(cosine, sine, 0) * away.Length(), endDuration, Easing.IOSEaseInOut));
                 break;
             case EndType.POPOUTOFEXISTENCE:
-                Track(card.TurnTo(Vector3.Zero, 0.75f, Easing.IOSEaseInOut));
-                Track(card.ScaleTo(Vector3.Zero, 0.75f, Easing.IOSEaseInOut));
+                Track(card.TurnTo(Vector3.Zero, endDuration, Easing.IOSEaseInOut));
+                Track(card.ScaleTo(Vector3.Zero, endDuration, Easing.IOSEaseInOut));
                 break;
             default:
-                Run(new KTRVertexColorTweener(Color.White, Color.White.WithAlpha(0), place.card.cardComponents!.Mesh, new(0.5f, Easing: Easing.IOSEaseInOut)));
+                Run(new KTRVertexColorTweener(Color.White, Color.White.WithAlpha(0), place.card.cardComponents!.Mesh, new(endDuration, Easing: Easing.IOSEaseInOut)));
                 break;
         }
     }
