@@ -16,10 +16,10 @@ static class RewardPictures
 
     public static SceneObject AddRow(SceneObject parent) => parent.AddElement("Rewards", static row => row.StandInRow(Style.Close, ChildAlignment.MiddleCenter));
 
-    /// <summary>Shows some of them: one of each kind, as far as there are any.</summary>
+    /// <summary>Shows some of those that the game has: one of each kind, as far as there are any.</summary>
     public static void Show(SceneObject row, IEnumerable<KTRCommunityEventTierReward> rewards, float height)
     {
-        foreach (var reward in Choose(rewards))
+        foreach (var reward in Choose(rewards.Where(static reward => reward.GetResourceDefinitionForReward() is not null)))
         {
             var width = height * (reward.type == KTRVisualCustomizationRewardType.Background ? BackgroundRatio : KTRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO);
             Show(row.AddPicture(null, width, height), reward);
