@@ -122,13 +122,45 @@ public sealed class CommunityEventTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_wrong_for_a_while_costs_nobody_the_event()
+    {
+        using (var stage = Begin(day: 12))
+        {
+            Manager.OnVariantChosen(Event, "gold");
+            Save();
+        }
+        using (var stage = new GameStage(new DateTime(2016, 1, 12, 12, 0, 0, DateTimeKind.Utc), 320, 200))
+        {
+            Assert.False(Library.ShouldShowToolbar());
+            Save();
+        }
+        using var next = new GameStage(new DateTime(2026, 1, 13, 12, 0, 0, DateTimeKind.Utc), 320, 200);
+        Assert.Equal(("Gold", Playable), (Event.GetSelectedVariantName(), Event.currentEventStatus));
+    }
+
+    [Fact]
+    public void News_on_the_bar_wait_until_the_windows_of_the_start_are_closed()
+    {
+        using var stage = Begin(day: 12);
+        stage.RunFor(0.5f);
+        Library.ShowStartupPrompts();
+        stage.RunFor(3);
+        Assert.False(Event.hasShownPlayfieldMessage_Intro);
+
+        Manager.OnVariantChosen(Event, "gold");
+        UIManager.instance.DismissView(UIManager.instance.GetShowingUI<KTRCommunityEventChoiceController>()!);
+        stage.RunFor(10);
+        Assert.True(Event.hasShownPlayfieldMessage_Intro);
+    }
+
+    [Fact]
     public void All_of_it_is_known_at_the_next_start_before_a_server_tells()
     {
         using (var stage = Begin(day: 12))
         {
             Manager.OnVariantChosen(Event, "gold");
             Library.OnGameWon();
-            GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+            Save();
         }
         File.Delete(parameters);
         using var next = new GameStage(new DateTime(2026, 1, 13, 12, 0, 0, DateTimeKind.Utc), 320, 200);
@@ -157,6 +189,8 @@ public sealed class CommunityEventTests : IDisposable
         using var stage = Begin(day: 11);
         Assert.Equal(expected, Event.GetProgressTowardsNextTier(total));
     }
+
+    static void Save() => GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
 
     static GameStage Begin(int day, string? server = null, string config = Config)
     {

@@ -55,11 +55,10 @@ public sealed partial class KTRCommunityEventData : KTRTimedEventData
         return currentEventStatus is KTRTimedEventStatus.BeforePlayable or KTRTimedEventStatus.Playable;
     }
 
-    /// <summary>Whoever took part keeps the event until its end was seen.</summary>
+    /// <summary>Whoever took part keeps the event until its end was seen, also while a clock that was set back takes it for one to come.</summary>
     public bool IsOver() => currentEventStatus switch
     {
-        KTRTimedEventStatus.NotStarted => true,
-        KTRTimedEventStatus.AfterPlayable => !hasParticipatedInEvent,
+        KTRTimedEventStatus.NotStarted or KTRTimedEventStatus.AfterPlayable => !hasParticipatedInEvent,
         KTRTimedEventStatus.Elapsed => !hasParticipatedInEvent || hasShownEventEndPopup,
         _ => false,
     };
@@ -70,8 +69,9 @@ public sealed partial class KTRCommunityEventData : KTRTimedEventData
             SetTimedEventDefinition(updated);
     }
 
+    /// <summary>Also when the theme that was chosen is not offered any more.</summary>
     public bool ShouldShowChoicePopup() =>
-        variantSelected is null && currentEventStatus is KTRTimedEventStatus.BeforePlayable or KTRTimedEventStatus.Playable;
+        GetSelectedVariant() is null && currentEventStatus is KTRTimedEventStatus.BeforePlayable or KTRTimedEventStatus.Playable;
 
     public bool ShouldShowStartingSoonPopup() => !hasShownEventStartingSoonPopup && currentEventStatus == KTRTimedEventStatus.BeforePlayable;
     public bool ShouldShowStartPopup() => !hasShownEventStartPopup && currentEventStatus == KTRTimedEventStatus.Playable;

@@ -9,7 +9,11 @@ public sealed class KTRTimedEventToolbarController : KTRMultiLayoutUI<KTRTimedEv
 {
     const float MESSAGE_IDLE_DURATION = 7;
 
+    // What the game says at the start, one window after another, would cover the news or make them old.
+    const float SecondsOfRest = 1;
+
     bool isMessageDue = true;
+    float secondsAtRest;
 
     protected override IReadOnlyList<Template<KTRTimedEventToolbarElements>> layoutPrefabs => [TimedEventToolbarView.Portrait, TimedEventToolbarView.Landscape];
 
@@ -48,7 +52,10 @@ public sealed class KTRTimedEventToolbarController : KTRMultiLayoutUI<KTRTimedEv
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
-        if (isMessageDue && isNeeded && Hud.CanShowToast()) ShowMessage();
+        if (!isMessageDue || !isNeeded) return;
+
+        secondsAtRest = Hud.CanShowToast() && !Hud.toastManager.IsShowing ? secondsAtRest + timeVals.deltaRealTime : 0;
+        if (secondsAtRest >= SecondsOfRest) ShowMessage();
     }
 
     protected override void Connect(KTRTimedEventToolbarElements bar) => bar.timedEventPlayfieldButton.Clicked.Add(HandleButtonClicked);
