@@ -40,7 +40,9 @@ public sealed class YourDataTests : IDisposable
         UIManager.instance.doors.dataCopy!();
         Assert.Equal(code, Await<KTRUserDataRightsRequestStatusController>(stage).currentlyDisplayedElement.claimCodeText.Text);
         Assert.Contains("Handedness = -1\n", File.ReadAllText(Path.Combine(folder, "progress.txt")));
-        Assert.False(File.Exists(Path.Combine(folder, "CustomBack.png")));
+        // The player may have no other any more.
+        Assert.True(File.Exists(Path.Combine(folder, "CustomBack.png")));
+        Assert.DoesNotContain("CustomBack.png", File.ReadAllText(Path.Combine(folder, "index.html")));
     }
 
     [Theory]

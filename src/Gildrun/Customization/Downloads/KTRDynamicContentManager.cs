@@ -19,9 +19,9 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
 
     readonly List<KTRDynamicContentBackgroundDefinition> downloadingItems = [];
 
-    /// <summary>All that it has on the disk.</summary>
+    /// <summary>All that it has on the disk. Without the list of a server, pictures in such a folder are not the game's.</summary>
     public static string[] KeptFiles =>
-        [.. (Directory.Exists(ImagesPath) ? Directory.GetFiles(ImagesPath) : []).Append(localManifestFilepath).Where(File.Exists)];
+        File.Exists(localManifestFilepath) ? [.. Directory.Exists(ImagesPath) ? Directory.GetFiles(ImagesPath) : [], localManifestFilepath] : [];
 
     internal KTRWebImageCache dlcImageCache { get; private set; } = null!;
 

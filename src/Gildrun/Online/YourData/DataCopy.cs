@@ -14,29 +14,26 @@ static class DataCopy
     public const string PageName = "index.html";
     const string ProgressName = "progress.txt";
 
-    /// <summary>Made anew where there is one already; other files there stay.</summary>
+    /// <summary>
+    /// Made anew where there is one already, all of it or nothing. The folder is the player's: what the game no longer keeps stays there.
+    /// </summary>
     public static void Write(string folder)
     {
-        Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, ProgressName), ReadProgress());
+        var files = new Dictionary<string, byte[]> { [Path.Combine(folder, ProgressName)] = Encoding.UTF8.GetBytes(ReadProgress()) };
         var rows = new StringBuilder(Row(ProgressName, "Your games, levels, statistics and settings: all that is in your saved game, a line for each value"));
         foreach (var (path, about) in KeptFiles.All)
         {
-            if (about is null) continue;
+            if (about is null || !File.Exists(path)) continue;
 
             var name = Path.GetFileName(path);
-            var copy = Path.Combine(folder, name);
-            if (File.Exists(path))
-            {
-                File.Copy(path, copy, overwrite: true);
-                rows.Append(Row(name, about));
-            }
-            // It was there when the last copy was made.
-            else File.Delete(copy);
+            files[Path.Combine(folder, name)] = File.ReadAllBytes(path);
+            rows.Append(Row(name, about));
         }
         var page = File.ReadAllText(Path.Combine(Resources.Root, "Pages/copy.html"));
         var time = KTRDateTime.Now.ToString("d MMMM yyyy, HH:mm", CultureInfo.InvariantCulture);
-        File.WriteAllText(Path.Combine(folder, PageName), page.Replace("{time}", time).Replace("{files}", rows.ToString()));
+        files[Path.Combine(folder, PageName)] = Encoding.UTF8.GetBytes(page.Replace("{time}", time).Replace("{files}", rows.ToString()));
+        Directory.CreateDirectory(folder);
+        SafeFile.WriteTogether(files);
     }
 
     static string Row(string file, string about) => $"<li><a href=\"{file}\">{file}</a> {WebUtility.HtmlEncode(about)}</li>\n";

@@ -41,9 +41,10 @@ public sealed partial class KTRUserDataRightsManager
 
     static void Delete(Farewell farewell)
     {
+        var files = KeptFiles.All;
         GameManager.instance.DeleteGameData(argAllowSaving: false);
         // Another program may hold some open.
-        string[] left = [.. KeptFiles.All.Select(static file => file.Path).Where(File.Exists)];
+        string[] left = [.. files.Select(static file => file.Path).Where(File.Exists)];
         KTRUserDataRightsFlags.UserConsentRevoked();
 
         var result = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsRevokedController>();

@@ -22,8 +22,6 @@ static class KeptFiles
         new(DealResults.FilesIn(Folders.Data)[0], "Your results in the deals of the days, and your nickname"),
         new(DealResults.FilesIn(Folders.Data)[1]),
         new(Path.Combine(Folders.Data, ReminderSchedule.FileName), "What the game would remind you of, and when"),
-        new(CrashReporter.FilePath, "What happened in the game lately, and what went wrong"),
-        new(CrashReporter.FilePath + ".old", "The same, from earlier times"),
         new(KTRCustomCardBackDefinition.GetCustomCardBackFilePath(), "Your own card back"),
         new(KTRCustomBackgroundDefinition.GetLandscapeName(), "Your own background, for wide windows"),
         new(KTRCustomBackgroundDefinition.GetPortraitName(), "Your own background, for high windows"),
@@ -35,6 +33,9 @@ static class KeptFiles
         .. KTRDynamicContentManager.KeptFiles.Select(static download => new KeptFile(download)),
         .. KTRCrossPromoManager.KeptFiles.Select(static download => new KeptFile(download)),
         new(Path.Combine(Folders.Data, StartProfile)),
+        // Last: a file that can't be deleted is reported there.
+        new(CrashReporter.FilePath, "What happened in the game lately, and what went wrong"),
+        new(CrashReporter.FilePath + ".old", "The same, from earlier times"),
     ];
 
     /// <summary>What the runtime has compiled at the last start.</summary>

@@ -13,10 +13,12 @@ static class RequestStatusView
     {
         var panel = status.AddPanel(LocKey.KTR.GDPR_SETTINGS_PORTABILITY);
         status.closeButton.Object.Active = false;
-        status.statusText = panel.AddBody("");
-        var code = panel.AddColumn(Style.Tight);
+        // How long a code is lies with the server. It scrolls, so that the buttons stay on the screen.
+        var texts = panel.AddList().AddColumn(Style.Gap);
+        status.statusText = texts.AddBody("");
+        var code = texts.AddColumn(Style.Tight);
         code.AddText(Style.CaptionText with { Align = TextAlign.Center }, LocKey.KTR.GDPR_PORTABILITY_CLAIM_CODE, Style.SoftInk);
-        status.claimCodeText = code.AddText(Style.ValueText with { Align = TextAlign.Center }, "", Style.Moss);
+        status.claimCodeText = code.AddText(Style.ValueText with { Align = TextAlign.Center, IsPlain = true }, "", Style.Moss);
         var buttons = panel.AddButtonRow();
         status.urlButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.GDPR_PORTABILITY_URL_BUTTON);
         status.doneButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE);

@@ -12,6 +12,6 @@ static class RevokedView
     {
         var panel = result.AddPanel("");
         result.closeButton.Object.Active = false;
-        result.mainText = panel.AddBody("");
+        result.mainText = panel.AddList().AddBody("");
     }
 }
