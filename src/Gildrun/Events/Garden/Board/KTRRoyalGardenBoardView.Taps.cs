@@ -9,6 +9,7 @@ public sealed partial class KTRRoyalGardenBoardView
     const float PieceCompletedDelay = 0.3f;
     const int PetalsOfFlower = 3;
 
+    GardenPointer pointer = null!;
     readonly List<KTRRoyalGardenUseWateringCanEffect> activeWateringCanEffects = [];
     readonly Stack<KTRRoyalGardenUseWateringCanEffect> spareEffects = [];
 
@@ -71,6 +72,7 @@ public sealed partial class KTRRoyalGardenBoardView
         RevealCellAt(place);
         if (garden.GetPieceAtPosition(place) is { } flower && garden.IsPieceFullyRevealed(flower)) OnPieceFullyRevealed(flower);
         if (isShowingPointerFTUE) screen.EndFirstTimeHelp();
+        pointer.Refresh();
     }
 
     void Pour(GridPosition place)
@@ -127,6 +129,11 @@ public sealed partial class KTRRoyalGardenBoardView
         Sounds.royalGardenGardenTierComplete.Play();
         screen.OnBoardWon();
     }
+
+    Vector3? FindGroundToWater(Vector2 screenPosition) =>
+        screen.TakesTouches && screen.week.unusedWateringCans > 0 && !garden.AreAllPiecesRevealed()
+        && CellAt(screenPosition) is { } place && !garden.revealedSpots[place] && (pointedCell is null || place == pointedCell)
+            ? PlaceOf(place.x, place.y, BorderHeight) : null;
 
     GridPosition? CellAt(Vector2 screenPosition)
     {

@@ -45,6 +45,7 @@ public sealed partial class KTRRoyalGardenBoardView : Component
         foreach (var place in garden.AllCells) Fill(place);
         for (var x = 0; x <= garden.gridWidth; x++)
             for (var y = 0; y <= garden.gridHeight; y++) Fence(x, y);
+        pointer.Refresh();
     }
 
     public Vector3 GetWorldPositionForGridPosition(GridPosition place) => Transform.ToWorld(PlaceOf(place.x, place.y, 0));
@@ -54,6 +55,7 @@ public sealed partial class KTRRoyalGardenBoardView : Component
         (tiles, border) = (new(Object, "Tile"), new(Object, "Border"));
         (dirt, flowers, decorations) = (new(Object, "Ground"), new(Object, "Flower"), new(Object, "Decoration"));
         petals = new(Object, "Petals");
+        pointer = new SceneObject("Pointer", Object).Add<GardenPointer>(pointer => pointer.FindPlace = FindGroundToWater);
         tapHint = new SceneObject("Hand", Object).Add<KTRRoyalGardenTapHint>();
         tapHint.Object.Active = false;
     }

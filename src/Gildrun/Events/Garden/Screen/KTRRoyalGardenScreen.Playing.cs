@@ -13,11 +13,13 @@ public sealed partial class KTRRoyalGardenScreen
     static KTRRoyalGardenEventsManager Manager => KTRRoyalGardenEventsManager.instance;
     static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
 
+    /// <summary>Whether a touch now is meant for the garden. Buttons tell of their clicks themselves.</summary>
+    public bool TakesTouches => !isInputBlocked && uiController.IsCovering && KTRUIManager.instance.GetTopDisplayedView() == uiController
+        && EventSystem.Current.OrNull()?.Hovered is null;
+
     public void OnTouchStarted(Vector2 screenPoint)
     {
-        if (isInputBlocked || !uiController.IsCovering || KTRUIManager.instance.GetTopDisplayedView() != uiController) return;
-        // Buttons tell of their clicks themselves.
-        if (EventSystem.Current.OrNull()?.Hovered is not null) return;
+        if (!TakesTouches) return;
 
         uiController.DismissTooltip();
         gardenBoardView.OnTouchStarted(screenPoint);
