@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Game;
@@ -71,6 +72,18 @@ static class TrialScreens
         ["click"] = new KTRTapMovePrompt().Show,
         ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
         ["tray"] = static () => UIManager.instance.ToggleCrossPromoTray(),
+        ["number"] = ShowDealNumber,
+        ["tabs"] = static () =>
+        {
+            KTRPlayMenuHeader.Current = new([new("Classic", "Classic"), new("Short", "Short", initiallySelected: true), new("Open", "Open", isShowingBadge: true)],
+                static name => Log.Info($"The tab {name} was chosen"));
+            UIManager.instance.ShowPlayMenu();
+        },
+        ["menu-game"] = static () =>
+        {
+            KTRCrossPromoPlayMenuButtonPromo.Current = new(Resources.Load<Sprite>("Images/Interface/pictures/bird")!, "Another game", "From the same workshop", TrialAdverts.Address);
+            UIManager.instance.ShowPlayMenu();
+        },
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
     };
 
@@ -87,6 +100,28 @@ static class TrialScreens
         selector.SetEditNameText(nickname);
         selector.onEditNameButtonPressed = ShowInput;
         selector.onDoneButtonPressed = static id => Log.Info($"Picture {id} was chosen");
+        KTRUIManager.instance.ShowView(selector);
+    }
+
+    static void ShowDealNumber()
+    {
+        const int last = 999_999_999;
+        var selector = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRNumberedDealSelectorController>();
+        selector.SetBodyText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_BODY));
+        selector.UpdateSolvedDealTMPValueText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_SOLVED, 12));
+        selector.SetInputErrorText(KTRLocalization.Get(LocKey.KTR.NUMBERED_DEAL_ERROR, 1, last.ToDelimitedString()));
+        selector.SetDealButtonInteractable(false);
+        selector.SetInputField(TextKind.Digits, limit: 9, text =>
+        {
+            var isNumber = int.TryParse(text, out var number) && number > 0;
+            selector.SetDealButtonInteractable(isNumber);
+            selector.SetInputErrorTextActive(!isNumber && text != "");
+        });
+        selector.SetDealButtonListener(() =>
+        {
+            selector.Dismiss();
+            GameManager.instance.gameLogic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, int.Parse(selector.GetInputFieldText()));
+        });
         KTRUIManager.instance.ShowView(selector);
     }
 

@@ -89,7 +89,7 @@ public sealed partial class KTRCrossPromoManager
     }
 
     /// <summary>Tells the server; its answer doesn't matter.</summary>
-    static void SendTracker(string url)
+    public static void SendTracker(string url)
     {
         if (url == "" || !KTRUtil.IsInternetAvailable()) return;
 

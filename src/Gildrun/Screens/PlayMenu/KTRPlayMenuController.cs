@@ -1,4 +1,5 @@
 using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Game;
@@ -58,5 +59,8 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
         menu.eventsButton.Object.Active = KTREventsHubManager.IsFeatureAvailable();
         menu.eventIcon.Sprite = KTREventsHubManager.instance.OrNull()?.GetEventToShowOnPlayfieldButton()?.GetPlayfieldButtonIcon();
         menu.eventIcon.Object.Active = menu.eventIcon.Sprite.Exists();
+        var choices = menu.randomDealButton.Object.Parent!;
+        KTRCrossPromoPlayMenuButtonPromo.Current?.AttachTo(choices);
+        KTRPlayMenuHeader.Current?.AttachTo(choices);
     }
 }
