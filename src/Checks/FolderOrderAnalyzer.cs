@@ -33,8 +33,10 @@ public sealed class FolderOrderAnalyzer : DiagnosticAnalyzer
         ["Gildrun/Maps"],
         // The features deal games, and the game calls them back.
         [
-            "Gildrun/Game", "Gildrun/Screens", "Gildrun/Engagement/Notifications", "Gildrun/Engagement/Promotions", "Gildrun/Engagement/Support", "Gildrun/Online", "Gildrun/Progression", "Gildrun/Daily", "Gildrun/Celebrations",
-            "Gildrun/Customization", "Gildrun/Events", "Gildrun/Expedition", "Gildrun/MiniGames", "Gildrun/Puzzles", "Gildrun/Ads/Campaigns", "Gildrun/Trial",
+            "Gildrun/Game", "Gildrun/Screens", "Gildrun/Progression", "Gildrun/Daily", "Gildrun/Celebrations", "Gildrun/Customization",
+            "Gildrun/Events", "Gildrun/Expedition", "Gildrun/MiniGames", "Gildrun/Puzzles",
+            "Gildrun/Engagement/Notifications", "Gildrun/Engagement/Promotions", "Gildrun/Engagement/Support",
+            "Gildrun/Online", "Gildrun/Ads/Campaigns", "Gildrun/Trial",
         ],
     ];
 

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Platform;
-using Gildrun.Screens;
 using Gildrun.Ui;
 using Solver;
 

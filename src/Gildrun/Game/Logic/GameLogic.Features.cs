@@ -1,4 +1,3 @@
-using System.Globalization;
 using Gildrun.CardGame;
 using Gildrun.Celebrations;
 using Gildrun.Core;
@@ -11,7 +10,7 @@ using Gildrun.Screens;
 
 namespace Gildrun.Game;
 
-// Where the features stand in the rules: who is told what, shows what and asks what, each list in its order.
+// Where the features stand in a game: who is told what, shows what and asks what, each list in its order.
 public sealed partial class GameLogic
 {
     static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
@@ -110,58 +109,4 @@ public sealed partial class GameLogic
         || GameManager.instance.dailyChallengesIntroPrompter.AttemptToShowDailyChallengeIntroPrompt()
         || CheckForAnimationCollectionPopupOnGameWon()
         || GameManager.instance.appRater.AttemptToShow();
-
-    protected override Dictionary<string, string> NewDealAnalyticsParameters(KTRDealBase deal)
-    {
-        var parameters = base.NewDealAnalyticsParameters(deal);
-        Goals.AddGoalsParameters(parameters);
-        Puzzles.AddPuzzleDealParameters(parameters);
-        if (IsExpeditionDeal()) Expedition.AddLevelParameters(parameters);
-        return parameters;
-    }
-
-    protected override Dictionary<string, string> GameEndAnalyticsParameters()
-    {
-        var parameters = base.GameEndAnalyticsParameters();
-        AddTableParameters(parameters);
-        if (IsExpeditionDeal()) AddLevelEndParameters(parameters);
-        if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.AddGameEndParameters(parameters);
-        return parameters;
-    }
-
-    protected override Dictionary<string, string> GameWonAnalyticsParameters()
-    {
-        var parameters = base.GameWonAnalyticsParameters();
-        Goals.AddGoalsParameters(parameters);
-        Puzzles.AddPuzzleDealParameters(parameters, puzzleResult);
-        parameters["totalDailyChallengeJeweledCrowns"] = Days.archives.GetNumberOfJeweledCrowns().ToString(CultureInfo.InvariantCulture);
-        if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.AddGameWonParameters(parameters);
-        Garden.AddGameWonParameters(parameters);
-        if (KTRProgressionManager.IsProgressionEnabled()) AddProgressionParameters(parameters);
-        return parameters;
-    }
-
-    public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
-    {
-        base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        Goals.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        winningAnimations.MergeNewDataFromCloud(newDataFromCloud);
-        GameManager.instance.unlockableRewards.MergeNewDataFromCloud(newDataFromCloud);
-        GameManager.instance.themeEventPrompts.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        Days.MergeNewDataFromCloud(newDataFromCloud);
-        Streak.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        KTREventsHubManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-    }
-
-    public override void ResetPlayerAccountData()
-    {
-        base.ResetPlayerAccountData();
-        Goals.ResetPlayerAccountData();
-        winningAnimations.ResetPlayerAccountData();
-        GameManager.instance.themeEventPrompts.ResetPlayerAccountData();
-        Days.ResetPlayerAccountData();
-        Streak.ResetPlayerAccountData();
-        KTREventsHubManager.instance.ResetPlayerAccountData();
-        KTRHolidayEventsManager.instance.ResetPlayerAccountData();
-    }
 }

@@ -1,6 +1,6 @@
 using Gildrun.Ui;
 
-namespace Gildrun.Screens;
+namespace Gildrun.Game;
 
 /// <summary>Stands in the place of the toolbar while a solution is shown.</summary>
 public sealed class KTRReplayController : KTRMultiLayoutUI<KTRReplayElements>, KTRIPersistentUI

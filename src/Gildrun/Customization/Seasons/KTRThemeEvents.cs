@@ -1,11 +1,11 @@
 using Gildrun.Core;
-using Gildrun.Customization;
 using Gildrun.Engagement;
 using Gildrun.Game;
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 
-namespace Gildrun.Screens;
+namespace Gildrun.Customization;
 
 /// <summary>Offers a look for the season, once in each. A player who puts it off is told a day later where looks are changed.</summary>
 public sealed partial class KTRThemeEvents : Prompt

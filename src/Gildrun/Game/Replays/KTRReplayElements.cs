@@ -1,6 +1,6 @@
 using Gildrun.Ui;
 
-namespace Gildrun.Screens;
+namespace Gildrun.Game;
 
 /// <summary>The buttons that rule a replay. One of them is on.</summary>
 public sealed class KTRReplayElements : KTRMultiLayoutElementBase

@@ -1,7 +1,7 @@
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
-namespace Gildrun.Screens;
+namespace Gildrun.Game;
 
 static class ReplayView
 {

@@ -1,4 +1,4 @@
-namespace Gildrun.Screens;
+namespace Gildrun.Customization;
 
 /// <summary>A day of any year.</summary>
 public readonly record struct KTRDayMonth(int day, int month) : IComparable<KTRDayMonth>

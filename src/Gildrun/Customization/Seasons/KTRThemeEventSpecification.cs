@@ -1,6 +1,6 @@
 using Gildrun.Services;
 
-namespace Gildrun.Screens;
+namespace Gildrun.Customization;
 
 /// <summary>A background and a card back for certain days of the year.</summary>
 /// <param name="title">Its years are saved by it, so it never changes.</param>

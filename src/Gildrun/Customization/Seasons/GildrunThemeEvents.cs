@@ -1,6 +1,6 @@
 using Gildrun.Services;
 
-namespace Gildrun.Screens;
+namespace Gildrun.Customization;
 
 /// <summary>The looks of this game's seasons.</summary>
 static class GildrunThemeEvents

@@ -1,11 +1,11 @@
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Game;
-using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Tests.Core;
 using Gildrun.Ui;
 
-namespace Gildrun.Tests.Screens;
+namespace Gildrun.Tests.Customization;
 
 public sealed class SeasonTests
 {

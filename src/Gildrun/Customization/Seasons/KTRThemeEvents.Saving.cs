@@ -1,6 +1,6 @@
 using Gildrun.Core;
 
-namespace Gildrun.Screens;
+namespace Gildrun.Customization;
 
 // A table that can't be used offers nothing, but costs the player none of this.
 public sealed partial class KTRThemeEvents : KTRICloudSaveable

@@ -1,3 +1,5 @@
+using Gildrun.Game;
+
 namespace Gildrun.Screens;
 
 public sealed partial class UIManager

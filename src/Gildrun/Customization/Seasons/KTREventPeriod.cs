@@ -1,4 +1,4 @@
-namespace Gildrun.Screens;
+namespace Gildrun.Customization;
 
 /// <summary>Days that come back each year, the last one included. They may run over New Year, and may have holes: shorter periods within.</summary>
 public sealed class KTREventPeriod(string title, KTRDayMonth startDate, KTRDayMonth endDate)
