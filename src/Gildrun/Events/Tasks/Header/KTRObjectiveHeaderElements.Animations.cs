@@ -111,7 +111,7 @@ public sealed partial class KTRObjectiveHeaderElements
     {
         Rect.AnchoredPosition = restingPlace;
         Rect.LocalScale = Vector3.One;
-        objectiveGleamContainer.AnchoredPosition = new(-Width, 0);
+        objectiveGleamContainer.AnchoredPosition = new(-Rect.SizeOffset.X, 0);
         challengeLevelHeaderText.Color = objectiveCompleted.Color = challengeLevelHeaderText.Color.WithAlpha(0);
     }
 
