@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Engagement;
 
@@ -16,6 +17,7 @@ public sealed partial class KTRHolidayEventsManager
             foreach (var (name, value) in Describe(active)) columns.TryAdd(name, value);
             columns.TryAdd("parameter_num_objectives_in_event", active.GetNumberOfLevelsInEvent());
             columns.TryAdd("parameter_is_objective_event_tutorial_deal", journey.tutorialsAreActive);
+            columns.TryAdd("parameter_rv_watched_current_session", KTRAdManager.instance.rvsWatchedInCurrentSession);
             columns["parameter_deal_objective_type"] = journey.Goal?.name ?? "";
             columns["parameter_deal_objective_details"] = journey.Goal?.GetGoalDisplayDescription() ?? "";
         }
@@ -39,7 +41,8 @@ public sealed partial class KTRHolidayEventsManager
             ["parameter_current_event"] = $"{active.eventDefinition!.GetEventName().GetEnglish()}-{active.GetEventStartTime().Year}",
             ["parameter_current_event_type"] = PopupPrefix,
             ["parameter_current_event_week"] = $"Week {GetWeekIndexForDate(clock.latestDateTimeEver)}",
-            ["parameter_objective_event_deal_number"] = journey.highestUnlockedLevel,
+            // A level that was just won still counts as the one that is played.
+            ["parameter_objective_event_deal_number"] = journey.Goal is { isAwarded: true } ? journey.levelsWon : journey.highestUnlockedLevel,
             ["parameter_objective_event_deals_available"] = blocked - journey.highestUnlockedLevel,
             ["parameter_event_start_day_of_week"] = (int)eventRefreshDayOfWeek,
         };
