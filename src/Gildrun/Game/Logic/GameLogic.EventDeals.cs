@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -45,8 +46,15 @@ public sealed partial class GameLogic
         base.LoseGame();
         if (IsGameInProgress()) return;
 
-        ClearTable();
-        if (Hud.GetTopmostUI() is null) journey?.ShowEventFailedPopup();
+        playfield.ClearRest(keepsStock: false);
+        KTRTimerManager.instance.StartCountdownTimer(GildrunPlayfield.RestLeavingTime, _ =>
+        {
+            // The player may have chosen another deal meanwhile.
+            if (IsGameInProgress()) return;
+
+            ClearTable();
+            if (Hud.GetTopmostUI() is null) journey?.ShowEventFailedPopup();
+        });
     }
 
     public override bool CanCardsBeTouchedRightNow() => base.CanCardsBeTouchedRightNow() && !Hud.inGameHeader.IsObjectiveHeaderAnimationPlaying();

@@ -7,8 +7,10 @@ namespace Gildrun.Game;
 
 public sealed partial class GildrunPlayfield
 {
+    /// <summary>How long <see cref="ClearRest"/> can be seen.</summary>
+    public const float RestLeavingTime = 0.5f;
+
     const float StockMoveDuration = 0.25f;
-    const float RestLeavingTime = 0.5f;
 
     // The cards of the second deck that join first come in groups of different ranks.
     const int ArrangedGroups = 3;
