@@ -95,7 +95,11 @@ public sealed partial class KTRUserDataRightsManager
         return response =>
         {
             if (response is { statusCode: HttpStatusCode.OK }) onSuccess(response.content);
-            else if (!isSilent) ShowProcessError();
+            else
+            {
+                Log.Warning($"The privacy service can't help: {response?.errorMessage ?? "it is not known yet who the player is"}");
+                if (!isSilent) ShowProcessError();
+            }
             Screens.StopLoading(operation);
         };
     }
