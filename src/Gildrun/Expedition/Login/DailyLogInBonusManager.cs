@@ -28,11 +28,11 @@ public sealed class DailyLogInBonusManager : KTRISaveable
 
     public bool IsOpen => Expedition.highestUnlockedLevel >= FirstLevel;
 
-    /// <summary>Also when the clock was set back: then the player waits until the last day has passed again.</summary>
-    public bool IsTodayClaimed => lastDailyLoginBonusAwardedDay >= KTRDateTime.Today;
+    /// <summary>Nobody gets a day twice by going west. A player whose clock was far ahead once does not wait for that day.</summary>
+    public bool IsTodayClaimed => (lastDailyLoginBonusAwardedDay - KTRDateTime.Today).Days is 0 or 1;
 
     /// <summary>Nothing while a chest waits.</summary>
-    public TimeSpan TimeToNextChest => IsTodayClaimed ? KTRDateTime.Today.AddDays(1) - KTRDateTime.Now : TimeSpan.Zero;
+    public TimeSpan TimeToNextChest => IsTodayClaimed ? lastDailyLoginBonusAwardedDay.AddDays(1) - KTRDateTime.Now : TimeSpan.Zero;
 
     /// <summary>The one that waits, or was opened today: 1 to 7.</summary>
     public int GetCurrentLoginBonusDay() =>
