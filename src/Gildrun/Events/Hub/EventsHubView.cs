@@ -16,6 +16,7 @@ static class EventsHubView
     const float FooterHeight = 84;
     const float IconSize = 300, LockSize = 96;
     const float NumberWidth = 150;
+    const float BadgeInset = 52;
 
     static readonly TextStyle timeText = Style.RowText with { Size = 42, Align = TextAlign.Center, Wraps = false };
 
@@ -60,6 +61,8 @@ static class EventsHubView
         card.footerImage.Object.StandInRow(0, ChildAlignment.MiddleCenter);
         card.eventTimerText = card.footerImage.Object.AddLine(timeText, "", Color.White);
         stage.AddCover("Corners", Frames.PictureCorners);
+        // Within the picture: the list cuts off what stands out of its first card.
+        stage.Add<KTRBadgeOptions>(static options => options.badgeOptions = new(KTRBadge.Location.TopRight, offset: new(-BadgeInset)));
         card.previewImageButton = stage.Add<KTRTMPButton>(static button => (button.Colors, button.CanBeSelected) = (StateColors.None, false));
         card.previewImageButton.Clicked.Add(ControlSounds.PlayTap);
 
