@@ -10,6 +10,10 @@ public partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnaly
 
     readonly HashSet<string> remoteBlockedAnalyticsEvents = [];
 
+    /// <summary>For services that this game doesn't have.</summary>
+    public KTRFirebaseAnalyticsManager? firebaseAnalyticsManager { get; set; }
+    public KTRAppsFlyerManager? appsFlyerManager { get; set; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -68,6 +72,8 @@ public partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnaly
             columns["services"] = receivers.ToString();
             qvesManager.AddEvent(columns);
         }
+        if (receivers.HasFlag(AnalyticsServices.Firebase)) firebaseAnalyticsManager?.LogEvent(eventName, parameters);
+        if (receivers.HasFlag(AnalyticsServices.AppsFlyer)) appsFlyerManager?.LogEvent(eventName, parameters?.ToDictionary(static entry => entry.Key, static entry => $"{entry.Value}"));
         KTRLogger.LogToCrashReporter("[Analytics] " + eventName);
     }
 

@@ -32,6 +32,9 @@ public class DesktopSystem : IPhoneSystem
     public bool HasPermission(string permission) => true;
     public bool ShouldAskForPermission(string permission) => false;
 
+    // There is no store.
+    public void GetInstallReferrer(Action<int, string> answer) => answer(0, "");
+
     // Our other games are for phones.
     public bool IsInstalled(string program) => false;
     public bool TryLaunch(string program) => false;

@@ -40,6 +40,9 @@ public interface IPhoneSystem
     bool HasPermission(string permission);
     bool ShouldAskForPermission(string permission);
 
+    /// <summary>Asks the store which link led to the game; the code is 0 when it says so. The answer may come on another thread.</summary>
+    void GetInstallReferrer(Action<int, string> answer);
+
     /// <summary>Other programs, by the names under which the system knows them.</summary>
     bool IsInstalled(string program);
     bool TryLaunch(string program);

@@ -17,6 +17,8 @@ public abstract partial class KTRGameManagerBase : KTRILinkHandler
     readonly Dictionary<string, (string Value, string Hash)> pendingRestores = [];
 
     /// <summary>Takes what a link gives back, and its hash, which the feature compares.</summary>
+    readonly KTRAndroidInstallReferrer installReferrer = new();
+
     protected delegate void Restore(string value, string hash);
 
     /// <summary>What links can give back, by its key; the hash has the same one and an "h" behind it. A game adds its features.</summary>
@@ -79,6 +81,13 @@ public abstract partial class KTRGameManagerBase : KTRILinkHandler
         links.RegisterLinkHandler(
             this, LinkType.DeepLink, CampaignKey, HandlingContext.LinkReceived | HandlingContext.DoFirstUpdateFinished, LinkUsageLimit.OncePerSession);
         if (KTRUtil.GetLaunchUrl() is { } link) links.OnDeepLinkReceived(link);
+        installReferrer.WaitForInstallReferrerData(static referrer =>
+        {
+            if (referrer == "") return;
+
+            KTRLinkManager.instance.currentDeeplinkOpenType = DeeplinkOpenType.InstallReferrer;
+            KTRLinkManager.instance.OnDeepLinkReceived(referrer);
+        });
         links.OnFirstUpdateFinished();
         AttemptPendingRestore();
     }

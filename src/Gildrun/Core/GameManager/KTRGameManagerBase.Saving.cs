@@ -48,7 +48,7 @@ public abstract partial class KTRGameManagerBase
     /// Everything with a state that outlives the program, loaded and saved in this order. A game goes on with its managers;
     /// one that this game doesn't have may be null.
     /// </summary>
-    protected internal virtual IEnumerable<KTRISaveable?> KeptParts => [baseSettings, frameRateLimiter];
+    protected internal virtual IEnumerable<KTRISaveable?> KeptParts => [baseSettings, frameRateLimiter, installReferrer];
 
     public void SetSavingIsAllowed(bool allowSaving) => savingIsAllowed = allowSaving;
 

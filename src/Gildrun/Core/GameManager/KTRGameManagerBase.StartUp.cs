@@ -33,6 +33,7 @@ public abstract partial class KTRGameManagerBase
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(DismissLoadingScreen);
         KTRTimerManager.instance.StartCountdownTimer(loadingScreenAdParamsTimeout, _ => DismissLoadingScreen());
         frameRateLimiter.DoFirstUpdate();
+        installReferrer.DoFirstUpdate();
     }
 
     protected virtual void OnFirstUpdateFinished()

@@ -32,6 +32,8 @@ public static partial class KTRUtil
     public static bool HasAndroidPermission(string permission) => phone.HasPermission(permission);
     public static bool ShouldAskForAndroidPermission(string permission) => phone.ShouldAskForPermission(permission);
 
+    public static void GetInstallReferrer(Action<int, string> answer) => phone.GetInstallReferrer(answer);
+
     /// <summary>False for an empty name.</summary>
     public static bool ApplicationInstalled(string gameIdentifier) => gameIdentifier != "" && phone.IsInstalled(gameIdentifier);
     public static bool LaunchAndroidAppFromBundleId(string argBundleId) => phone.TryLaunch(argBundleId);

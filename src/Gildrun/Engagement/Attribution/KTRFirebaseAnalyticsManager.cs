@@ -1,0 +1,63 @@
+using System.Text.RegularExpressions;
+using Gildrun.Core;
+using Gildrun.Online;
+using Gildrun.Platform;
+
+namespace Gildrun.Engagement;
+
+/// <summary>
+/// Hands events to a service that takes only some names and kinds of values. What comes before the platform is ready waits, so a game
+/// without such a service must have none of these either.
+/// </summary>
+public sealed partial class KTRFirebaseAnalyticsManager(IAnalyticsService service)
+{
+    const int LongestName = 40;
+
+    readonly Queue<(string Name, Dictionary<string, object?>? Parameters)> firebaseAnalyticsEventQueue = [];
+    bool isReady;
+
+    public void Initialize()
+    {
+        if (!KTRFirebaseHandler.AddOnFirebaseInitializedListener(OnFirebaseInitialized)) OnFirebaseInitialized();
+    }
+
+    /// <summary>An event without a usable name is dropped, and so is a parameter.</summary>
+    public void LogEvent<T>(string eventName, IReadOnlyDictionary<string, T>? parameters)
+    {
+        if (SanitizeFirebaseEventName(eventName) is not { } name) return;
+
+        Dictionary<string, object?>? converted = null;
+        foreach (var (key, value) in parameters ?? new Dictionary<string, T>())
+            if (SanitizeFirebaseEventName(key) is { } parameter) (converted ??= [])[parameter] = Convert(value);
+        firebaseAnalyticsEventQueue.Enqueue((name, converted));
+        if (isReady) SendQueuedEvents();
+    }
+
+    /// <summary>Null when nothing can be made of it.</summary>
+    public static string? SanitizeFirebaseEventName(string name) =>
+        name.Length <= LongestName && name.Replace(' ', '_') is var plain && PlainName().IsMatch(plain) ? plain : null;
+
+    void OnFirebaseInitialized()
+    {
+        isReady = true;
+        service.SetCollectionEnabled(true);
+        service.SetConsent(!KTRUserDataRightsFlags.CCPA_HasUserOptedOut());
+        SendQueuedEvents();
+    }
+
+    void SendQueuedEvents()
+    {
+        while (firebaseAnalyticsEventQueue.TryDequeue(out var waiting)) service.LogEvent(waiting.Name, waiting.Parameters);
+    }
+
+    static object? Convert(object? value) => value switch
+    {
+        null or string or long or double => value,
+        int number => (long)number,
+        float number => (double)number,
+        _ => throw new ArgumentException($"{value} is unexpected type {value.GetType().Name}"),
+    };
+
+    [GeneratedRegex(@"^[a-zA-Z][a-zA-Z0-9_]*\z")]
+    private static partial Regex PlainName();
+}

@@ -1,0 +1,13 @@
+namespace Gildrun.Platform;
+
+/// <summary>Counts what players do. None is connected to this game.</summary>
+public interface IAnalyticsService
+{
+    void SetCollectionEnabled(bool isEnabled);
+
+    /// <summary>Whether it may use what it knows, for adverts too.</summary>
+    void SetConsent(bool isGranted);
+
+    /// <summary>Takes texts, longs and doubles.</summary>
+    void LogEvent(string name, IReadOnlyDictionary<string, object?>? parameters);
+}
