@@ -90,6 +90,9 @@ public sealed class CommunityEventTests : IDisposable
     {
         using var stage = Begin(day: 12);
         Event.serverData.cachedCommunityProgress = 350;
+        Event.hasShownPlayfieldMessage_Intro = true;
+        Assert.Null(Manager.GetToolbarMessageText());
+
         Manager.OnVariantChosen(Event, "gold");
         Assert.True(IsGiltOffered);
         Assert.Equal(-1, Event.GetTierForNextUnlockPopup());

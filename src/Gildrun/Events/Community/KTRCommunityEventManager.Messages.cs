@@ -112,7 +112,8 @@ public sealed partial class KTRCommunityEventManager
         }
         var reached = data.GetNumberOfTiersCompleted();
         var left = data.GetDefinition().tierRequirements.Count - reached;
-        var isNews = reached > 0 && !data.hasShownPlayfieldMessage_TierUnlocked[reached - 1];
+        // Without a theme a step has brought nothing.
+        var isNews = reached > 0 && data.hasParticipatedInEvent && !data.hasShownPlayfieldMessage_TierUnlocked[reached - 1];
         Array.Fill(data.hasShownPlayfieldMessage_TierUnlocked, true, 0, reached);
         if (isNews && left > 0)
         {
