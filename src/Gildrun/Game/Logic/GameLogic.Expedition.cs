@@ -28,8 +28,8 @@ public sealed partial class GameLogic
     public bool ShouldShowAddCardsButton() =>
         IsLevelInPlay && !CanDrawCard() && logicState.extraCardDraws < MAX_EXTRA_CARD_DRAWS && Expedition.ShouldEnableStockWaste();
 
-    /// <summary>Whether nothing is left but to give the level up.</summary>
-    public bool ShouldShowEndGameButton() => IsLevelInPlay && !CanDrawCard() && IsOutOfUsefulMoves();
+    /// <summary>Whether all that is left may cost more than the level is worth to the player.</summary>
+    public bool ShouldShowEndGameButton() => IsLevelInPlay && !CanDrawCard();
 
     public void OnAddCardsButtonPressed() => Buy(NewMove(MoveType.ExtraCard, playfield.extraCardsStack.stackIndex, playfield.stock.stackIndex, EXTRA_CARD_DRAW_AMOUNT),
         () => Expedition.PayFor(GetExtraCardsCost(), CoinSpentSource.AdditionalCards, "Expedition_ExtraCards_Not_Enough"),
@@ -60,10 +60,7 @@ public sealed partial class GameLogic
 
     public void OnEndGameButtonPressed()
     {
-        if (!CanPlayNow() || !ShouldShowEndGameButton()) return;
-
-        ForfeitGame();
-        Expedition.ShowLostResults();
+        if (CanPlayNow() && ShouldShowEndGameButton()) Expedition.AttemptForfeitWarningBeforeAction(Expedition.ShowLostResults);
     }
 
     /// <summary>Gives a level up.</summary>
