@@ -13,6 +13,8 @@ public sealed partial class KTRRoyalGardenEventsManager
     const float TOAST_DURATION = 4;
     const int WATERING_CANS_REQUIRED_TO_SEE_TOAST = 10;
 
+    DateTime lastToastDay;
+
     /// <summary>Whether cans fly into the event's button after this win. A player who doesn't care for the garden just sees its number grow.</summary>
     public bool ShouldShowRoyalGardenWinningSequence() =>
         wateringCansPendingNotification > 0 && IsPlayingEventDeal() && KTRUserSettings.Current.eventsEnabled && IsUserEngagedInEvent();
@@ -23,18 +25,23 @@ public sealed partial class KTRRoyalGardenEventsManager
             results.AttachCustomContent(KTRResultsElements.ModularContentSection.Stats, KTRResultsElements.ModularContentPlacement.After, [GardenResultsView.Any]);
     }
 
-    /// <summary>A deal lies on the table: whoever has enough cans to get on is reminded of them.</summary>
+    /// <summary>A deal lies on the table: whoever has enough cans to get on is reminded of them, once a day.</summary>
     public void AttemptToShowPlayfieldButtonToast()
     {
-        if (!HasEnoughCansForToast()) return;
+        if (!ShouldShowRoyalGardenToast()) return;
 
         UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.EventPlayfieldButton,
             new(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENT_BUTTON_TOAST), TOAST_DURATION)
             {
                 growsFrom = UIManager.instance.GetPlaceOfEventNotices,
-                IsStillValid = IsEventInProgress,
+                // Other notices may have kept it waiting until the deal was over.
+                IsStillValid = ShouldShowRoyalGardenToast,
                 tappedCB = static () => KTREventsHubManager.instance.HandlePlayfieldButtonPressed(),
-                showingCB = static () => Sounds.royalGardenPlayfieldButtonToast.Play(),
+                showingCB = () =>
+                {
+                    lastToastDay = KTRDateTime.Today;
+                    Sounds.royalGardenPlayfieldButtonToast.Play();
+                },
             });
     }
 
@@ -55,8 +62,8 @@ public sealed partial class KTRRoyalGardenEventsManager
         playerData[KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_CURRENCY_EARNED_FOR_CURRENT_EVENT_STAT_KEY] = week.totalCansEarnedCurrentEvent;
     }
 
-    bool HasEnoughCansForToast() =>
-        hasSeenEarnedCansAnimation && IsPlayingEventDeal() && KTREventsHubManager.instance.ShouldShowPlayfieldButton()
+    bool ShouldShowRoyalGardenToast() =>
+        hasSeenEarnedCansAnimation && lastToastDay != KTRDateTime.Today && HasDealToContinue() && KTREventsHubManager.instance.ShouldShowPlayfieldButton()
         && activeEvent is { unusedWateringCans: var cans, gardenGameData: var garden }
         && (cans >= WATERING_CANS_REQUIRED_TO_SEE_TOAST
             // Before the garden is planted nobody knows how much water it needs.
