@@ -19,7 +19,7 @@ public sealed class DailyPromptTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Evening_reminders_count_from_the_last_visit_and_come_into_the_game_once()
+    public void Evening_reminders_count_from_the_last_visit_and_come_into_the_game_once_a_week()
     {
         Days.EnableNotifications();
         Assert.Equal([1, 2, 3, 7, 30], Days.GetLocalNotificationsToSchedule().Select(static reminder => (reminder.fireDate - KTRDateTime.Today.AddHours(20)).Days));
@@ -27,6 +27,9 @@ public sealed class DailyPromptTests : IDisposable
 
         stage.Host.Start += TimeSpan.FromDays(1);
         Assert.True(Days.inGameReminder.AttemptToShow());
+        Assert.False(Days.inGameReminder.AttemptToShow());
+
+        stage.Host.Start += TimeSpan.FromDays(1);
         Assert.False(Days.inGameReminder.AttemptToShow());
     }
 

@@ -5,10 +5,14 @@ using Gildrun.Ui;
 
 namespace Gildrun.Daily;
 
-/// <summary>Says in the game what the evening's reminder would say, to players who are there before it.</summary>
+/// <summary>
+/// Says in the game what the evening's reminder would say, to players who are there before it. Those who come every day hear it
+/// once a week.
+/// </summary>
 public sealed class KTRDailyChallengeInGameReminder : KTRISaveable
 {
     const string LAST_DISPLAYED_DATE_KEY = "LastDisplayedDate";
+    const int DaysBetweenReminders = 7;
 
     DateTime lastDisplayedDate;
 
@@ -33,7 +37,7 @@ public sealed class KTRDailyChallengeInGameReminder : KTRISaveable
     bool ShouldShow()
     {
         var (days, today) = (KTRDailyChallengesManager.instance, KTRDateTime.Today);
-        return days.IsNotificationScheduledForDate(today) && lastDisplayedDate != today && days.uiLastShown.Date != today
+        return days.IsNotificationScheduledForDate(today) && (today - lastDisplayedDate).Duration() >= TimeSpan.FromDays(DaysBetweenReminders) && days.uiLastShown.Date != today
             && KTRDateTime.Now <= KTRDailyChallengesManager.GetNotificationTimeForDate(today) && !days.archives.HasChallengeBeenCompleted(today);
     }
 }
