@@ -88,7 +88,7 @@ public sealed class EventsHubTests : IDisposable
         Assert.Single(Screens.uiRoot.Object.AllInChildren<KTREventsHubController>());
     }
 
-    // Who is on the map of an event is there already.
+    // Whoever is on the map of an event is there already.
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]

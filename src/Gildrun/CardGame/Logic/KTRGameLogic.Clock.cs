@@ -14,7 +14,7 @@ public abstract partial class KTRGameLogic
         if (timer.currentState == KTRTimerBase.States.Running) timer.Pause();
     }
 
-    /// <summary>Once the table is free again, the clock of a deal that has begun goes on: who thinks needs time, too. A pause costs the second that had begun.</summary>
+    /// <summary>Once the table is free again, the clock of a deal that has begun goes on: whoever thinks needs time, too. A pause costs the second that had begun.</summary>
     public void AdjustGameplayTimerForResumedFocus()
     {
         if (KTRUIManager.instance.WillAnyViewBeShowing() || gameplayTime == 0) return;

@@ -49,7 +49,7 @@ public partial class KTRABTestManager : KTRSingletonManagerBehaviour<KTRABTestMa
         foreach (var test in activeABTests.Values) test.Init(isNewUser);
     }
 
-    /// <summary>Tells tests that wait for it something about the player. Who turns out to belong to one takes part at once.</summary>
+    /// <summary>Tells tests that wait for it something about the player. A player who turns out to belong to one takes part at once.</summary>
     public void SetUserProperty(string key, string? value)
     {
         foreach (var test in activeABTests.Values)

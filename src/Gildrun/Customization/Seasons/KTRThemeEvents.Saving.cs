@@ -25,7 +25,7 @@ public sealed partial class KTRThemeEvents : KTRICloudSaveable
         inGameNotificationsEnabled = reader.GetBool(THEME_EVENTS_ENABLE_NEW_THEME_IN_GAME_NOTIFICIATION_KEY, true);
     }
 
-    /// <summary>Who wants no such offers on one device wants none on the others.</summary>
+    /// <summary>Whoever wants no such offers on one device wants none on the others.</summary>
     public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud) =>
         inGameNotificationsEnabled &= newDataFromCloud.GetBool(THEME_EVENTS_ENABLE_NEW_THEME_IN_GAME_NOTIFICIATION_KEY, false);
 
