@@ -29,6 +29,9 @@ public sealed partial class GameManager
     /// <summary>In this game nobody has to drag a card, so it has none.</summary>
     public KTRTapMovePrompt? tapMovePrompt { get; init; }
 
+    /// <summary>Whether the loading screen may tell of other games. Nobody here has to wait for that.</summary>
+    public bool ShouldAttemptToShowCPXLoadingViewNextSession { get; init; }
+
     IEnumerable<KTRISaveable?> Prompts =>
     [
         termsOfServicePrompt, privacyPolicyPrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt, userTrackingPopup, themeEventPrompts,

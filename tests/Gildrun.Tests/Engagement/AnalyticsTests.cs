@@ -33,7 +33,7 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal(
         [
             "StartRegion", "newUserInstall", "Game dealt", "GoalsResetWith0Completed", "GoalAssigned", "Start",
-            "LoadingScreenDismissed", "AdParamsLoaded", "Game first move", "ToolbarUndo",
+            "LoadingScreenDismissed", "AdParamsLoaded", "InstalledGameCheck", "Game first move", "ToolbarUndo",
         ],
         events.Select(static told => told.Key).Where(static name => !name.StartsWith("games_dealt")));
         Assert.Equal("12", events["Game dealt"].Single()["parameter_random_seed"]);

@@ -42,7 +42,8 @@ public sealed class PromotionTests : IDisposable
         {
             StartAgainWith(server);
             Assert.False(Manager.DisplayGetXPromotionForDate(new(2027, 1, 1)));
-            Assert.True(Manager.DisplayGetXPromotionForDate(new(2026, 12, 24)));
+            // Its picture may still be on its way.
+            stage.RunUntil(static () => Manager.DisplayGetXPromotionForDate(new(2026, 12, 24)));
             Assert.Equal("Do you like Gildrun?", ((KTRMessageBoxController)UIManager.instance.GetTopmostUI()!).GetInstancedLayouts()[0].mainText.Text);
             stage.RunUntil(() => server.Questions.Count > 0);
         }

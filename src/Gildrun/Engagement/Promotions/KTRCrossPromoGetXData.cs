@@ -19,7 +19,10 @@ public sealed record KTRCrossPromoGetXData : KTRCrossPromoData
     public override string AppId => bundleId;
     public override bool isValid => HasAll(getXId, descriptionText, analyticsAppName) && Read(startDate) is not null && Read(endDate) is not null;
 
-    public bool IsOn(DateTime date) => Read(startDate) <= date && date <= Read(endDate);
+    public DateTime dateStart => Read(startDate) ?? default;
+    public DateTime dateEnd => Read(endDate) ?? default;
+
+    public bool IsOn(DateTime date) => dateStart <= date && date <= dateEnd;
 
     static DateTime? Read(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : null;
 }

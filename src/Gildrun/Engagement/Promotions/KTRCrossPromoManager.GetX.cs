@@ -67,11 +67,25 @@ public sealed partial class KTRCrossPromoManager
             seenGetXOrdered.Clear();
             crossPromoImageCache.DeleteAll();
             KTRFileSaveLoad.Delete([cpxConfigFilepath]);
+            TellLoadingScreen();
             return;
         }
         LoadLocalCpxConfig();
         activeGetX.AddRange(loadedConfigData?.ValidGetX ?? []);
         foreach (var promotion in activeGetX) crossPromoImageCache.CacheImage(promotion.imageUrl);
+        TellLoadingScreen();
+    }
+
+    /// <summary>Only where the game wants that: this one begins as soon as it can.</summary>
+    void TellLoadingScreen()
+    {
+        var isWanted = GameManager.instance.ShouldAttemptToShowCPXLoadingViewNextSession && activeGetX.Count > 0;
+        KTRLoadingCPXDataStoreAccess.SetIsAllowed(isWanted);
+        if (!isWanted) return;
+
+        KTRLoadingCPXDataStoreAccess.SetCurrentBursts(new(KTRLocalization.Get(LocKey.Game.APP_TITLE), GameManager.instance.freshInstallDateTime,
+            [.. activeGetX.Select(promotion => new KTRLoadingCPXDataStoreAccess.BurstData(
+                promotion.titleText, promotion.dateStart, promotion.dateEnd, crossPromoImageCache.GetFilepathForUrl(promotion.imageUrl), promotion.bundleId))]));
     }
 
     /// <summary>What the server names no more, or describes in another way, waits for the next start.</summary>

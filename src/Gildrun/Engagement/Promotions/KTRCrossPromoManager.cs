@@ -80,6 +80,7 @@ public sealed partial class KTRCrossPromoManager : KTRSingletonManagerBehaviour<
     void HandleAdvertisingIDReady()
     {
         receivedAdvertisingId = true;
+        KTRCrossPromoGameList.SendInstalledGameCheckEvent();
         DownloadCacheNextCpxConfig();
     }
 

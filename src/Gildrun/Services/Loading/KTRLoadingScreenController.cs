@@ -83,6 +83,7 @@ public sealed class KTRLoadingScreenController : Component
         isLoadingScreenVisible = true;
         loadingAnimation.Play("Anim_loadingScreen_greySuits");
         loadingScreenTips.ShowHintIfAble(true, KTRLocalization.GetSeveral("Game.LOADING_TIP"));
+        var promotion = KTRLoadingCPXView.ShowView(canvasGroup.Object);
         // The player sees this screen before the machine is busy with the next one.
         for (var i = 0; i < LOAD_SCENE_FRAME_DELAY; i++) yield return Wait.EndOfFrame;
 
@@ -90,6 +91,7 @@ public sealed class KTRLoadingScreenController : Component
         KTRFirebaseHandler.AddOnFirebaseInitializedListener(KTRFirebaseCrashlyticsHandler.OnFirebaseInitialized);
         KTRFirebaseHandler.Initialize();
         yield return Wait.Until(static () => KTRGameManagerBase._dismissLoadingScreen && KTRGameManagerBase.instance.isInitialized);
+        if (promotion is not null) yield return Wait.Until(promotion.ShouldDismissView);
 
         // Still pictures cost nothing, so the frames that are looked at come as soon as they can.
         loadingAnimation.Stop();
