@@ -30,6 +30,8 @@ public sealed class PromotionTests : IDisposable
     [Fact]
     public void A_game_gets_its_box_at_the_next_start_once_and_nonsense_changes_nothing()
     {
+        // On the first day no box comes by itself.
+        GameManager.instance.freshInstallDateTime = KTRDateTime.Now;
         var promotion = new KTRCrossPromoGetXData
         {
             getXId = "1", titleText = "Lanterns", descriptionText = "Do you like <!GameName!>?", startDate = "2026-12-20", endDate = "2026-12-31",
