@@ -71,7 +71,7 @@ static class TrialScreens
         ["rating"] = static () => GameManager.instance.appRater.Show(),
         ["click"] = new KTRTapMovePrompt().Show,
         ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
-        ["tray"] = static () => UIManager.instance.ToggleCrossPromoTray(),
+        ["tray"] = ShowTray,
         ["number"] = ShowDealNumber,
         ["tabs"] = static () =>
         {
@@ -101,6 +101,13 @@ static class TrialScreens
         selector.onEditNameButtonPressed = ShowInput;
         selector.onDoneButtonPressed = static id => Log.Info($"Picture {id} was chosen");
         KTRUIManager.instance.ShowView(selector);
+    }
+
+    // The games come from a server.
+    static void ShowTray()
+    {
+        if (KTRCrossPromoManager.instance.toolbarGames.HasAny) UIManager.instance.ToggleCrossPromoTray();
+        else KTRTimerManager.instance.StartCountdownTimer(0.5f, static _ => ShowTray());
     }
 
     static void ShowDealNumber()

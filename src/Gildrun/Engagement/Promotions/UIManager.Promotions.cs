@@ -9,6 +9,8 @@ public sealed partial class UIManager
     /// <summary>Opens the tray of other games above the toolbar, or closes it. Nothing in this game has a button for it.</summary>
     public void ToggleCrossPromoTray()
     {
+        if (!KTRCrossPromoManager.instance.toolbarGames.HasAny) return;
+
         if (!crossPromoTray.Exists())
         {
             crossPromoTray = hud!.AddToolbarTray(toolBar.GetHeight());
