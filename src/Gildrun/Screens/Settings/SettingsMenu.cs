@@ -47,12 +47,12 @@ static class SettingsMenu
             LaterIf(() => Logic.IsHouseRulesCoveredCardsEnabled() != Settings.houseRulesCoveredCards)),
 
         Heading("Preferences", LocKey.Game.PREFERENCES_SETTINGS_HEADER, () => ref Settings.preferencesHeaderCollapsed),
-        Choice("Orientation", LocKey.KTR.ORIENTATION, Icons.Replay, [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO],
+        Choice("Orientation", LocKey.KTR.ORIENTATION, Icons.Turn, [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO],
             () => (int)Game.GetSupportedScreenOrientation(), index => Game.SetSupportedScreenOrientation((KTRScreenOrientation)index)),
         Switch("AUTO_HINTS", LocKey.KTR.AUTO_HINTS, Icons.Hint, () => ref Settings.isAutoHintsEnabled, LocKey.KTR.AUTO_HINTS_DESC,
             then: Logic.hintManager.ClearHints),
         Switch("PuzzlePieceNotificationOption", LocKey.KTR.PUZZLE_PIECE_NOTIFICATION_SETTING, Icons.Bell, () => Doors.puzzleNotifications),
-        Switch("EventsEnabled", LocKey.KTR.SETTINGS_ENABLE_EVENTS, Icons.Calendar, () => Doors.events, LocKey.KTR.SETTINGS_ENABLE_EVENTS_DESCRIPTION),
+        Switch("EventsEnabled", LocKey.KTR.SETTINGS_ENABLE_EVENTS, Icons.Map, () => Doors.events, LocKey.KTR.SETTINGS_ENABLE_EVENTS_DESCRIPTION),
         Switch("CardHighlighting", LocKey.Game.CARD_HIGHLIGHTING_SETTING, Icons.Moon, () => ref Settings.shouldHighlightUncoveredCards,
             then: Logic.playfield.UpdateCardHighlighting),
 
