@@ -63,7 +63,7 @@ static class CalendarParts
         var weekdays = SceneObject.ForInterface("Weekdays", calendar);
         weekdays.TakeSize(0, WeekdayHeight).FlexibleWidth = 1;
         weekdays.Add<KTRDynamicGridGroupLayout>(static names => (names.columnConstraint, names.spacing) = (7, new(Style.Tight)));
-        foreach (var name in KTRLocalization.currentCulture.DateTimeFormat.ShortestDayNames) weekdays.AddLine(weekdayText, name, Style.SoftInk);
+        foreach (var name in KTRLocalization.currentCulture.DateTimeFormat.AbbreviatedDayNames) weekdays.AddLine(weekdayText, name.Capitalized(), Style.SoftInk);
     }
 
     static KTRDailyChallengeDayIcon AddDay(SceneObject grid) => grid.AddElement("Day", static made => made.Add<KTRDailyChallengeDayIcon>(day =>
