@@ -20,9 +20,6 @@ static class SagaMapScreenView
         var column = content.AddColumn(0);
         column.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleLeft;
         screen.sagaMapNameText = column.AddLine(Style.SectionText with { SmallestSize = 34 }, "", Style.LightGold);
-        var time = SceneObject.ForInterface("Time", column);
-        time.StandInRow(Style.Tight);
-        time.AddIcon(Icons.Clock, Style.SmallIcon, Style.PaleInk);
-        screen.textCountdownTimer = time.AddLine(Style.RowText, "", Style.Ivory);
+        screen.textCountdownTimer = column.AddTimeLeft();
     }
 }

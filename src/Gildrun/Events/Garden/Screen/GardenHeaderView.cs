@@ -87,8 +87,9 @@ static class GardenHeaderView
         row.StandInRow(Style.Near);
         header.badge = row.AddPicture(null, BadgeSize, BadgeSize);
         var words = row.AddColumn(0);
-        header.headerText = words.AddText(nameText, "", Style.Ivory);
-        header.timerText = words.AddText(Style.RowText with { Wraps = false }, "", Style.LightGold);
+        words.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleLeft;
+        header.headerText = words.AddText(nameText, "", Style.LightGold);
+        header.timerText = words.AddTimeLeft();
     }
 
     static void AddKinds(SceneObject parent, KTRRoyalGardenScreenHeaderElements header, int columns, Vector2 leastSize)
