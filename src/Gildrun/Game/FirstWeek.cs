@@ -3,8 +3,8 @@ using Gildrun.Core;
 namespace Gildrun.Game;
 
 /// <summary>
-/// A new player gets to know one thing a day: first the game itself, then the pieces of a picture, and from the third day on
-/// whatever asks first.
+/// A new player gets to know one thing a day: first the game itself and what a win brings, and from the third day on whatever
+/// asks first.
 /// </summary>
 public sealed class FirstWeek : KTRISaveable
 {

@@ -52,8 +52,7 @@ static class MainScene
         PrivacyServer.AddTo(managers);
         managers.Add<KTRABTestManager>();
         managers.Add<KTRProgressionManager>();
-        // The first day has enough to discover.
-        managers.Add<KTRPuzzleManager>(static puzzles => puzzles.canObtainPuzzleDayOne = false);
+        managers.Add<KTRPuzzleManager>();
         managers.Add<KTRGoalsManager>();
         managers.Add<KTRDailyStreakManager>();
         managers.Add<KTRNotificationManager>();
