@@ -38,7 +38,7 @@ public sealed partial class UIManager : KTRUIManager
     // Hints, notices, the bar of experience and words of praise stand in the same place.
     public override bool CanShowToast() =>
         base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible
-        && !Logic.IsDoingWinningSequence() && !inGameHeader.IsObjectiveHeaderAnimationPlaying();
+        && !Logic.IsDoingWinningSequence() && !Logic.IsTaskComing;
 
     /// <summary>Whoever plays a deal by its number sees it once more.</summary>
     public void AttemptToShowDealNumberToast()

@@ -1,6 +1,8 @@
 using Gildrun.CardGame;
 using Gildrun.Events;
 using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Events;
 
@@ -33,6 +35,18 @@ public sealed class JourneyTests : IDisposable
             Make(Logic.hintManager.GetUsefulMovesList().FirstOrDefault(
                 static move => move.What == UsefulMove.Kind.Match && move.Partner.OrNull()?.myStack is not WasteCardStack, new(UsefulMove.Kind.Recycle, null)));
         Assert.False(Logic.AreStockPileRunsAvailable());
+    }
+
+    [Fact]
+    public void A_task_comes_in_sight_whatever_else_there_is_to_tell()
+    {
+        for (var i = 0; i < 2; i++) UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.NewGoals, new($"Notice {i}", 5));
+        stage.RunFor(1);
+        Logic.DealLevel(Journey);
+        stage.FinishDeal();
+        stage.RunFor(0.8f);
+        var header = UIManager.instance.inGameHeader;
+        Assert.Equal((true, 1), (header.IsObjectiveHeaderAnimationPlaying(), header.currentlyDisplayedElement.objectiveHeaderElements.Object.Get<Group>()?.Alpha ?? 1));
     }
 
     public void Dispose() => stage.Dispose();

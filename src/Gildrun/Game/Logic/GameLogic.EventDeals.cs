@@ -73,6 +73,9 @@ public sealed partial class GameLogic
         else base.ShowOutOfMovesMessage();
     }
 
+    /// <summary>From the first card of a level until the player has read what to do.</summary>
+    public bool IsTaskComing => IsTaskInPlay && gameState == State.Dealing || Hud.inGameHeader.IsObjectiveHeaderAnimationPlaying();
+
     /// <summary>Forgets the present deal. Nothing lies on the table then.</summary>
     public void ClearCurrDeal()
     {

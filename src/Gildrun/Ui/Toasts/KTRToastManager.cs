@@ -18,6 +18,9 @@ public sealed class KTRToastManager(KTRUIManager ui)
 
     public bool IsShowing => currentToastInstance.Exists();
 
+    /// <summary>Whether a notice is shown above the table, and not beside a button.</summary>
+    public bool IsAboveTable => IsShowing && currentToastInstance is not KTRPlayfieldButtonToastController;
+
     /// <summary>False when the notice that is shown says the same.</summary>
     public bool EnqueueToast(ToastType type, KTRToastConfig config)
     {

@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Game;
+using Gildrun.Screens;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -39,6 +40,8 @@ public sealed partial class KTRObjectiveHeaderElements
     public void PlayObjectiveIntroAnimation()
     {
         const float speed = reduceHeaderIntroAnimSpeedByPercentage;
+        // The task makes room for notices, and would come unseen.
+        UIManager.instance.toastManager.DismissCurrentToast(forceEarlyDismissal: true);
         PrepareForObjectiveIntroAnimation();
         var comes = Move(Rect.AnchoredPosition, Middle, new(objectiveTransitionInDuration * speed, objectiveTransitionInDelay * speed, Easing.CubeOut));
         comes.onTweenBegan += static () => Journey.Of(GameManager.instance.gameLogic.currDeal)?.PlayObjectiveHeaderIntroInAudio();

@@ -33,7 +33,7 @@ public sealed partial class KTRObjectiveHeaderElements : Component, IEachFrame
 
     public void EachFrame()
     {
-        var isWanted = makesRoom && (UIManager.instance.hintBanner.isShowing || UIManager.instance.toastManager.IsShowing);
+        var isWanted = makesRoom && (UIManager.instance.hintBanner.isShowing || UIManager.instance.toastManager.IsAboveTable);
         if (isWanted == hasMadeRoom) return;
 
         hasMadeRoom = isWanted;
