@@ -159,6 +159,8 @@ public abstract partial class KTRUIManagerBase<ManagerType>
 
     public virtual void HandleScreenResize()
     {
+        // Like that of the table, so that what flies from one to the other finds its place.
+        uiCamera.HalfHeight = Screen.Height / 2f;
         UpdateUICanvasScaler();
         HandleUIChange();
         CheckCurrentLayout();
