@@ -77,6 +77,7 @@ public sealed partial class GameLogic : KTRGameLogic
             partner.myStack!.RemoveAlways(partner);
             WasteA.AddAlways(partner);
         }
+        hintManager.ClearUsefulMovesList();
         playfield.PositionAllCards();
     }
 }
