@@ -55,6 +55,24 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Each_pair_brings_more_than_the_one_before_until_a_draw()
+    {
+        Deal(5);
+        var first = Earn();
+        Assert.True(Earn() > first);
+
+        do Logic.OnMoveStockButtonPressed(); while (FindPair() is null);
+        Assert.Equal(first, Earn());
+
+        static int Earn()
+        {
+            var before = Expedition.coinPurse.CoinAmount;
+            Logic.HandleMoveMade(FindPair()!());
+            return Expedition.coinPurse.CoinAmount - before;
+        }
+    }
+
+    [Fact]
     public void Only_what_the_rules_allow_is_paid_for()
     {
         Expedition.OpenLevels(5);

@@ -119,6 +119,13 @@ public sealed partial class GameLogic
         return earned;
     }
 
+    /// <summary>After a draw the next pair brings as much as the first one, and the streak meter is empty.</summary>
+    void EndRowOfPairs()
+    {
+        logicState.matchStreak = 0;
+        Expedition.CountDraw();
+    }
+
     void AddLevelEndParameters(Dictionary<string, string> parameters)
     {
         Expedition.AddLevelParameters(parameters);

@@ -49,7 +49,7 @@ public sealed partial class GameLogic
             // A wildcard may have lain on another card.
             if (!playfield.stock.IsEmpty && WasteA.IsEmpty) TransferTopStockCardToWaste(WASTE_DELAY_BEFORE_FLIP);
         }
-        if (IsExpeditionDeal() && !IsGameBeingReplayed()) Expedition.CountDraw();
+        if (IsExpeditionDeal() && !IsGameBeingReplayed()) EndRowOfPairs();
         UpdateClusterElements();
     }
 
