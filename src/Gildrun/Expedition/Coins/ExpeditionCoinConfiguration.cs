@@ -19,7 +19,7 @@ public sealed class ExpeditionCoinConfiguration : DataAsset
     ];
 
     /// <summary>For each pair since the last draw: the first, the second and so on. Later ones bring as much as the last.</summary>
-    public int[] CoinsRewardedForMatch = [5, 6, 8, 10, 12, 15, 18, 20];
+    public int[] CoinsRewardedForMatch = [12, 14, 16, 18, 21, 24, 27, 30];
 
     /// <summary>For the first cleared row, the second and so on.</summary>
     public int[] RewardedCoinsForClearedRows = [10, 15, 20, 25, 30, 40, 50];
