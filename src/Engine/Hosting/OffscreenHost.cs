@@ -40,6 +40,9 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     /// <summary>The last link that was opened.</summary>
     public Uri? OpenedLink { get; private set; }
 
+    /// <summary>Systems refuse links that are too long for them.</summary>
+    public int LongestLink { get; set; } = int.MaxValue;
+
     public void Send(params ReadOnlySpan<HostEvent> happened)
     {
         foreach (var one in happened) events.Enqueue(one);
@@ -63,6 +66,8 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
 
     public bool OpenLink(Uri link)
     {
+        if (link.AbsoluteUri.Length > LongestLink) return false;
+
         OpenedLink = link;
         return true;
     }

@@ -38,6 +38,27 @@ public sealed class SupportTests : IDisposable
     }
 
     [Fact]
+    public void Facts_that_are_too_long_for_a_link_lie_in_a_file_that_the_letter_names()
+    {
+        var documents = Folders.Documents;
+        Folders.Documents = Directory.CreateTempSubdirectory("gildrun-documents").FullName;
+        try
+        {
+            File.WriteAllText(contacts, """{ "mail": "help@games.example" }""");
+            stage.Host.LongestLink = 2000;
+            GameManager.instance.WayToSupport!();
+            var file = Directory.GetFiles(Folders.Documents).Single();
+            Assert.Contains(file, Uri.UnescapeDataString(stage.Host.OpenedLink!.AbsoluteUri));
+            Assert.Contains("Auto Hints : On", File.ReadAllText(file));
+        }
+        finally
+        {
+            Directory.Delete(Folders.Documents, recursive: true);
+            Folders.Documents = documents;
+        }
+    }
+
+    [Fact]
     public void A_help_desk_takes_the_place_of_the_letter_and_marks_each_new_answer_once()
     {
         var desk = new HelpDesk();
