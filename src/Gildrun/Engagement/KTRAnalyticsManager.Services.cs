@@ -35,6 +35,9 @@ public partial class KTRAnalyticsManager
         InitializeSDKManagers();
     });
 
+    /// <summary>False when the game's parameters have switched one of them off.</summary>
+    public bool AreAnalyticsServicesEnabled(AnalyticsServices services) => enabledServices.HasFlag(services);
+
     /// <summary>Runs the callback once the services have started; at once if they have.</summary>
     public void AddCallbackForAdvertisingIdFetched(Action callback)
     {

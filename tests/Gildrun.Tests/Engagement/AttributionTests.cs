@@ -23,6 +23,20 @@ public sealed class AttributionTests : IDisposable
     public void The_service_takes_plain_names_of_40_letters(string name, string? taken) =>
         Assert.Equal(taken, KTRFirebaseAnalyticsManager.SanitizeFirebaseEventName(name));
 
+    [Theory]
+    [InlineData("true", "on, granted, early")]
+    [InlineData("false", "off, denied")]
+    public void A_service_that_is_switched_off_collects_nothing(string isOn, string expected)
+    {
+        stage.RunFor(1);
+        var counter = new Counter();
+        var manager = new KTRFirebaseAnalyticsManager(counter);
+        manager.LogEvent<string>("early", null);
+        KTRAnalyticsManager.instance.OnAdParamsReady((name, usual) => name == "firebaseAnalytics" ? isOn : usual);
+        manager.Initialize();
+        Assert.Equal(expected, string.Join(", ", counter.Calls));
+    }
+
     [Fact]
     public void Events_wait_for_the_service_and_a_deferred_link_counts_once()
     {
@@ -62,6 +76,14 @@ public sealed class AttributionTests : IDisposable
         referrer.WaitForInstallReferrerData(answers.Add);
         Assert.Equal(4, store.Questions);
         Assert.Equal(["utm_source=partner&utm_medium=cpc"], answers);
+    }
+
+    sealed class Counter : IAnalyticsService
+    {
+        public List<string> Calls { get; } = [];
+        public void SetCollectionEnabled(bool isEnabled) => Calls.Add(isEnabled ? "on" : "off");
+        public void SetConsent(bool isGranted) => Calls.Add(isGranted ? "granted" : "denied");
+        public void LogEvent(string name, IReadOnlyDictionary<string, object?>? parameters) => Calls.Add(name);
     }
 
     sealed class Service : IAttributionService

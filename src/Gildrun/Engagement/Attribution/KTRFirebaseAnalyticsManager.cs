@@ -39,10 +39,10 @@ public sealed partial class KTRFirebaseAnalyticsManager(IAnalyticsService servic
 
     void OnFirebaseInitialized()
     {
-        isReady = true;
-        service.SetCollectionEnabled(true);
-        service.SetConsent(!KTRUserDataRightsFlags.CCPA_HasUserOptedOut());
-        SendQueuedEvents();
+        isReady = KTRAnalyticsManager.instance.AreAnalyticsServicesEnabled(AnalyticsServices.Firebase);
+        service.SetCollectionEnabled(isReady);
+        service.SetConsent(isReady && !KTRUserDataRightsFlags.CCPA_HasUserOptedOut());
+        if (isReady) SendQueuedEvents();
     }
 
     void SendQueuedEvents()
