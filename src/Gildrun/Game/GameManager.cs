@@ -73,6 +73,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRSponsoredAdManager.instance.OrNull(),
         KTRDynamicContentManager.instance,
         KTRCrossPromoManager.instance,
+        KTRTamskCrossPromoManager.instance.OrNull(),
         gameLogic,
         KTRPlayerIDManager.instance,
         nicknameManager,

@@ -58,6 +58,7 @@ static class MainScene
         managers.Add<KTRNotificationManager>();
         managers.Add<KTRDynamicContentManager>();
         managers.Add<KTRCrossPromoManager>();
+        if (TrialGames.IsWanted) managers.Add<KTRTamskCrossPromoManager>(static own => own.tamskCrossPromoConfig = TrialGames.Config);
         managers.Add<KTRMiniGameManager>();
         managers.Add<ExpeditionManager>();
         AddEvents(new("Events", managers));

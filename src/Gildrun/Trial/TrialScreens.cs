@@ -72,6 +72,7 @@ static class TrialScreens
         ["click"] = new KTRTapMovePrompt().Show,
         ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
         ["tray"] = ShowTray,
+        [TrialGames.Name] = static () => Log.Info("The results of the next win show other games"),
         ["number"] = ShowDealNumber,
         ["tabs"] = static () =>
         {

@@ -57,6 +57,20 @@ public sealed class PromotionTests : IDisposable
     }
 
     [Fact]
+    public void Games_that_the_program_names_show_in_the_results_of_five_wins_a_day()
+    {
+        Assert.False(KTRTamskCrossPromoManager.ShouldShowTamskCrossPromoTray());
+        var own = new SceneObject("Own games", GameManager.instance.Object).Add<KTRTamskCrossPromoManager>();
+        own.tamskCrossPromoConfig = new() { crossPromoTrayAppDataList = [new("Lanterns", Resources.Load<Sprite>("Images/Interface/logo")!, "", "https://games.example/")] };
+        for (var win = 0; win < 5; win++)
+        {
+            Assert.True(KTRTamskCrossPromoManager.ShouldShowTamskCrossPromoTray());
+            own.UpdateTamskCrossPromoParamsAfterWinning();
+        }
+        Assert.False(KTRTamskCrossPromoManager.ShouldShowTamskCrossPromoTray());
+    }
+
+    [Fact]
     public void A_tray_has_the_games_whose_pictures_came_in_the_order_that_is_next()
     {
         using var server = Serve(new()

@@ -20,6 +20,8 @@ static class CrossPromoTrayView
     {
         tray.Object.TakeSize(0, SmallPictureSize + SmallNameHeight).FlexibleWidth = 1;
         AddGames(tray, tray.Object, KTRCrossPromoManager.instance.resultsGames.Tags, SmallPictureSize, SmallNameHeight, Style.Ink);
+        if (KTRTamskCrossPromoManager.instance.OrNull() is { tamskCrossPromoConfig.crossPromoTrayAppDataList: var own })
+            tray.crossPromoButtons = [.. tray.crossPromoButtons, .. own.Select((_, i) => AddOwnGame(tray.view.Content.Object, i))];
     });
 
     /// <summary>Above the toolbar, behind which it comes out.</summary>
@@ -48,10 +50,14 @@ static class CrossPromoTrayView
         content.StandInRow(Style.Near);
         content.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
         tray.view = frame.Add<ScrollView>(view => (view.Content, view.Vertical) = (content.Rect, false));
-        tray.crossPromoButtons = [.. tags.Select(tag => AddGame(content, tag, size, nameHeight, ink))];
+        tray.crossPromoButtons = [.. tags.Select(tag => AddGame<KTRCrossPromoButton>(content, tag, size, nameHeight, ink, game => game.crossPromoTag = tag))];
     }
 
-    static KTRCrossPromoButton AddGame(SceneObject games, string tag, float size, float nameHeight, Color ink) => games.AddElement(tag, made =>
+    static KTRTamskCrossPromoButton AddOwnGame(SceneObject games, int index) =>
+        AddGame<KTRTamskCrossPromoButton>(games, "Own game", SmallPictureSize, SmallNameHeight, Style.Ink, game => game.tamskDataIndex = index);
+
+    static T AddGame<T>(SceneObject games, string name, float size, float nameHeight, Color ink, Action<T> author)
+        where T : KTRCrossPromoButton, new() => games.AddElement(name, made =>
     {
         var width = size + 2 * Style.Near;
         made.TakeSize(width, size + nameHeight);
@@ -63,8 +69,12 @@ static class CrossPromoTrayView
         title.Object.TakeSize(width, 0);
         made.Add<HitArea>();
         var button = made.Add<Button>(button => (button.Target, button.CanBeSelected) = (picture, false));
-        made.Add<KTRCrossPromoButton>(game => (game.crossPromoTag, game.image, game.title, game.button) = (tag, picture, title, button));
-    }).Get<KTRCrossPromoButton>()!;
+        made.Add<T>(game =>
+        {
+            (game.image, game.title, game.button) = (picture, title, button);
+            author(game);
+        });
+    }).Get<T>()!;
 
     static Picture[] AddPips(SceneObject tray)
     {

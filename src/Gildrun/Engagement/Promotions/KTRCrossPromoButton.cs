@@ -1,7 +1,7 @@
 namespace Gildrun.Engagement;
 
 /// <summary>A place for another game: its picture and its name. Without a game it is not there.</summary>
-public sealed class KTRCrossPromoButton : Component
+public class KTRCrossPromoButton : Component
 {
     public string crossPromoTag = "";
     public Picture image = null!;
@@ -10,17 +10,24 @@ public sealed class KTRCrossPromoButton : Component
 
     static KTRCrossPromoManager Manager => KTRCrossPromoManager.instance;
 
-    protected override void OnCreated() => button.Clicked.Add(() => Manager.CrossPromoAdClick(crossPromoTag));
+    protected override void OnCreated() => button.Clicked.Add(Click);
 
-    public void SetupCrossPromoButton()
+    public virtual void SetupCrossPromoButton()
     {
         var place = Manager.GamesOf(crossPromoTag).At(crossPromoTag);
-        Object.Active = place is not null;
-        if (place is not { } found) return;
-
-        image.Sprite = found.Picture;
-        title.Text = found.Game.titleText;
+        SetImageAndTitle(place?.Picture, place?.Game.titleText);
     }
 
     public void ImpressionAction() => Manager.CrossPromoSpotImpression(crossPromoTag);
+
+    protected virtual void Click() => Manager.CrossPromoAdClick(crossPromoTag);
+
+    protected void SetImageAndTitle(Sprite? picture, string? name)
+    {
+        Object.Active = picture is not null;
+        if (picture is null) return;
+
+        image.Sprite = picture;
+        title.Text = name ?? "";
+    }
 }

@@ -22,7 +22,9 @@ public sealed partial class UIManager
     /// <summary>Shows other games below the figures, if there are any.</summary>
     public static void AddPromotionsTo(KTRResultsController results)
     {
-        if (KTRCrossPromoManager.instance.resultsGames.HasAny)
+        var hasOwnGames = KTRTamskCrossPromoManager.ShouldShowTamskCrossPromoTray();
+        if (hasOwnGames) KTRTamskCrossPromoManager.instance.UpdateTamskCrossPromoParamsAfterWinning();
+        if (hasOwnGames || KTRCrossPromoManager.instance.resultsGames.HasAny)
             results.AttachCustomContent(KTRResultsElements.ModularContentSection.Bottom, KTRResultsElements.ModularContentPlacement.After, [CrossPromoTrayView.InResults]);
     }
 }
