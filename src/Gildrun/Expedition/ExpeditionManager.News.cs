@@ -14,27 +14,32 @@ public sealed partial class ExpeditionManager
         if (hasShownExpeditionIntroPopup || highestUnlockedLevel > 1) return false;
 
         hasShownExpeditionIntroPopup = true;
-        ShowNewsBox("ExpeditionWelcomePrompt", EXPEDITION_INTRO_POPUP_TITLE, EXPEDITION_INTRO_POPUP_BODY, LocKey.KTR.CLOSE, LocKey.KTR.PLAY_NOW,
+        ShowNewsBox("ExpeditionWelcomePrompt", EXPEDITION_INTRO_POPUP_TITLE, EXPEDITION_INTRO_POPUP_BODY, LocKey.KTR.CLOSE, "Close", LocKey.KTR.PLAY_NOW,
             () => AttemptForfeitWarningBeforeAction(() => StartGame(highestUnlockedLevel)));
         return true;
     }
 
     /// <summary>For players who knew the expedition before there was more of it.</summary>
     public void ShowExpeditionUpdatesNewFeaturePrompt() => ShowNewsBox("ExpeditionUpdatesPrompt",
-        EXPEDITION_UPDATES_PROMPT_TITLE, EXPEDITION_UPDATES_PROMPT_BODY, EXPEDITION_UPDATES_PROMPT_NOT_NOW_BUTTON, LocKey.KTR.PLAY_NOW, NavigateToSagaMap);
+        EXPEDITION_UPDATES_PROMPT_TITLE, EXPEDITION_UPDATES_PROMPT_BODY, EXPEDITION_UPDATES_PROMPT_NOT_NOW_BUTTON, "NotNow", LocKey.KTR.PLAY_NOW,
+        () =>
+        {
+            // Whoever is in a level plays there.
+            if (!Logic.IsExpeditionDeal()) NavigateToSagaMap();
+        });
 
     /// <summary>For players who had the game before it had an expedition.</summary>
     public void ShowNewFeatureMessage() => ShowNewsBox("ExpeditionNewFeaturePrompt",
-        EXPEDITION_NEW_FEATURE_TITLE, EXPEDITION_NEW_FEATURE_BODY, EXPEDITION_NEW_FEATURE_LEFT_BUTTON, EXPEDITION_NEW_FEATURE_RIGHT_BUTTON, NavigateToSagaMap);
+        EXPEDITION_NEW_FEATURE_TITLE, EXPEDITION_NEW_FEATURE_BODY, EXPEDITION_NEW_FEATURE_LEFT_BUTTON, "Close", EXPEDITION_NEW_FEATURE_RIGHT_BUTTON, NavigateToSagaMap);
 
-    static void ShowNewsBox(string name, Wording title, Wording text, Wording no, Wording yes, Action accepted)
+    static void ShowNewsBox(string name, Wording title, Wording text, Wording no, string noName, Wording yes, Action accepted)
     {
         AudioManager.gameHooks.expeditionNewFeaturePopup.Play();
         Hud.CreateMessageBox()
             .SetTitle(title)
             .SetImage(ExpeditionPictures.Load("coin-bag"))
             .SetMainText(text)
-            .SetButton1(no, name, "Close", static () => AudioManager.gameHooks.expeditionNewFeaturePopupNotNowButton.Play())
+            .SetButton1(no, name, noName, static () => AudioManager.gameHooks.expeditionNewFeaturePopupNotNowButton.Play())
             .SetButton2(yes, name, "PlayNow", () =>
             {
                 AudioManager.gameHooks.expeditionNewFeaturePopupPlayButton.Play();
