@@ -11,7 +11,7 @@ namespace Gildrun.Expedition;
 /// <param name="remainingCards">The next one to be drawn comes last.</param>
 public sealed class ExpeditionUnusedCardsBonusAnimationSequence(IReadOnlyList<KTRCard> remainingCards) : KTRIWinningSequence
 {
-    const float Pause = 0.6f, CARD_ANIMATION_DURATION = 0.15f, EndPause = 0.8f;
+    const float Pause = 0.6f, CARD_ANIMATION_DURATION = 0.15f, EndPause = 1.3f;
 
     // Many cards don't take longer than some.
     const float LongestTime = 2;
