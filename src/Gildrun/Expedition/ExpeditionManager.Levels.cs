@@ -30,7 +30,11 @@ public sealed partial class ExpeditionManager
         if (level >= bonusRecycleOptionMinLevel)
             box.SetButton1(EXPEDITION_FREE_PLAY, () => ExplainVideoOnce(RewardVideoPrompts.LevelStartFreePlay,
                 () => ShowVideo("Expedition_Level_Start_Free_Play", "FreePlays", 1, () => DealLevel(level, cost: 0))));
-        box.SetButton2(KTRLocalization.Get(EXPEDITION_LEVEL_COST_TO_PLAY, LevelCoinCost(level).ToDelimitedString()), () => DealGame(level));
+        box.SetButton2(KTRLocalization.Get(EXPEDITION_LEVEL_COST_TO_PLAY, LevelCoinCost(level).ToDelimitedString()), () =>
+        {
+            AudioManager.gameHooks.doubleCoinsButtonSound.Play();
+            DealGame(level);
+        });
         box.Show();
     }
 
@@ -67,6 +71,7 @@ public sealed partial class ExpeditionManager
     /// <summary>The coins of a won level once more, for a short break.</summary>
     void DoubleCoins(KTRMessageBoxController results)
     {
+        AudioManager.gameHooks.doubleCoinsButtonSound.Play();
         var earned = coinPurse.coinsEarnedForCurrentExpeditionLevel;
         ExplainVideoOnce(RewardVideoPrompts.LevelEndDoubleCurrency, () => ShowVideo("Expedition_Level_End_Double_Currency", "Coins", earned, () =>
         {

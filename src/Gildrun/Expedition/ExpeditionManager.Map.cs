@@ -122,6 +122,6 @@ public sealed partial class ExpeditionManager
         (doubledCoins, giftCoins, openedGift) = (null, null, null);
     }
 
-    static void ReportMapClick(string button) =>
+    internal static void ReportMapClick(string button) =>
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "Expedition_Map_Clicked", "parameter_expedition_map_click", button);
 }

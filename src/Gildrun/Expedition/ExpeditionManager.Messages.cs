@@ -50,6 +50,7 @@ public sealed partial class ExpeditionManager
         if (Hud.GetTopmostUI() is not (null or SagaMapMainHubController) || Logic.IsDoingWinningSequence() || Logic.gameState == CardGame.KTRGameLogic.State.Dealing) return;
 
         var reward = coinConfiguration.CoinsRewardedForAd;
+        if (IsSagaMapDisplayed) ReportMapClick("RvForCoins");
         var location = IsSagaMapDisplayed ? "Expedition_V4C_Saga_Map" : "Expedition_V4C_In_Game";
         if (IsVideoForCoinsReady())
             Hud.CreateMessageBox()

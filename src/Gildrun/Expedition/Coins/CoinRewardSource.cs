@@ -1,6 +1,6 @@
 namespace Gildrun.Expedition;
 
-/// <summary>What brings coins. Reported by these names.</summary>
+/// <summary>What brings coins. Most are reported by these names.</summary>
 public enum CoinRewardSource
 {
     CardMatch = 0, RowClear = 1, RemainingStockpile = 2, DoubleLevelCoins = 3, WatchVideoForCoins = 4,

@@ -34,14 +34,17 @@ public sealed class GildrunCoinPurse : KTRISaveable
         AddCoins(amount);
         if (source is not (CoinRewardSource.DoubleLevelCoins or CoinRewardSource.WatchVideoForCoins or CoinRewardSource.IntermediateReward))
             coinsEarnedForCurrentExpeditionLevel += amount;
-        if (source == CoinRewardSource.CardMatch || amount == 0) return;
+        // There are many pairs, and the chests of the days say more.
+        if (amount > 0 && source is not (CoinRewardSource.CardMatch or CoinRewardSource.DailyRewardBonus or CoinRewardSource.DoubleDailyRewardBonus))
+            ReportEarned(source.ToString(), amount);
+    }
 
+    public static void ReportEarned(string location, int amount) =>
         GildrunAnalyticsManager.gameInstance.QueueEvent(AnalyticsServices.FlurryAndTD, "Currency_Earned", new Dictionary<string, string>
         {
             ["parameter_num_currency_earned"] = amount.ToString(CultureInfo.InvariantCulture),
-            ["parameter_currency_location_earned"] = source.ToString(),
+            ["parameter_currency_location_earned"] = location,
         });
-    }
 
     /// <summary>Takes back what an undone move had brought.</summary>
     public void RemoveRewardedCoins(int amount)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Game;
 using Gildrun.Screens;
 
 namespace Gildrun.Expedition;
@@ -55,8 +56,12 @@ public sealed class DailyLogInBonusManager : KTRISaveable
     {
         var popup = UIManager.instance.InstantiateMultiLayoutUI<ExpeditionDailyLoginController>();
         popup.Configure(this, then);
-        UIManager.instance.ShowView(popup);
-        KTRAnalyticsManager.instance.FirePopupShownEvent(PopupName);
+        UIManager.instance.ShowView(popup, playDefaultSound: false);
+        AudioManager.gameHooks.dailyRewardScreenPopUpShown.Play();
+        KTRAnalyticsManager.instance.FirePopupShownEvent(PopupName, new Dictionary<string, string>
+        {
+            ["parameter_daily_login_day_collected_history"] = (lastLoginBonusDayClaimed + 1).ToString(CultureInfo.InvariantCulture),
+        });
     }
 
     /// <summary>Opens the chest of today. Returns the coins, which are the player's now; none when it was open already.</summary>
@@ -65,8 +70,11 @@ public sealed class DailyLogInBonusManager : KTRISaveable
         if (IsTodayClaimed) return 0;
 
         var day = GetCurrentLoginBonusDay();
-        var amount = GetRewardForDayNumber(day) * (isDoubled ? 2 : 1);
+        var reward = GetRewardForDayNumber(day);
+        var amount = reward * (isDoubled ? 2 : 1);
         Expedition.coinPurse.AddRewardedCoins(isDoubled ? CoinRewardSource.DoubleDailyRewardBonus : CoinRewardSource.DailyRewardBonus, amount);
+        GildrunCoinPurse.ReportEarned("DailyBonus", reward);
+        if (isDoubled) GildrunCoinPurse.ReportEarned("RVDoubleDailyBonus", reward);
         lastDailyLoginBonusAwardedDay = KTRDateTime.Today;
         lastLoginBonusDayClaimed = day % MAX_DAILY_LOGIN_BONUS_DAYS;
         KTRAnalyticsManager.instance.FirePopupClickedEvent(PopupName, isDoubled ? "Collect2x" : "Collect",

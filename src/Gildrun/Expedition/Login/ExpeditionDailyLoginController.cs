@@ -65,9 +65,7 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
     {
         KTRBadge.SetVideoMark(popup.collect2XButton.Object, isShown: true);
         popup.collectButton.Clicked.Add(() => Collect(isDoubled: false));
-        popup.collect2XButton.Clicked.Add(() => KTRAdManager.instance.DisplayRewardedVideo(
-            argOnAdRewarded: () => Collect(isDoubled: true),
-            adEventParams: new("DailyLogin2x", "DailyLogin", 2 * DailyLogInBonusManager.GetRewardForDayNumber(day))));
+        popup.collect2XButton.Clicked.Add(OfferDouble);
     }
 
     // A tap on the dark around the chest, or Escape.
@@ -93,6 +91,14 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
             }
             popup.collectButton.Interactable = popup.collect2XButton.Interactable = !isClaimed;
         });
+    }
+
+    void OfferDouble()
+    {
+        AudioManager.gameHooks.doubleCoinsButtonSound.Play();
+        KTRAdManager.instance.DisplayRewardedVideo(
+            argOnAdRewarded: () => Collect(isDoubled: true),
+            adEventParams: new("DailyLogin2x", "DailyLogin", 2 * DailyLogInBonusManager.GetRewardForDayNumber(day)));
     }
 
     void Collect(bool isDoubled)

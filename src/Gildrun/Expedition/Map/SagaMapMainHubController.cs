@@ -67,7 +67,8 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
             var place = thing.Transform.LocalPosition + new Vector3((i * 2 - 1) * ThingGap, ThingRise, 0);
             var delay = RiseTime + StayTime + i * ThingDelay;
             thing.Transform.ScaleTo(1, RiseTime, Easing.BackOut);
-            thing.Transform.MoveTo(place, RiseTime, Easing.CubeOut, then: () => FlyToPlayButton(thing, delay - RiseTime));
+            var number = i;
+            thing.Transform.MoveTo(place, RiseTime, Easing.CubeOut, then: () => FlyToPlayButton(thing, delay - RiseTime, number));
         }
     }
 
@@ -83,17 +84,19 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
     {
         base.Connect(screen);
         screen.buttonPlay.Clicked.Add(Expedition.OnSagaMapPlayLevelClicked);
+        screen.settingsButton.Clicked.Add(static () => ExpeditionManager.ReportMapClick("Settings"));
+        screen.goalsButton.Clicked.Add(static () => ExpeditionManager.ReportMapClick("Goals"));
         screen.dailyLogInButton.Clicked.Add(static () => Expedition.dailyLogInBonus.OpenDailyLoginPopup());
     }
 
-    void FlyToPlayButton(Picture thing, float delay)
+    void FlyToPlayButton(Picture thing, float delay, int number)
     {
         var button = currentlyDisplayedElement.buttonPlay;
         thing.Transform.ScaleTo(LandingSize, FlyTime, Easing.CubeIn, delay);
         thing.Transform.MoveTo(Transform.ToLocal(button.Transform.Position), FlyTime, Easing.CubeIn, delay, then: () =>
         {
             var hooks = AudioManager.gameHooks.expeditionMapPresentLand;
-            if (hooks.Length > 0) hooks[0].Play();
+            if (hooks.Length > 0) hooks[number % hooks.Length].Play();
             button.Transform.Pulse(1.08f, 0.1f);
             thing.Object.Destroy();
         });
