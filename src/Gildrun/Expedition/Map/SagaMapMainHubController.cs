@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Game;
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 
@@ -12,6 +13,7 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
     const float ThingRise = 190, ThingGap = 120, RiseTime = 0.4f, StayTime = 0.7f, FlyTime = 0.5f, ThingDelay = 0.2f, LandingSize = 0.3f;
 
     long secondsShown = -1;
+    bool areGoalsMarked;
 
     /// <summary>The player watches what the last level has brought, and can do nothing else.</summary>
     public bool IsInTransition { get; private set; }
@@ -41,6 +43,11 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
     public override void DoUpdate(KTRTimeVals timeVals)
     {
         base.DoUpdate(timeVals);
+        if (areGoalsMarked != UIManager.instance.isGoalsBadged)
+        {
+            areGoalsMarked = !areGoalsMarked;
+            ForEachLayout(screen => Mark(screen.goalsButton, areGoalsMarked));
+        }
         var left = Expedition.dailyLogInBonus.TimeToNextChest;
         var seconds = (long)left.TotalSeconds;
         if (seconds == secondsShown) return;
@@ -49,8 +56,7 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
         ForEachLayout(screen =>
         {
             screen.dailyLogInButton.label.Text = seconds > 0 ? ExpeditionManager.DescribeTime(left) : KTRLocalization.Get(LocKey.Game.EXPEDITION_DAILY_REWARD_TODAY_LABEL);
-            if (seconds > 0) KTRBadge.Remove(screen.dailyLogInButton.Object);
-            else KTRBadge.Attach(screen.dailyLogInButton.Object);
+            Mark(screen.dailyLogInButton, seconds == 0);
         });
     }
 
@@ -87,6 +93,12 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
         screen.settingsButton.Clicked.Add(static () => ExpeditionManager.ReportMapClick("Settings"));
         screen.goalsButton.Clicked.Add(static () => ExpeditionManager.ReportMapClick("Goals"));
         screen.dailyLogInButton.Clicked.Add(static () => Expedition.dailyLogInBonus.OpenDailyLoginPopup());
+    }
+
+    static void Mark(KTRTMPButton button, bool isMarked)
+    {
+        if (isMarked) KTRBadge.Attach(button.Object);
+        else KTRBadge.Remove(button.Object);
     }
 
     void FlyToPlayButton(Picture thing, float delay, int number)

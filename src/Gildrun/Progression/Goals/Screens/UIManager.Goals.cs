@@ -32,6 +32,9 @@ public sealed partial class UIManager
         ShowView(tutorial);
     }
 
+    /// <summary>Whether the button calls for attention, also where other screens have one.</summary>
+    public bool isGoalsBadged { get; private set; }
+
     /// <summary>
     /// The button calls for attention while a day's end is still to be seen, and before the player knows what goals are. A
     /// notice that flies into it comes first.
@@ -39,8 +42,8 @@ public sealed partial class UIManager
     public void UpdateGoalsButtonBadgeIfNeeded()
     {
         var goals = KTRGoalsManager.instance;
-        if (goals.goalAnimationsEnabled && GetAmountShouldShowOnGoalsBadge() > 0 && !goals.isNewGoalsToastQueued)
-            toolBar.AttachBadge(KTRToolbarButtons.Goals, GetAmountShouldShowOnGoalsBadge().ToDelimitedString());
+        isGoalsBadged = goals.goalAnimationsEnabled && GetAmountShouldShowOnGoalsBadge() > 0 && !goals.isNewGoalsToastQueued;
+        if (isGoalsBadged) toolBar.AttachBadge(KTRToolbarButtons.Goals, GetAmountShouldShowOnGoalsBadge().ToDelimitedString());
         else toolBar.RemoveBadge(KTRToolbarButtons.Goals);
     }
 
