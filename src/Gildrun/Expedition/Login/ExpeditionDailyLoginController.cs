@@ -115,7 +115,8 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
         var popup = currentlyDisplayedElement;
         var box = popup.treasureBox;
         popup.panel.FadeTo(0, FadeTime);
-        popup.panel.Interactable = false;
+        // A tap where it was ends the sequence, too.
+        popup.panel.Interactable = popup.panel.TakesHits = false;
         box.Sprite = LoadChest(day, isOpen: false);
         box.Object.Active = true;
         box.Transform.LocalScale = new(0, 0, 1);
