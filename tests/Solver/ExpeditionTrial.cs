@@ -20,6 +20,9 @@ sealed class ExpeditionTrial(double attention)
     readonly Random random = new(1);
     double care;
 
+    // So much of the layout was left when the stock was last paid for.
+    int leftAtRecycle;
+
     static GameLogic Logic => GameManager.instance.gameLogic;
     static ExpeditionManager Expedition => ExpeditionManager.instance;
 
@@ -48,6 +51,7 @@ sealed class ExpeditionTrial(double attention)
                     return;
                 }
                 care = attention * Math.Pow(Curiosity, tries[^1] - 1);
+                leftAtRecycle = int.MaxValue;
                 Expedition.DealGame(level);
                 stage.FinishDeal();
                 while (Logic.IsGameInProgress() && MakeMove(stage)) { }
@@ -82,7 +86,12 @@ sealed class ExpeditionTrial(double attention)
         // What is left decides whether it is worth the coins.
         var left = Logic.playfield.tableaus.Count(static tableau => !tableau.IsEmpty);
         if (left <= 4 && Logic.CanAffordWildcard() && IsAffordable(Expedition.PriceOf(InventoryItemType.WildCard))) return Buy(Logic.OnWildCardButtonPressed);
-        if (left <= 16 && Logic.IsRecycleToBePaid && IsAffordable(Expedition.PriceOf(InventoryItemType.StockRecycle))) return Buy(Logic.OnRecycleChoiceCurrencyButtonPressed);
+        // Nobody pays again after a pass that has cleared nothing.
+        if (left <= 16 && left < leftAtRecycle && Logic.IsRecycleToBePaid && IsAffordable(Expedition.PriceOf(InventoryItemType.StockRecycle)))
+        {
+            leftAtRecycle = left;
+            return Buy(Logic.OnRecycleChoiceCurrencyButtonPressed);
+        }
         if (left <= 12 && Logic.ShouldShowAddCardsButton() && IsAffordable(Logic.GetExtraCardsCost())) return Buy(Logic.OnAddCardsButtonPressed);
         return false;
 
