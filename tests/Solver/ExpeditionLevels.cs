@@ -5,7 +5,8 @@ namespace Solver;
 
 /// <summary>
 /// Finds the levels of the expedition. Each can be won in one pass through the stock. The later it comes, the less often a player who
-/// is made up wins it in two; after some hard levels an easier one follows.
+/// is made up wins it in two; after some hard levels an easier one follows. In the present list, those that cost the careful player of
+/// <see cref="ExpeditionTrial"/> too much, or paid them too much, gave way to later deals that fit as well. A new list needs the same.
 /// </summary>
 sealed class ExpeditionLevels(KTRLayoutsReader reader)
 {
