@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Gildrun.Events;
-using Gildrun.Game;
 using Gildrun.MiniGames;
 using SkiaSharp;
 
@@ -12,9 +11,9 @@ namespace Bench;
 /// </summary>
 [MemoryDiagnoser]
 [SimpleJob(warmupCount: 1, iterationCount: 5, invocationCount: 1)]
-public class GardenFrames
+public class GardenFrames : GameFrames
 {
-    const int Width = 1280, Height = 800, Frames = 300, Side = 8;
+    const int Side = 8;
 
     const string Drawing =
         """
@@ -28,14 +27,10 @@ public class GardenFrames
         H H c U U d P P
         """;
 
-    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
-    readonly SKPaint smoothEdges = new() { IsAntialias = true };
     readonly KTRRoyalGardenMiniGameData garden = new();
     SKImage ground = null!, cell = null!, flower = null!, hedge = null!;
     int pixelsPerCell;
-    Loop loop = null!;
-    OffscreenHost host = null!;
 
     static KTRRoyalGardenEventsManager Manager => KTRRoyalGardenEventsManager.instance;
     static KTRRoyalGardenScreen Screen => ((KTRRoyalGardenMiniGame)KTRMiniGameManager.instance.activeGame!).gameScreen!;
@@ -43,17 +38,10 @@ public class GardenFrames
     [GlobalSetup]
     public void Build()
     {
-        Folders.Data = Directory.CreateTempSubdirectory("bench").FullName;
-        host = new(Width, Height);
-        loop = new(host, new());
-        MainScene.Start(() => RunFrame(0.05f));
-        GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        StartGame();
         Manager.AttemptToBeginFirstTimeHelp();
         for (var i = 0; i < 100; i++) RunFrame(0.05f);
     }
-
-    [GlobalCleanup]
-    public void Tidy() => Directory.Delete(Folders.Data, recursive: true);
 
     [GlobalSetup(Targets = [nameof(BareSkia), nameof(Celebration)])]
     public void Open()
@@ -117,12 +105,5 @@ public class GardenFrames
     void DrawCell(SKImage picture, int column, int row) =>
         surface.Canvas.DrawImage(picture, 300 + column * pixelsPerCell, 60 + row * pixelsPerCell, SKSamplingOptions.Default, smoothEdges);
 
-    void RunFrame(float seconds)
-    {
-        host.Advance(seconds);
-        loop.RunFrame();
-    }
-
-    static SKImage Draw(string name, int size) =>
-        SKImage.FromEncodedData(Texture.FromSvg(Resources.LoadBytes($"Images/Garden/{name}.svg"), size, size).EncodePng()).ToRasterImage(ensurePixelData: true);
+    static SKImage Draw(string name, int size) => Draw($"Garden/{name}", size, size);
 }

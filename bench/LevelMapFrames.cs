@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Gildrun.Events;
-using Gildrun.Game;
 using Gildrun.Maps;
 using Gildrun.Screens;
 using SkiaSharp;
@@ -13,25 +12,17 @@ namespace Bench;
 /// </summary>
 [MemoryDiagnoser]
 [SimpleJob(warmupCount: 1, iterationCount: 5, invocationCount: 1)]
-public class LevelMapFrames
+public class LevelMapFrames : GameFrames
 {
-    const int Width = 1280, Height = 800, Frames = 300, Levels = 50;
+    const int Levels = 50;
 
-    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
-    readonly SKPaint smoothEdges = new() { IsAntialias = true };
     SKImage middle = null!, side = null!, place = null!, dot = null!;
-    Loop loop = null!;
-    OffscreenHost host = null!;
     int direction = 1;
 
     [GlobalSetup]
     public void Build()
     {
-        Folders.Data = Directory.CreateTempSubdirectory("bench").FullName;
-        host = new(Width, Height);
-        loop = new(host, new());
-        MainScene.Start(() => RunFrame(0.05f));
-        GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        StartGame();
         var map = new SceneObject("Map").Add<KTREventsHubSagaMapWorldSpaceController>();
         map.Configure(new() { scenery = MapScenery.Winter, totalNumLevels = Levels }, 1, static _ => { });
         var screen = UIManager.instance.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
@@ -42,12 +33,9 @@ public class LevelMapFrames
         screen.currentlyDisplayedElement.Object.Active = false;
         host.Send(HostEvent.Move(Width / 2, Height / 2));
         // As large as the game draws them in this window.
-        (middle, side) = (Draw("winter/element-1", 684, 513), Draw("winter/side-1", 342, 513));
-        (place, dot) = (Draw("parts/place-won", 86, 86), Draw("parts/path-dot-filled", 21, 21));
+        (middle, side) = (Draw("Maps/winter/element-1", 684, 513), Draw("Maps/winter/side-1", 342, 513));
+        (place, dot) = (Draw("Maps/parts/place-won", 86, 86), Draw("Maps/parts/path-dot-filled", 21, 21));
     }
-
-    [GlobalCleanup]
-    public void Tidy() => Directory.Delete(Folders.Data, recursive: true);
 
     [Benchmark(Baseline = true, OperationsPerInvoke = Frames)]
     public void BareSkia()
@@ -75,13 +63,4 @@ public class LevelMapFrames
             RunFrame(1 / 60f);
         }
     }
-
-    void RunFrame(float seconds)
-    {
-        host.Advance(seconds);
-        loop.RunFrame();
-    }
-
-    static SKImage Draw(string name, int width, int height) =>
-        SKImage.FromEncodedData(Texture.FromSvg(Resources.LoadBytes($"Images/Maps/{name}.svg"), width, height).EncodePng()).ToRasterImage(ensurePixelData: true);
 }

@@ -12,22 +12,15 @@ namespace Bench;
 /// </summary>
 [MemoryDiagnoser]
 [SimpleJob(warmupCount: 1, iterationCount: 3, invocationCount: 1)]
-public class WinningAnimationFrames
+public class WinningAnimationFrames : GameFrames
 {
-    const int Width = 1280, Height = 800, Cards = 52;
-
-    // The five seconds that a play may take.
-    const int Frames = 300;
+    const int Cards = 52;
 
     // Until the notices of the day have gone.
     const float UntilQuiet = 5;
 
-    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
-    readonly SKPaint smoothEdges = new() { IsAntialias = true };
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     SKImage table = null!, card = null!;
-    Loop loop = null!;
-    OffscreenHost host = null!;
     GameLogic logic = null!;
 
     public static IEnumerable<string> Kinds => KTRWinningAnimationsList.Default.winningAnimationObjects.Select(static kind => kind.name);
@@ -38,21 +31,13 @@ public class WinningAnimationFrames
     [GlobalSetup]
     public void Build()
     {
-        Folders.Data = Directory.CreateTempSubdirectory("bench").FullName;
-        host = new(Width, Height);
-        loop = new(host, new());
-        MainScene.Start(() => RunFor(0.05f));
+        StartGame();
         logic = GameManager.instance.gameLogic;
-        // Whoever has played before sees no rules over the cards.
-        logic.stats.UpdateGameStartedStatistics();
         while (logic.gameState == KTRGameLogic.State.Dealing) RunFor(0.05f);
         RunFor(UntilQuiet);
         var size = GameManager.instance.playfield.positioner.cardRect.Size;
         (table, card) = (Plain(Width, Height, SKColors.DarkGreen), Plain((int)size.X, (int)size.Y, SKColors.Ivory));
     }
-
-    [GlobalCleanup]
-    public void Tidy() => Directory.Delete(Folders.Data, recursive: true);
 
     [IterationSetup(Target = nameof(Animation))]
     public void Begin()
@@ -88,12 +73,6 @@ public class WinningAnimationFrames
     void RunFor(float seconds)
     {
         for (var left = seconds; left > 0; left -= 0.05f) RunFrame(0.05f);
-    }
-
-    void RunFrame(float seconds)
-    {
-        host.Advance(seconds);
-        loop.RunFrame();
     }
 
     static SKImage Plain(int width, int height, SKColor color)

@@ -25,7 +25,7 @@ public sealed partial class ExpeditionManager
     /// <summary>Whoever leaves a level is asked before. The action follows when the player agrees, or at once when no level is being played.</summary>
     public void AttemptForfeitWarningBeforeAction(Action action)
     {
-        if (!Logic.IsExpeditionDeal() || !Logic.IsGameInProgress())
+        if (!IsLevelInProgress)
         {
             action();
             return;

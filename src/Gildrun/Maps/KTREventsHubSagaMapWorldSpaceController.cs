@@ -88,9 +88,6 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
     /// <summary>Shows every level as it is now.</summary>
     public void Refresh() => scroller.RefreshLayout();
 
-    /// <summary>Goes to a level by itself.</summary>
-    public void ScrollToLevel(int level) => scroller.SetUpAutoScrollToLevel(level);
-
     // Before a barrier the player waits on the level before it.
     int MarkedLevel => Math.Min(IsLevelBlocked(currentDisplayedLevel) ? currentDisplayedLevel - 1 : currentDisplayedLevel, sagaMapConfigData.totalNumLevels);
 

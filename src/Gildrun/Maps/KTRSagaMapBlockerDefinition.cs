@@ -132,9 +132,8 @@ public class KTRSagaMapBlockerDefinition : KTRISaveable
         .. from pair in text.Split(BLOCKER_EXCLUSION_PAIR_DIVIDER)
            let levels = pair.Split(BLOCKER_EXCLUSION_LEVEL_DIVIDER)
            where levels.Length == 2
-           select new BlockerExcludeRange(Read(levels[0]), Read(levels[1])),
+           select new BlockerExcludeRange(levels[0].ToInt32(0), levels[1].ToInt32(0)),
     ];
 
     static string Write(int level) => level.ToString(CultureInfo.InvariantCulture);
-    static int Read(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var level) ? level : 0;
 }

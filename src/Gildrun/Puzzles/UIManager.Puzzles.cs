@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Customization;
 using Gildrun.Engagement;
 using Gildrun.Puzzles;
 
@@ -37,4 +38,9 @@ public sealed partial class UIManager
         detail.ConfigureWithResourceDefinition(picture);
         ShowView(detail);
     }
+
+    /// <summary>Shows a picture as the background, without cards, and takes it if the player says so.</summary>
+    public void PreviewPuzzle(KTRBackgroundDefinition? picture, Action onSet, Action? onCancel = null) =>
+        ShowCustomizePreviewer(PreviewType.Background, picture ?? Logic.currentBackground, Logic.currentCardFace, Logic.currentCardBack, onSet, onCancel)
+            ?.SetPreviewElementsVisibility(backgroundVisible: true, cardFacesVisible: false, cardBacksVisible: false);
 }

@@ -15,7 +15,7 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Trial;
 
-/// <summary>Shows windows that nothing in the game opens yet: start with "--show" and one of these names.</summary>
+/// <summary>Opens a window, or begins a level, without the way there: start with "--show" and one of these names.</summary>
 static class TrialScreens
 {
     static readonly Dictionary<string, Action> screens = new()

@@ -70,9 +70,9 @@ public sealed class CampaignManager : KTRSponsoredAdManager
         if (shouldShowSponsoredAd)
         {
             ShowSponsor(campaign!, onAdDismissed);
-            shouldShowSponsoredAd = !sponsoredHouseAdsEnabled || MostHouseAds == 0;
+            shouldShowSponsoredAd = !HasHouseAds;
         }
-        else if (!sponsoredHouseAdsEnabled || MostHouseAds == 0)
+        else if (!HasHouseAds)
         {
             shouldShowSponsoredAd = true;
             onAdDismissed();
@@ -90,6 +90,8 @@ public sealed class CampaignManager : KTRSponsoredAdManager
     {
         foreach (var campaign in campaigns) campaign.SaveMyData(writer);
     }
+
+    bool HasHouseAds => sponsoredHouseAdsEnabled && MostHouseAds > 0;
 
     int MostHouseAds => houseAdMaxRotationCount == WholeList ? adConfigs.ads.Count : houseAdMaxRotationCount;
 

@@ -67,12 +67,13 @@ public sealed partial class KTRCrossPromoManager
             seenGetXOrdered.Clear();
             crossPromoImageCache.DeleteAll();
             KTRFileSaveLoad.Delete([cpxConfigFilepath]);
-            TellLoadingScreen();
-            return;
         }
-        LoadLocalCpxConfig();
-        activeGetX.AddRange(loadedConfigData?.ValidGetX ?? []);
-        foreach (var promotion in activeGetX) crossPromoImageCache.CacheImage(promotion.imageUrl);
+        else
+        {
+            LoadLocalCpxConfig();
+            activeGetX.AddRange(loadedConfigData?.ValidGetX ?? []);
+            foreach (var promotion in activeGetX) crossPromoImageCache.CacheImage(promotion.imageUrl);
+        }
         TellLoadingScreen();
     }
 

@@ -108,7 +108,7 @@ public sealed partial class KTRCommunityEventData : KTRTimedEventData
         hasShownPlayfieldMessage_TierUnlocked = ReadTiers("HasShownPlayfieldMessage-TierUnlockedArray");
         serverData.LoadMyData(reader);
         // An end that came early, with the last step, stays the end.
-        if (hasShownEventEndPopup && currentEventStatus < KTRTimedEventStatus.AfterPlayable) SetTimedEventStatus(KTRTimedEventStatus.AfterPlayable);
+        if (hasShownEventEndPopup) SetTimedEventStatus(KTRTimedEventStatus.AfterPlayable);
 
         bool[] ReadTiers(string key)
         {

@@ -139,7 +139,7 @@ public sealed partial class KTRCommunityEventManager
         data.hasShownEventEndPopup = true;
         data.ForceAllRewardsUnlocked();
         data.MarkReachedTiersAsTold();
-        if (data.currentEventStatus < KTRTimedEventStatus.AfterPlayable) data.SetTimedEventStatus(KTRTimedEventStatus.AfterPlayable);
+        data.SetTimedEventStatus(KTRTimedEventStatus.AfterPlayable);
         KTRTimedEventLibraryManager.instance.UpdateActiveEventStatusIfNeeded();
     }
 

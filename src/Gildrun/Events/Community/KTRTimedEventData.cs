@@ -15,15 +15,14 @@ public abstract class KTRTimedEventData : KTRISaveable
 
     public abstract KTRTimedEventDefinition GetDefinition();
 
-    /// <summary>Sets another status than the calendar's.</summary>
-    public void SetTimedEventStatus(KTRTimedEventStatus status) => currentEventStatus = status;
-
-    /// <summary>Asks the calendar. A clock that was set back changes nothing.</summary>
-    public void UpdateTimedEventStatus()
+    /// <summary>Goes on to this status, whatever the calendar says. An earlier one changes nothing.</summary>
+    public void SetTimedEventStatus(KTRTimedEventStatus status)
     {
-        var status = GetDefinition().GetStatus(KTRDateTime.Today);
         if (status > currentEventStatus) currentEventStatus = status;
     }
+
+    /// <summary>Asks the calendar. A clock that was set back changes nothing.</summary>
+    public void UpdateTimedEventStatus() => SetTimedEventStatus(GetDefinition().GetStatus(KTRDateTime.Today));
 
     /// <summary>The time until the event begins, then until it ends.</summary>
     public TimeSpan GetCountdownTimeSpan(DateTime now) => currentEventStatus switch

@@ -12,12 +12,12 @@ sealed class KTRHolidayEventsObjectives
     public const int maxObjectivesPerWeek = 50;
 
     /// <summary>For the player's first event.</summary>
-    public IReadOnlyList<KTRHolidayEventDealObjective> tutorialDealObjectives { get; } = Read("first");
+    public IReadOnlyList<KTRHolidayEventDealObjective> tutorialDealObjectives => field ??= Read("first");
 
     /// <summary>Week after week, harder from level to level in each.</summary>
-    public IReadOnlyList<KTRHolidayEventDealObjective> allDealObjectives { get; } = Read("levels");
-    public IReadOnlyList<KTRHolidayEventDealObjective> easyDealObjectives { get; } = Read("easy");
-    public IReadOnlyList<KTRHolidayEventDealObjective> challengeDealObjectives { get; } = Read("challenges");
+    public IReadOnlyList<KTRHolidayEventDealObjective> allDealObjectives => field ??= Read("levels");
+    public IReadOnlyList<KTRHolidayEventDealObjective> easyDealObjectives => field ??= Read("easy");
+    public IReadOnlyList<KTRHolidayEventDealObjective> challengeDealObjectives => field ??= Read("challenges");
 
     static KTRHolidayEventDealObjective[] Read(string list) =>
     [

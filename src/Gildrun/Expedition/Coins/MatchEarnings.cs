@@ -5,7 +5,7 @@ public sealed class MatchEarnings
 {
     public MatchEarnings(GildrunCoinPurse purse, int forPair, int forRows, EarnedReward? reward)
     {
-        (ForPair, ForRows, Reward) = (forPair, forRows, reward);
+        (Total, Reward) = (forPair + forRows, reward);
         purse.AddRewardedCoins(CoinRewardSource.CardMatch, forPair);
         purse.AddRewardedCoins(CoinRewardSource.RowClear, forRows);
         (PairFlight, RowFlight) = (purse.CreateTransaction(forPair), purse.CreateTransaction(forRows));
@@ -15,9 +15,7 @@ public sealed class MatchEarnings
         RewardFlight = purse.CreateTransaction(coins);
     }
 
-    public int ForPair { get; }
-    public int ForRows { get; }
-    public int Total => ForPair + ForRows;
+    public int Total { get; }
     public EarnedReward? Reward { get; }
 
     public CurrencyTransaction PairFlight { get; }

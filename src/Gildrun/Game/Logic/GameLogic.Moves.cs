@@ -26,7 +26,11 @@ public sealed partial class GameLogic
     public void HandleCardClicked(KTRCard card)
     {
         if (card.myStack is not GildrunMatchCardStack stack) return;
-        if (stack.CanRemove(card) && TryTapMove(card)) return;
+        if (stack.CanRemove(card) && TryTapMove(card))
+        {
+            GameManager.instance.tapMovePrompt?.TrackTapMove();
+            return;
+        }
         if (card.IsMoving()) return;
 
         ShakeCard(card, playSound: true);

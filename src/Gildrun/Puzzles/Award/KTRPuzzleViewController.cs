@@ -1,5 +1,3 @@
-using Gildrun.Customization;
-using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -92,14 +90,10 @@ public sealed class KTRPuzzleViewController : KTRMultiLayoutUI<KTRPuzzleViewElem
         screen.board.StartPuzzleSlideOutAnimations(reverseAnimation: false, then);
     }
 
-    void ShowCustomizePreview(KTRPuzzleViewElements screen)
-    {
-        var logic = GameManager.instance.gameLogic;
-        UIManager.instance.ShowCustomizePreviewer(PreviewType.Background, PuzzlePicture.BackgroundOf(progress.puzzleDescriptor) ?? logic.currentBackground,
-            logic.currentCardFace, logic.currentCardBack, Leave, () =>
-            {
-                screen.board.StartPuzzleSlideOutAnimations(reverseAnimation: true);
-                screen.SetButtonsVisiblity(true);
-            })?.SetPreviewElementsVisibility(backgroundVisible: true, cardFacesVisible: false, cardBacksVisible: false);
-    }
+    void ShowCustomizePreview(KTRPuzzleViewElements screen) =>
+        UIManager.instance.PreviewPuzzle(PuzzlePicture.BackgroundOf(progress.puzzleDescriptor), Leave, () =>
+        {
+            screen.board.StartPuzzleSlideOutAnimations(reverseAnimation: true);
+            screen.SetButtonsVisiblity(true);
+        });
 }

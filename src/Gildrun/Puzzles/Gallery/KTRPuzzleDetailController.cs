@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
-using Gildrun.Customization;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -122,13 +121,9 @@ public sealed class KTRPuzzleDetailController : PanelUI<KTRPuzzleDetailElements>
         logic.DealNewRandomGame();
     }
 
-    void Preview()
+    void Preview() => UIManager.instance.PreviewPuzzle(puzzleResourceDefinition, () =>
     {
-        var logic = GameManager.instance.gameLogic;
-        UIManager.instance.ShowCustomizePreviewer(PreviewType.Background, puzzleResourceDefinition, logic.currentCardFace, logic.currentCardBack, () =>
-        {
-            Dismiss();
-            onPreviewSetCB?.Invoke();
-        })?.SetPreviewElementsVisibility(backgroundVisible: true, cardFacesVisible: false, cardBacksVisible: false);
-    }
+        Dismiss();
+        onPreviewSetCB?.Invoke();
+    });
 }

@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -48,9 +49,10 @@ public sealed partial class KTRRoyalGardenBoardView
         // The second half of a double click was not meant for what has come up.
         if (dirtCellViews[place].IsMoving) return;
 
-        if (garden.GetPieceAtPosition(place) is null) dirtCellViews[place].PerformInvalidTapTween();
-        Sway(place);
-        screen.TryShowTooltipForTouchInput(garden.GetPieceAtPosition(place) is null
+        var isBare = garden.GetPieceAtPosition(place) is null;
+        if (isBare) dirtCellViews[place].PerformInvalidTapTween();
+        else Sway(place);
+        screen.TryShowTooltipForTouchInput(isBare
             ? LocKey.KTR.ROYAL_GARDEN_TOOLTIP_CLEARED_DIRT_TILE_TAPPED : LocKey.KTR.ROYAL_GARDEN_TOOLTIP_BORDER_TAPPED);
     }
 
@@ -93,9 +95,9 @@ public sealed partial class KTRRoyalGardenBoardView
         if (cellViews[place] is KTRRoyalGardenFlowerCellView flower)
         {
             flower.PerformRevealTween();
-            PlayOneOf(Sounds.royalGardenFlowerGrow);
+            Sounds.royalGardenFlowerGrow.SelectRandom()?.Play();
         }
-        else PlayOneOf(Sounds.royalGardenGrassGrow);
+        else Sounds.royalGardenGrassGrow.SelectRandom()?.Play();
     }
 
     void OnPieceFullyRevealed(KTRRoyalGardenMiniGamePiece flower)
@@ -140,10 +142,5 @@ public sealed partial class KTRRoyalGardenBoardView
         var point = Transform.ToLocal(screen.screenCamera.ScreenToWorld(screenPosition));
         var place = new GridPosition((int)MathF.Floor(point.X + garden.gridWidth / 2f), (int)MathF.Floor(garden.gridHeight / 2f - point.Y));
         return garden.revealedSpots.Contains(place) ? place : null;
-    }
-
-    static void PlayOneOf(KTRAudioHook[] hooks)
-    {
-        if (hooks.Length > 0) hooks[Dice.Next(0, hooks.Length)].Play();
     }
 }

@@ -18,11 +18,8 @@ public sealed class KTRRoyalGardenFlowerCellView : KTRRoyalGardenCellViewBase
     // The middle of the whole flower, and the point of this cell that is nearest to it.
     Vector2 middle, root;
 
-    public KTRRoyalGardenMiniGamePiece gamePiece { get; private set; } = null!;
-
     public void Plant(KTRRoyalGardenShape shape, KTRRoyalGardenMiniGamePiece flower, GridPosition place)
     {
-        gamePiece = flower;
         var cell = place - flower.Corner;
         plant.Sprite = shape.PartAt(cell);
         middle = new((shape.size.x - 1) / 2f - cell.x, cell.y - (shape.size.y - 1) / 2f);
