@@ -40,6 +40,7 @@ try
         return 0;
     }
     if (arguments.DataFolder is { } folder) Folders.Data = folder;
+    if (TrialWorld.FolderFor(arguments["show"]) is { } ownFolder) Folders.Data = ownFolder;
     if (Folders.TryOwnData()) LaterLinks.Listen();
     else if (arguments.Link is { } link && LaterLinks.TryHandOver(link)) return 0;
 

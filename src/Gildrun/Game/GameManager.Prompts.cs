@@ -66,8 +66,8 @@ public sealed partial class GameManager
         || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
         || KTRTimedEventLibraryManager.instance.ShowStartupPrompts()
         // The end of a week may have taken the deal on the table.
-        || KTRHolidayEventsManager.instance.AttemptToShowEventExpiredPrompt()
-        || KTREventsHubManager.instance.AttemptToShowStartupPrompt()
+        || events.Any(static played => played.AttemptToShowEventExpiredPrompt())
+        || KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.AttemptToShowStartupPrompt()
         || ShowNewsOfTheDay();
 
     // The streak's hub needs no answer, and must not cost the player the news of the day.

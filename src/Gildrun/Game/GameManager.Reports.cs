@@ -60,8 +60,7 @@ public sealed partial class GameManager
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);
         KTRDailyChallengesManager.instance.PopulatePlayerData(data);
         KTRPuzzleManager.instance.PopulatePlayerData(data);
-        KTRHolidayEventsManager.instance.PopulatePlayerData(data);
-        KTRRoyalGardenEventsManager.instance.PopulatePlayerData(data);
+        foreach (var played in events) played.PopulatePlayerData(data);
         KTRTimedEventLibraryManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;
 

@@ -22,6 +22,9 @@ public sealed partial class GameManager : KTRGameManagerBase
     public GildrunPlayfield playfield = null!;
     public GameLogic gameLogic = null!;
 
+    /// <summary>Those that the scene has.</summary>
+    public IPlayedEvent[] events = [];
+
     /// <summary>Rests while a deal is prepared, until the player begins.</summary>
     public KTRPerformanceReporter performanceReporter { get; } = new();
 
@@ -89,11 +92,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
         KTRUserDataRightsManager.instance,
-        KTRHolidayEventsManager.instance,
-        KTRRoyalGardenEventsManager.instance,
+        .. events,
         ExpeditionManager.instance,
-        TrialEventManager.instance.OrNull(),
-        KTREventsHubManager.instance,
+        KTREventsHubManager.instance.OrNull(),
         KTRTimedEventLibraryManager.instance,
         surveyPrompter,
         .. Prompts,
@@ -145,10 +146,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
         KTRPuzzleManager.instance.DoFirstUpdate();
-        KTRHolidayEventsManager.instance.DoFirstUpdate();
-        KTRRoyalGardenEventsManager.instance.DoFirstUpdate();
-        TrialEventManager.instance.OrNull()?.DoFirstUpdate();
-        KTREventsHubManager.instance.DoFirstUpdate();
+        foreach (var played in events) played.DoFirstUpdate();
+        KTREventsHubManager.instance.OrNull()?.DoFirstUpdate();
         KTRGoalsManager.instance.DoFirstUpdate();
         KTRDailyStreakManager.instance.DoFirstUpdate();
         KTRTimedEventLibraryManager.instance.DoFirstUpdate();
@@ -175,11 +174,9 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
-        KTRHolidayEventsManager.instance.DoUpdate(timeVals);
-        KTRRoyalGardenEventsManager.instance.DoUpdate(timeVals);
+        foreach (var played in events) played.DoUpdate(timeVals);
         ExpeditionManager.instance.DoUpdate(timeVals);
-        TrialEventManager.instance.OrNull()?.DoUpdate(timeVals);
-        KTREventsHubManager.instance.DoUpdate(timeVals);
+        KTREventsHubManager.instance.OrNull()?.DoUpdate(timeVals);
         KTRTimedEventLibraryManager.instance.DoUpdate(timeVals);
         KTRDailyStreakManager.instance.DoUpdate(timeVals);
         KTRNotificationManager.instance.DoUpdate(timeVals);

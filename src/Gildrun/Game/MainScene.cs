@@ -61,7 +61,7 @@ static class MainScene
         if (TrialGames.IsWanted) managers.Add<KTRTamskCrossPromoManager>(static own => own.tamskCrossPromoConfig = TrialGames.Config);
         managers.Add<KTRMiniGameManager>();
         managers.Add<ExpeditionManager>();
-        AddEvents(new("Events", managers));
+        var events = AddEvents(managers);
         new SceneObject("Audio", managers).Add<AudioManager>();
         managers.Add<InputManager>();
         var ui = AddInterface(root, managers);
@@ -74,17 +74,22 @@ static class MainScene
             logic.playCustomizationOptions = new GildrunCustomizationOptions();
         });
         if (TrialAdverts.IsWanted) TrialAdverts.AddTo(managers, logic.playCustomizationOptions);
-        managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic) = (camera, playfield, logic));
+        managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic, game.events) = (camera, playfield, logic, events));
     }
 
-    static void AddEvents(SceneObject events)
+    /// <summary>An event that takes part in the game is one more line here.</summary>
+    static IPlayedEvent[] AddEvents(SceneObject managers)
     {
-        events.Add<KTREventsHubManager>();
-        events.Add<KTRHolidayEventsManager>();
-        events.Add<KTRRoyalGardenEventsManager>();
+        var events = new SceneObject("Events", managers);
+        if (!TrialWorld.TryAddTo(events))
+        {
+            events.Add<KTREventsHubManager>();
+            events.Add<KTRHolidayEventsManager>();
+            events.Add<KTRRoyalGardenEventsManager>();
+        }
         events.Add<KTRTimedEventLibraryManager>();
         events.Add<KTRCommunityEventManager>();
-        if (TrialEventManager.IsWanted) events.Add<TrialEventManager>();
+        return [.. events.Components.OfType<IPlayedEvent>()];
     }
 
     static void AddDealServer(SceneObject managers)

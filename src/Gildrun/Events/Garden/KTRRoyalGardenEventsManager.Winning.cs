@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Screens;
@@ -18,6 +19,9 @@ public sealed partial class KTRRoyalGardenEventsManager
     /// <summary>Whether cans fly into the event's button after this win. A player who doesn't care for the garden just sees its number grow.</summary>
     public bool ShouldShowRoyalGardenWinningSequence() =>
         wateringCansPendingNotification > 0 && IsPlayingEventDeal() && KTRUserSettings.Current.eventsEnabled && IsUserEngagedInEvent();
+
+    public KTRIWinningSequence? GetWinningSequence() =>
+        ShouldShowRoyalGardenWinningSequence() ? new KTRRoyalGardenEarnedAnimationSequence(wateringCansPendingNotification) : null;
 
     public void AddToResults(KTRResultsController results)
     {

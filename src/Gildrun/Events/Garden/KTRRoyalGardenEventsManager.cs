@@ -7,7 +7,7 @@ namespace Gildrun.Events;
 /// Each week brings three gardens. Won deals fill watering cans, with which the player finds the flowers that hide in the ground.
 /// </summary>
 public sealed partial class KTRRoyalGardenEventsManager
-    : KTREventManagerBase<KTRRoyalGardenEventsManager, KTRRoyalGardenEventInstance, KTRRoyalGardenEventDefinition, KTRRoyalGardenEventArchive>
+    : KTREventManagerBase<KTRRoyalGardenEventsManager, KTRRoyalGardenEventInstance, KTRRoyalGardenEventDefinition, KTRRoyalGardenEventArchive>, IPlayedEvent
 {
     public override string EVENTS_TYPE_PREFIX => "RoyalGardensEvents";
     protected override string MULTI_RESTORE_KEY => "royalGarden";

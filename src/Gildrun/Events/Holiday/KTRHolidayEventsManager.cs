@@ -9,7 +9,7 @@ namespace Gildrun.Events;
 /// this lets the weeks begin and end, asks the player, and keeps what was earned.
 /// </summary>
 public sealed partial class KTRHolidayEventsManager
-    : KTREventManagerBase<KTRHolidayEventsManager, KTRHolidayEventInstance, KTRHolidayEventDefinition, KTRHolidayEventArchive>
+    : KTREventManagerBase<KTRHolidayEventsManager, KTRHolidayEventInstance, KTRHolidayEventDefinition, KTRHolidayEventArchive>, IPlayedEvent
 {
     public const string PopupPrefix = "HolidayEvent";
     public const int NUM_WEEKS_IN_YEAR = 53;

@@ -59,7 +59,7 @@ public sealed partial class GameLogic
         GameManager.instance.SaveSoon();
         if (Journey.Current?.Goal is not null) Hud.inGameHeader.PlayObjectiveIntroAnimation();
         Hud.AttemptToShowDealNumberToast();
-        Garden.AttemptToShowPlayfieldButtonToast();
+        foreach (var played in Events) played.AttemptToShowPlayfieldButtonToast();
         if (GameManager.instance.tapMovePrompt?.AttemptToShow() is not true) Days.AttemptToShowStuckPromptOnDeal();
         if (IsFirstDeal) ShowHowToPlaySoon();
     }

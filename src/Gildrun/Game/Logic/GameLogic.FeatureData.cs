@@ -35,7 +35,7 @@ public sealed partial class GameLogic
         Puzzles.AddPuzzleDealParameters(parameters, puzzleResult);
         parameters["totalDailyChallengeJeweledCrowns"] = Days.archives.GetNumberOfJeweledCrowns().ToString(CultureInfo.InvariantCulture);
         if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.AddGameWonParameters(parameters);
-        Garden.AddGameWonParameters(parameters);
+        foreach (var played in Events) played.AddGameWonParameters(parameters);
         if (KTRProgressionManager.IsProgressionEnabled()) AddProgressionParameters(parameters);
         return parameters;
     }
@@ -49,7 +49,7 @@ public sealed partial class GameLogic
         GameManager.instance.themeEventPrompts.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         Days.MergeNewDataFromCloud(newDataFromCloud);
         Streak.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        KTREventsHubManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        KTREventsHubManager.instance.OrNull()?.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
 
     public override void ResetPlayerAccountData()
@@ -60,7 +60,7 @@ public sealed partial class GameLogic
         GameManager.instance.themeEventPrompts.ResetPlayerAccountData();
         Days.ResetPlayerAccountData();
         Streak.ResetPlayerAccountData();
-        KTREventsHubManager.instance.ResetPlayerAccountData();
-        KTRHolidayEventsManager.instance.ResetPlayerAccountData();
+        KTREventsHubManager.instance.OrNull()?.ResetPlayerAccountData();
+        foreach (var played in Events) played.ResetPlayerAccountData();
     }
 }

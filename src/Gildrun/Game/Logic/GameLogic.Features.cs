@@ -17,7 +17,7 @@ public sealed partial class GameLogic
     static KTRGoalsManager Goals => KTRGoalsManager.instance;
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
     static KTRPuzzleManager Puzzles => KTRPuzzleManager.instance;
-    static KTRRoyalGardenEventsManager Garden => KTRRoyalGardenEventsManager.instance;
+    static IPlayedEvent[] Events => GameManager.instance.events;
     static KTRTimedEventLibraryManager TimedEvents => KTRTimedEventLibraryManager.instance;
     static ExpeditionManager Expedition => ExpeditionManager.instance;
 
@@ -33,7 +33,7 @@ public sealed partial class GameLogic
         Goals.GameDealt();
         Streak.OnGameDealt();
         TimedEvents.UpdateActiveEventStatusIfNeeded();
-        KTREventsHubManager.instance.OnGameDealt();
+        KTREventsHubManager.instance.OrNull()?.OnGameDealt();
         if (!IsGameBeingReplayed()) Days.OnGameDealt(deal, isReplay);
         if (!isReplay) GameManager.instance.tapMovePrompt?.TrackGameDealt();
         GameManager.instance.helpshiftProvider?.GetUnreadMessagesCount();
@@ -61,7 +61,7 @@ public sealed partial class GameLogic
         // One of them may have been the last piece.
         puzzleResult = ShouldAttemptToAwardPuzzlePieces() ? Puzzles.AwardNewPieceIfPossible() : new();
         Journey.Of(currDeal)?.OnDealComplete();
-        Garden.OnDealComplete();
+        foreach (var played in Events) played.OnDealComplete();
         TimedEvents.OnGameWon();
         GameManager.instance.appRater.PrepareRaterIfNeeded();
     }
@@ -72,7 +72,8 @@ public sealed partial class GameLogic
         var progression = KTRProgressionManager.instance;
         if (IsLevelTold()) yield return new KTRLevelUpSequence(progression.GetDeltaNextLevel(), progression.GetDeltaCurrentLevel());
         if (ShouldShowDailyStreakWinningSequence()) yield return new KTRDailyStreakAnimationSequence();
-        if (Garden.ShouldShowRoyalGardenWinningSequence()) yield return new KTRRoyalGardenEarnedAnimationSequence(Garden.wateringCansPendingNotification);
+        foreach (var played in Events)
+            if (played.GetWinningSequence() is { } sequence) yield return sequence;
         if (IsPuzzlePieceShown) yield return new KTRPuzzlePieceAwardSequence(puzzleResult);
         if (dailyChallengeResults.DidEarnCrown())
             yield return new KTRCrownVictoryAnimationSequence(currDeal!.date, dailyChallengeResults.DidEarnTrophy(), Hud.dailyChallengeVictoryAnimation);
@@ -84,7 +85,7 @@ public sealed partial class GameLogic
     /// <summary>Features add to the results of a game what it has brought them.</summary>
     void AddToResults(KTRResultsController results)
     {
-        Garden.AddToResults(results);
+        foreach (var played in Events) played.AddToResults(results);
         // A piece of a picture is enough news for one game.
         if (!puzzleResult.pieceAdded) TimedEvents.ConfigureResultsScreen(results);
         UIManager.AddPromotionsTo(results);

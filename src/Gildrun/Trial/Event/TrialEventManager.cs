@@ -6,12 +6,10 @@ using Gildrun.Ui;
 namespace Gildrun.Trial;
 
 /// <summary>An event that comes every few minutes, to try with "--show event" what all events have in common.</summary>
-sealed class TrialEventManager : KTREventManagerBase<TrialEventManager, TrialEventInstance, TrialEventDefinition, TrialEventArchive>
+sealed class TrialEventManager
+    : KTREventManagerBase<TrialEventManager, TrialEventInstance, TrialEventDefinition, TrialEventArchive>, IPlayedEvent
 {
     const float NoticeDuration = 4;
-
-    /// <summary>Asked before the screens of "--show" are there.</summary>
-    public static bool IsWanted => App.Arguments["show"] == "event";
 
     public override string EVENTS_TYPE_PREFIX => "TrialEvents";
     protected override string MULTI_RESTORE_KEY => "trial";
