@@ -66,7 +66,22 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
             activeEvents.Remove(active);
             if (active.IsValid() && active.HasMadeProgressInEvent()) RecordEventArchive(active);
         }
-        upcomingEvents.RemoveAll(upcoming => !upcoming.IsValid() || upcoming.GetEventStartTime() > GetNextRefreshDate(clock.latestDateTimeEver));
+        upcomingEvents.RemoveAll(upcoming => !upcoming.IsValid() || upcoming.GetEventStartTime() > clock.latestDateTimeEver && !IsPlanned(upcoming));
+    }
+
+    // Its day or its length may have been changed from afar.
+    bool IsPlanned(TEventInstance upcoming)
+    {
+        var start = GetNextStart();
+        return (upcoming.GetEventStartTime(), upcoming.GetEventEndTime()) == (start, start + eventDuration);
+    }
+
+    /// <summary>No occurrence begins before the one that runs has ended.</summary>
+    DateTime GetNextStart()
+    {
+        var start = GetNextRefreshDate(clock.latestDateTimeEver);
+        while (start < activeEvent?.GetEventEndTime()) start = GetNextRefreshDate(start);
+        return start;
     }
 
     void CheckForExpiredEvents()
@@ -94,7 +109,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     void CheckForUpcomingEvents()
     {
         upcomingEvents.RemoveAll(static next => !next.IsEventUpcoming());
-        if (upcomingEvent is not null || MakeEvent(GetNextRefreshDate(clock.latestDateTimeEver)) is not { } next) return;
+        if (upcomingEvent is not null || MakeEvent(GetNextStart()) is not { } next) return;
 
         upcomingEvents.Add(next);
         HandleEventQueued(next);
