@@ -6,7 +6,8 @@ namespace Gildrun.CardGame;
 /// Provides an atlas of all card pictures, drawn in exactly the size in which they are shown. Those drawn last are kept in
 /// the data folder, since the first drawing after a start takes long.
 /// </summary>
-public sealed class KTRCardAtlasLoaderLogic
+/// <param name="deck">Stands before the names of its files. Each deck needs a name of its own.</param>
+public sealed class KTRCardAtlasLoaderLogic(string deck = "")
 {
     const string ALL_FILENAMES_REQUIRED_PREFIX = "CardAtlas";
 
@@ -17,7 +18,7 @@ public sealed class KTRCardAtlasLoaderLogic
 
     public KTRAtlas cardAtlas { get; private set; } = new();
 
-    /// <summary>All pictures of cards in the data folder, with their tables.</summary>
+    /// <summary>All pictures of cards in the data folder, of every deck, with their tables.</summary>
     public static string[] KeptFiles => [.. FilesOfKind("png"), .. FilesOfKind("dat")];
 
     /// <summary>Provides the pictures in this size. False when the atlas holds them already.</summary>
@@ -27,7 +28,7 @@ public sealed class KTRCardAtlasLoaderLogic
         if (cardAtlas.Validate(code)) return false;
 
         var (former, next) = (cardAtlas, new KTRAtlas());
-        var file = Path.Combine(KTRUtil.GetPersistentDataPath(), $"{ALL_FILENAMES_REQUIRED_PREFIX}{cardWidth}x{cardHeight}.png");
+        var file = Path.Combine(KTRUtil.GetPersistentDataPath(), $"{deck}{ALL_FILENAMES_REQUIRED_PREFIX}{cardWidth}x{cardHeight}.png");
         if (next.LoadFromFile(file, code))
         {
             // The next size will have to be drawn, perhaps.
@@ -47,12 +48,12 @@ public sealed class KTRCardAtlasLoaderLogic
     // One after the other, so that nothing is written twice at once.
     void RunInBackground(Action action) => background = background.ContinueWith(_ => action(), TaskScheduler.Default);
 
-    static string[] FilesOfKind(string kind) => Directory.GetFiles(KTRUtil.GetPersistentDataPath(), $"{ALL_FILENAMES_REQUIRED_PREFIX}*x*.{kind}");
+    static string[] FilesOfKind(string kind) => Directory.GetFiles(KTRUtil.GetPersistentDataPath(), $"*{ALL_FILENAMES_REQUIRED_PREFIX}*x*.{kind}");
 
-    static void Keep(KTRAtlas atlas, string file)
+    void Keep(KTRAtlas atlas, string file)
     {
         atlas.SaveToFile(file);
-        var kept = new DirectoryInfo(Path.GetDirectoryName(file)!).GetFiles(ALL_FILENAMES_REQUIRED_PREFIX + "*.png");
+        var kept = new DirectoryInfo(Path.GetDirectoryName(file)!).GetFiles($"{deck}{ALL_FILENAMES_REQUIRED_PREFIX}*.png");
         foreach (var old in kept.OrderByDescending(static one => one.LastWriteTimeUtc).Skip(MostKept)) KTRAtlas.DeleteAtlasFilesForPath(old.FullName);
     }
 

@@ -3,7 +3,8 @@ using Gildrun.Core;
 namespace Gildrun.CardGame;
 
 /// <summary>Gives cards their shape and their pictures. They all share one material and one shadow.</summary>
-public sealed class KTRCardLoader
+/// <param name="deck">The name of the deck, for its files; none for that of the table.</param>
+public sealed class KTRCardLoader(string deck = "")
 {
     public const float DEFAULT_CARD_HEIGHT = 1;
 
@@ -26,7 +27,7 @@ public sealed class KTRCardLoader
 
     readonly Material cardDefaultMaterial = new(ShaderProgram.CutOut) { Name = "Cards" };
     readonly Mesh sharedShadowMesh = new() { Name = "SharedShadowMesh" };
-    readonly KTRCardAtlasLoaderLogic loaderLogic = new();
+    readonly KTRCardAtlasLoaderLogic loaderLogic = new(deck);
 
     /// <summary>The cards must take their pictures anew.</summary>
     public readonly KTREvent onCardAtlasChanged = new();
