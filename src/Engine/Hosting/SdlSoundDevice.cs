@@ -22,10 +22,10 @@ sealed unsafe class SdlSoundDevice : ISoundDevice
         return device == 0 ? null : new(device);
     }
 
-    public IVoice Start(float[] samples, int rate, int channels, VoiceTone tone)
+    public IVoice Start(float[] samples, int rate, int channels, VoiceTone tone, float silence)
     {
         StopSilent();
-        return new SdlVoice(this, samples, rate, channels, tone);
+        return new SdlVoice(this, samples, rate, channels, tone, silence);
     }
 
     public void Pause(bool paused)

@@ -17,13 +17,15 @@ sealed unsafe class SdlVoice : IVoice
     readonly SDL_AudioStream* stream;
     // Its own reference: the clip may let go of its data while this still plays.
     readonly Rounds rounds;
+    readonly int samplesPerSecond;
     GCHandle self;
     volatile bool isFlushed;
 
-    public SdlVoice(SdlSoundDevice device, float[] samples, int rate, int channels, VoiceTone tone)
+    public SdlVoice(SdlSoundDevice device, float[] samples, int rate, int channels, VoiceTone tone, float silence)
     {
         this.device = device;
-        rounds = new(samples);
+        samplesPerSecond = rate * channels;
+        rounds = new(samples, silence: (int)(silence * rate) * channels);
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = rate };
         stream = SDL_CreateAudioStream(&format, null);
@@ -35,12 +37,20 @@ sealed unsafe class SdlVoice : IVoice
     /// <summary>Whether the last sample has left for the loudspeaker.</summary>
     public bool IsSilent => isFlushed && SDL_GetAudioStreamAvailable(stream) <= 0;
 
+    public float Left => (float)rounds.Left / samplesPerSecond;
+
     public void Change(VoiceTone tone)
     {
         rounds.Repeats = tone.Loop;
         SDL_SetAudioStreamGain(stream, tone.Volume);
         // The stream refuses ratios beyond these.
         SDL_SetAudioStreamFrequencyRatio(stream, Math.Clamp(tone.Pitch, 0.01f, 100));
+    }
+
+    public void Pause(bool paused)
+    {
+        if (paused) SDL_UnbindAudioStream(stream);
+        else SDL_BindAudioStream(device.Id, stream);
     }
 
     public void Stop()

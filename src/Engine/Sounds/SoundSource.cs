@@ -24,26 +24,53 @@ public sealed class SoundSource : Component, IEachFrame
     /// <summary>Changes the speed along with the pitch.</summary>
     public float Pitch { get; set => Change(out field, value); } = 1;
 
-    /// <summary>From the call of <see cref="Play"/> on, also while data is loading.</summary>
+    /// <summary>From the call of <see cref="Play"/> on, also while data is loading, but not while it is paused.</summary>
     public bool IsPlaying { get; private set; }
+    public bool IsPaused { get; private set; }
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Seconds into the clip; below 0 while its start is still to come.</summary>
     public float Position { get; private set; }
 
-    public void Play()
+    /// <summary>
+    /// Seconds until the clip ends, as the loudspeaker has it: another source that is told to play after them follows
+    /// without a gap.
+    /// </summary>
+    public float TimeLeft => IsPlaying || IsPaused ? (voice?.Left ?? Clip!.Length - Position) / Pitch : 0;
+
+    /// <summary>Plays the clip from its start, after this many seconds.</summary>
+    public void Play(float delay = 0)
     {
         Stop();
         if (!Clip.Exists()) return;
 
         Clip.Load();
-        IsPlaying = true;
+        (IsPlaying, Position) = (true, -delay * Pitch);
         lastStep = Clock.RealTime;
         StartVoice();
     }
 
+    /// <summary>Falls silent until <see cref="Resume"/>.</summary>
+    public void Pause()
+    {
+        if (!IsPlaying) return;
+
+        (IsPlaying, IsPaused) = (false, true);
+        voice?.Pause(true);
+    }
+
+    /// <summary>Goes on where it was paused.</summary>
+    public void Resume()
+    {
+        if (!IsPaused) return;
+
+        (IsPlaying, IsPaused) = (true, false);
+        lastStep = Clock.RealTime;
+        voice?.Pause(false);
+    }
+
     public void Stop()
     {
-        (IsPlaying, Position) = (false, 0);
+        (IsPlaying, IsPaused, Position) = (false, false, 0);
         voice?.Stop();
         voice = null;
     }
@@ -76,7 +103,7 @@ public sealed class SoundSource : Component, IEachFrame
 
     void StartVoice()
     {
-        if (Clip!.Samples is { } samples) voice = App.Sound?.Start(samples, Clip.Rate, Clip.Channels, Tone);
+        if (Clip!.Samples is { } samples) voice = App.Sound?.Start(samples, Clip.Rate, Clip.Channels, Tone, MathF.Max(-Position / Pitch, 0));
     }
 
     void Change<T>(out T field, T value)

@@ -143,6 +143,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRTouchInputManager.instance.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KTRAudioManager.instance.DoFirstUpdate();
+        KTRMusicManager.instance.OrNull()?.DoFirstUpdate();
         KTRProgressionManager.instance.DoFirstUpdate();
         KTRProgressionManager.instance.progressionProfile = playerProfile;
         KTRPuzzleManager.instance.DoFirstUpdate();
@@ -173,6 +174,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         gameLogic.DoUpdate(timeVals);
         KTRUIManager.instance.DoUpdate(timeVals);
         KTRAudioManager.instance.DoUpdate(timeVals);
+        KTRMusicManager.instance.OrNull()?.DoUpdate(timeVals);
         KTRGoalsManager.instance.DoUpdate(timeVals);
         foreach (var played in events) played.DoUpdate(timeVals);
         ExpeditionManager.instance.DoUpdate(timeVals);

@@ -21,6 +21,28 @@ public class SoundSourceTests
     }
 
     [Fact]
+    public void A_sound_waits_for_its_time_and_goes_on_where_it_was_paused()
+    {
+        var stage = new Stage();
+        var clip = Resources.Load<SoundClip>("Sounds/shuffle")!;
+        var source = new SceneObject("Speaker").Add<SoundSource>(made => made.Clip = clip);
+
+        source.Play(delay: 0.2f);
+        stage.RunFrame(0.1f);
+        Assert.Equal(clip.Length + 0.1f, source.TimeLeft, 0.01f);
+        stage.RunFrame(0.2f);
+        source.Pause();
+        stage.RunFrame(0.2f);
+        Assert.False(source.IsPlaying);
+        source.Resume();
+        Assert.True(source.IsPlaying);
+        Assert.Equal(clip.Length - 0.1f, source.TimeLeft, 0.01f);
+
+        var rounds = new Rounds([1, 2], silence: 3);
+        Assert.Equal([0, 0, 0, 1, 2], [.. rounds.Take(2), .. rounds.Take(2), .. rounds.Take(1), .. rounds.Take(5)]);
+    }
+
+    [Fact]
     public void A_repeated_sound_ends_with_the_round_in_which_it_is_told_to()
     {
         var rounds = new Rounds([1, 2, 3, 4]) { Repeats = true };
