@@ -50,6 +50,9 @@ public class KTRSagaMapBlockerDefinition : KTRISaveable
 
     protected virtual bool HasBlockers => blockerLevelsDistance > 0;
 
+    /// <summary>Whether the player waits before it now. The time itself decides: it runs on while no map is there to show it.</summary>
+    public bool IsClosed => blockerTimerState == BlockerState.InProgress && blockerUnblockTime > KTRDateTime.Now && IsBlockerEnabled;
+
     /// <summary>One of its own, for another event of the same kind.</summary>
     public virtual KTRSagaMapBlockerDefinition Copy()
     {
@@ -59,6 +62,12 @@ public class KTRSagaMapBlockerDefinition : KTRISaveable
     }
 
     public bool IsLevelBlocked(int level) => level == blockerLevel && blockerTimerState != BlockerState.Completed;
+
+    /// <summary>To be called before the level behind it is played.</summary>
+    public void OpenIfDue()
+    {
+        if (blockerTimerState == BlockerState.InProgress && !IsClosed) blockerTimerState = BlockerState.Completed;
+    }
 
     /// <summary>Where the lock belongs, for a player who has come to <paramref name="highestUnlockedLevel"/>.</summary>
     public int GetNextBlockerLevel(int highestUnlockedLevel, int totalNumLevels)

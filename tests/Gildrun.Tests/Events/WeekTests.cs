@@ -191,7 +191,7 @@ public sealed class WeekTests : IDisposable
         store.SetString("FirebaseRemoteConfigFallbackCache", values);
         var config = new KTRFirebaseRemoteConfig();
         config.LoadMyData(store);
-        var levels = HolidayLevels.ForNextEvent(config, 50);
+        var levels = EventLevels.ForNextEvent(config, 50, static () => new());
         Assert.Equal((50, firstBadge, firstDecoration, distance),
             (levels.numberOfNodes, levels.badgeLevels[0], levels.decorationLevels[0], levels.blockerDefinition.blockerLevelsDistance));
     }

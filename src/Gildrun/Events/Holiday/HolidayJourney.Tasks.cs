@@ -16,7 +16,6 @@ sealed partial class HolidayJourney
 
     const int NoEvent = -1;
 
-    readonly KTRHolidayEventsObjectives tasks = new();
     int tutorialStartedDefinitionID = NoEvent;
 
     /// <summary>The player is in the first event, and still meets new kinds of tasks.</summary>
@@ -60,11 +59,8 @@ sealed partial class HolidayJourney
 
     protected override KTRDealObjectiveBase GetEasyDealObjective()
     {
-        // No deal comes twice in an event.
-        var deals = Enumerable.Range(0, levels).Select(level => GetDealObjective(level)?.dealNumber).Append(currentDealObjective?.dealNumber).ToHashSet();
-        var others = tasks.easyDealObjectives.Where(easy => !deals.Contains(easy.dealNumber)).ToList();
         var info = (currentDealObjective as KTRHolidayEventDealObjective)?.objectiveInfo ?? HolidayEventObjectiveInfo.Unknown;
-        return Take(others.SelectRandom() ?? tasks.easyDealObjectives[0], info | HolidayEventObjectiveInfo.Eased);
+        return Take(DrawEasyTask(), info | HolidayEventObjectiveInfo.Eased);
     }
 
     /// <summary>All devices choose the same one.</summary>
@@ -80,13 +76,7 @@ sealed partial class HolidayJourney
         return Take(all[random.Next(all.Count)], HolidayEventObjectiveInfo.Challenge);
     }
 
-    /// <summary>In the list of all tasks, where each week of the year has a block of its own.</summary>
-    int PlaceOf(int level)
-    {
-        var start = Event!.GetEventStartTime();
-        var week = (start.Year - KTRHolidayEventsManager.FirstYear) * KTRHolidayEventsManager.NUM_WEEKS_IN_YEAR + KTRHolidayEventsManager.GetWeekIndexForDate(start) - 1;
-        return (Math.Abs(week * KTRHolidayEventsObjectives.maxObjectivesPerWeek) + level) % tasks.allDealObjectives.Count;
-    }
+    int PlaceOf(int level) => tasks.PlaceOf(Event!.GetEventStartTime(), level);
 
     static KTRHolidayEventDealObjective Take(KTRHolidayEventDealObjective task, HolidayEventObjectiveInfo info)
     {

@@ -10,7 +10,7 @@ public sealed class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDe
     public KTRHolidayEventInstance(KTRHolidayEventDefinition definition) : base(definition) { }
     public KTRHolidayEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition) : base(findDefinition) { }
 
-    public HolidayLevels levels { get; private set; } = new();
+    public EventLevels levels { get; private set; } = new();
 
     /// <summary>The player was told that it ends soon.</summary>
     public bool hasSeenEventEndingSoonPopup { get; private set; }
@@ -18,7 +18,7 @@ public sealed class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDe
     public override int GetNumberOfLevelsInEvent() => levels.numberOfNodes;
 
     /// <summary>It has begun, with these levels.</summary>
-    public void HandleEventStarted(HolidayLevels levelsOfEvent) => levels = levelsOfEvent;
+    public void HandleEventStarted(EventLevels levelsOfEvent) => levels = levelsOfEvent;
 
     /// <summary>Goes on where its record ends.</summary>
     public void Resume(KTRHolidayEventArchive record)

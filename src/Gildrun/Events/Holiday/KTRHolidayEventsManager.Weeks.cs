@@ -23,7 +23,7 @@ public sealed partial class KTRHolidayEventsManager
     {
         // Its own week may be lost.
         if (IsPlayingEventDeal()) LeaveOldWeek();
-        instance.HandleEventStarted(HolidayLevels.ForNextEvent(KTRGameManagerBase.instance.firebaseRemoteConfig, KTRHolidayEventsObjectives.maxObjectivesPerWeek));
+        instance.HandleEventStarted(EventLevels.ForNextEvent(KTRGameManagerBase.instance.firebaseRemoteConfig, KTRHolidayEventsObjectives.maxObjectivesPerWeek, static () => new()));
         // A clock that was wrong had ended this very week.
         if (Archives.TakeBack(CreateEventArchive(instance)) is { } record) instance.Resume(record);
         journey.Restart();

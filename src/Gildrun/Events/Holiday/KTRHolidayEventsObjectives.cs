@@ -19,6 +19,14 @@ sealed class KTRHolidayEventsObjectives
     public IReadOnlyList<KTRHolidayEventDealObjective> easyDealObjectives => field ??= Read("easy");
     public IReadOnlyList<KTRHolidayEventDealObjective> challengeDealObjectives => field ??= Read("challenges");
 
+    /// <summary>In the list of all tasks, where each week of the year has a block of its own.</summary>
+    /// <param name="start">The first day of the week: a later one may lie in the next year.</param>
+    public int PlaceOf(DateTime start, int level)
+    {
+        var week = (start.Year - KTRHolidayEventsManager.FirstYear) * KTRHolidayEventsManager.NUM_WEEKS_IN_YEAR + KTRHolidayEventsManager.GetWeekIndexForDate(start) - 1;
+        return (Math.Abs(week * maxObjectivesPerWeek) + level) % allDealObjectives.Count;
+    }
+
     static KTRHolidayEventDealObjective[] Read(string list) =>
     [
         .. from line in (Resources.Load<string>($"Data/Tasks/{list}.txt") ?? throw new FileNotFoundException($"There are no tasks \"{list}\"")).Split('\n')

@@ -37,10 +37,10 @@ public abstract partial class KTREventInstance<TDefinition, TRewards, TRewardsSt
     public DateTime GetEventEndTime() => endTime;
     public TimeSpan GetEventDuration() => endTime - startTime;
     public TimeSpan GetTimeUntilEventStarts() => startTime - KTRDateTime.Now;
-    public TimeSpan GetTimeRemainingInEvent() => endTime - KTRDateTime.Now;
+    public virtual TimeSpan GetTimeRemainingInEvent() => endTime - KTRDateTime.Now;
     public bool IsEventUpcoming() => KTRDateTime.Now < startTime;
-    public bool IsEventInProgress() => KTRDateTime.Now > startTime && KTRDateTime.Now < endTime;
-    public bool IsEventExpired() => KTRDateTime.Now > endTime;
+    public virtual bool IsEventInProgress() => KTRDateTime.Now > startTime && KTRDateTime.Now < endTime;
+    public virtual bool IsEventExpired() => KTRDateTime.Now > endTime;
 
     public abstract int GetNumberOfLevelsInEvent();
     public virtual int GetEventProgress() => eventProgress;

@@ -6,7 +6,7 @@ using Gildrun.Screens;
 namespace Gildrun.Events;
 
 // The button beside the toolbar.
-public partial class KTREventsHubManager
+public partial class KTREventsHubManager : IEventsButtonOwner
 {
     /// <summary>The event of the deal on the table, or else the one that ends first. A finished event needs no button.</summary>
     public virtual KTRIEventInstance? GetEventToShowOnPlayfieldButton() =>
@@ -16,7 +16,6 @@ public partial class KTREventsHubManager
         ?? GetActiveEvents().Where(static active => !active.IsEventCompleted())
             .OrderBy(static active => active.GetEventEndTime()).ThenBy(static active => active.GetEventDuration()).FirstOrDefault();
 
-    /// <summary>Asked in every frame, so that whatever decides it needs to tell nobody.</summary>
     public virtual bool ShouldShowPlayfieldButton() =>
         Screens.eventsPlayfieldButton.OrNull()?.eventToShow is { } shown
         && (!AreFeaturesSuppressedByDate() || shown.ShouldShowPlayfieldButtonDuringSuppression())
@@ -38,7 +37,7 @@ public partial class KTREventsHubManager
 
     public void OnGameDealt() => UpdatePlayfieldButton();
 
-    internal void HandlePlayfieldButtonPressed()
+    public void HandlePlayfieldButtonPressed()
     {
         if (!UIManager.IsToolbarButtonsActive()) return;
 

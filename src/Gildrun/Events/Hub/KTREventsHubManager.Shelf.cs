@@ -19,6 +19,7 @@ public partial class KTREventsHubManager
 
         var earned = GetEventsRewardCollectionData().Where(static data => data.rewards is not null && data.rewardsStatus.IsRewardEarned());
         var shelf = eventsRewardCollectionController = Screens.InstantiateMultiLayoutUI<KTREventsRewardCollectionController>();
+        shelf.closed = ResetBadgeNewlyEarnedIndicators;
         shelf.Configure([.. earned], year ?? KTRDateTime.Now.Year);
         Screens.ShowView(shelf, playDefaultSound: false);
     }

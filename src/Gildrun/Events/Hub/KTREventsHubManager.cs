@@ -18,7 +18,7 @@ public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREvent
     {
         Game.firebaseRemoteConfig.SetOnRemoteConfigManagerValuesActivated(OnRemoteConfigManagerValuesActivated);
         UpdateSuppressionRemoteConfigValue();
-        Screens.CreateEventsPlayfieldButton();
+        Screens.CreateEventsPlayfieldButton(this);
         UpdatePlayfieldButton();
         OpenDoors();
     }

@@ -18,6 +18,9 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     // From the button's upper edge to the middle of a notice above the toolbar.
     const float NoticeHeight = 70;
 
+    /// <summary>Set right after it was made.</summary>
+    public IEventsButtonOwner owner = null!;
+
     KTRTweenerBase? way;
     long secondsLeft;
     int badgeNumber;
@@ -33,7 +36,6 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     public UIRect noticeRoot => currentlyDisplayedElement.noticeRoot.Rect;
     public bool IsButtonVisible => currentlyDisplayedElement.buttonRoot.ActiveInTree;
 
-    static KTREventsHubManager Hub => KTREventsHubManager.instance;
     static UIManager Screens => UIManager.instance;
     static bool IsInToolbar =>
         KTRUIManager.isLandscape && (float)Screen.Width / Screen.Height >= PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO;
@@ -76,12 +78,12 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
-        var isVisible = Hub.ShouldShowPlayfieldButton();
+        var isVisible = owner.ShouldShowPlayfieldButton();
         ForEachLayout(button => button.buttonRoot.Active = isVisible);
         if (isVisible) UpdateTimerText();
     }
 
-    protected override void Connect(KTREventsPlayfieldButtonElements button) => button.playfieldButton.Clicked.Add(Hub.HandlePlayfieldButtonPressed);
+    protected override void Connect(KTREventsPlayfieldButtonElements button) => button.playfieldButton.Clicked.Add(() => owner.HandlePlayfieldButtonPressed());
 
     /// <summary>
     /// Beside the buttons of the toolbar. Where these need its whole width, above it: there the table leaves room beside the piles,

@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui;
 
@@ -6,6 +7,12 @@ namespace Gildrun.Events;
 /// <summary>The shelf with all that was earned in events, a page for each year.</summary>
 public sealed class KTREventsRewardCollectionController : PopupUI<KTREventsRewardCollectionElements>
 {
+    /// <summary>Told each year that the player looks at.</summary>
+    public Action<int>? yearShown;
+
+    /// <summary>The player has seen enough.</summary>
+    public Action? closed;
+
     IReadOnlyList<KTREventsRewardCollectionData> earned = [];
     int rewardPageYearShown;
 
@@ -26,7 +33,7 @@ public sealed class KTREventsRewardCollectionController : PopupUI<KTREventsRewar
     protected override void Close()
     {
         KTRCoreAudioHooks.instance.eventHubBadgeScreenBackButton.Play();
-        KTREventsHubManager.instance.ResetBadgeNewlyEarnedIndicators();
+        closed.InvokeNullCheck();
         Dismiss();
     }
 
@@ -41,5 +48,6 @@ public sealed class KTREventsRewardCollectionController : PopupUI<KTREventsRewar
     {
         rewardPageYearShown = year;
         ForEachLayout(shelf => shelf.SetRewardsPageYearToShow(year, earned));
+        yearShown.InvokeNullCheck(year);
     }
 }

@@ -13,11 +13,12 @@ public sealed partial class UIManager
     public KTREventsPlayfieldButtonController? eventsPlayfieldButton { get; private set; }
 
     /// <summary>Once, also when the first update fails and begins anew.</summary>
-    public void CreateEventsPlayfieldButton()
+    public void CreateEventsPlayfieldButton(IEventsButtonOwner owner)
     {
         if (eventsPlayfieldButton.Exists()) return;
 
         eventsPlayfieldButton = InstantiateMultiLayoutUI<KTREventsPlayfieldButtonController>(hud);
+        eventsPlayfieldButton.owner = owner;
         AddPersistentView(eventsPlayfieldButton);
     }
 

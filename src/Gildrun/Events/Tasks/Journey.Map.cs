@@ -13,6 +13,8 @@ namespace Gildrun.Events;
 // The map with all levels, from which the player goes on. It is made anew for each showing.
 public abstract partial class Journey
 {
+    const string BlockerPicture = "Images/Message Box Images/img_Popup_Gildrun_Icon_MessageBox_level-blocked";
+
     KTREventsHubSagaMapScreenController? sagaMapUIController;
     KTREventsHubSagaMapWorldSpaceController? sagaMap;
     long secondsLeft;
@@ -22,8 +24,14 @@ public abstract partial class Journey
     /// <summary>Names what a video gives.</summary>
     protected abstract string videoRewardName { get; }
 
+    protected abstract MapTexts texts { get; }
+
+    /// <summary>The lock on the way; it counts also while no map shows it.</summary>
+    protected abstract KTRSagaMapBlockerDefinition? blockerDefinition { get; }
+
+    protected bool IsNextLevelBlocked => blockerDefinition is { IsClosed: true };
+
     bool HasNextLevel => levelsWon < levels;
-    bool IsNextLevelBlocked => sagaMap.Exists() && sagaMap.IsLevelBlocked(highestUnlockedLevel);
 
     /// <summary>Shows how far the player has come; after a win also the way on to the next level.</summary>
     public void ShowSagaMap(bool unlockNextLevel)
@@ -35,8 +43,10 @@ public abstract partial class Journey
         map.onLevelBlockerStateUpdated.Subscribe(UpdatePlayButtonText);
         var screen = sagaMapUIController = Hud.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
         screen.Configure(map, active.GetDefinition()!.GetEventName().Get(), popupPrefix + "SagaMap");
-        screen.SetSagaMapUIButtonCallback(OnSagaMapPlayButtonClicked, OnSagaMapBackButtonClicked);
+        screen.SetSagaMapUIButtonCallback(OnSagaMapPlayButtonClicked, OnSagaMapBackButtonClicked, ShowRewards);
         UpdatePlayButtonText();
+        // A new one is still to be shown.
+        screen.UpdateRewardsCollectionIconBadge(!unlockNextLevel && HasNewRewards);
         SetPlayButtonEnabled(!unlockNextLevel);
         secondsLeft = long.MaxValue;
         if (unlockNextLevel) map.PrepareTransitionToCurrentLevel();
@@ -62,12 +72,12 @@ public abstract partial class Journey
     public void PlayNextLevelOnSagaMap(bool fromBlockerPrompt)
     {
         KTRCoreAudioHooks.instance.sagaMapPlayButton.Play();
-        if (!IsOpen) GoToAllEvents();
+        if (!IsOpen) GoBack();
         else if (!IsNextLevelBlocked) PlayNextLevel();
         else
             KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: UnblockNextLevel, adEventParams: new(
                 videoRewardName + (fromBlockerPrompt ? "_more_deals_prompt" : "_level_start"), $"free_{videoRewardName}_deals",
-                sagaMap!.sagaMapConfigData.blockerDefinition!.blockerLevelsDistance));
+                blockerDefinition!.blockerLevelsDistance));
     }
 
     /// <summary>A deal of a goal or an expedition is not given up without a question.</summary>
@@ -80,20 +90,56 @@ public abstract partial class Journey
 
     protected abstract KTREventsHubSagaMapConfigData CreateSagaMapConfigData();
 
-    /// <summary>Says how a locked level can be opened.</summary>
-    protected abstract void ShowEventSagaMapBlockerPopup(int level);
+    /// <summary>Where the player goes from the map.</summary>
+    protected virtual void GoBack()
+    {
+        DismissSagaMap();
+        KTREventsHubManager.instance.ShowEventsHub();
+    }
+
+    /// <summary>The shelf with the badges.</summary>
+    protected virtual void ShowRewards() => KTREventsHubManager.instance.ShowEventsRewardCollection();
+
+    protected virtual bool HasNewRewards => KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.ShouldBadgeRewardCollection();
+
+    /// <summary>The last level is won, and its badge has arrived.</summary>
+    protected virtual void OnAllLevelsWon()
+    {
+        GoBack();
+        ShowRewards();
+    }
 
     void PlayNextLevel()
     {
+        // Its time may have run out while no map was there to break it.
+        blockerDefinition?.OpenIfDue();
         DismissSagaMap();
         if (Current != this) Logic.DealLevel(this);
     }
 
+    /// <summary>Says how a locked level can be opened.</summary>
+    void ShowEventSagaMapBlockerPopup(int level) => Hud.ShowEventsPrompt(new(
+        NameOf("NoMoreObjectives"), KTRLocalization.Get(GENERAL_LEVEL_X, level), texts.Locked,
+        new(texts.OpenNow, "UnlockLevels", () =>
+        {
+            Logic.SetLastKnownEntryPoint("BlockerPromptUnlockLevelsButton");
+            PlayNextLevelOnSagaMap(fromBlockerPrompt: true);
+        }),
+        new(CLOSE, "Close"))
+    {
+        Picture = Resources.Load<Sprite>(BlockerPicture),
+    });
+
     void UnblockNextLevel()
     {
         Logic.SetDontShowNextInterstitial();
-        if (!sagaMap.Exists()) return;
-
+        if (!IsSagaMapShowing || !sagaMap.Exists())
+        {
+            // Whoever was asked beside the table sees no barrier break.
+            blockerDefinition!.blockerTimerState = KTRSagaMapBlockerDefinition.BlockerState.Completed;
+            PlayNextLevel();
+            return;
+        }
         SetPlayButtonEnabled(false);
         sagaMap.UnblockLevel(() =>
         {
@@ -119,14 +165,11 @@ public abstract partial class Journey
     {
         if (!sagaMap.Exists()) return;
 
-        sagaMapUIController!.UpdateRewardsCollectionIconBadge();
+        sagaMapUIController!.UpdateRewardsCollectionIconBadge(HasNewRewards);
         sagaMap.TransitionFromLastLevelToCurrentLevel(() =>
         {
             SetPlayButtonEnabled(true);
-            if (HasNextLevel || !IsSagaMapShowing) return;
-
-            GoToAllEvents();
-            KTREventsHubManager.instance.ShowEventsRewardCollection();
+            if (!HasNextLevel && IsSagaMapShowing) OnAllLevelsWon();
         });
     }
 
@@ -150,25 +193,20 @@ public abstract partial class Journey
     void OnSagaMapBackButtonClicked()
     {
         KTRCoreAudioHooks.instance.sagaMapHomeButton.Play();
-        GoToAllEvents();
+        GoBack();
     }
 
-    void GoToAllEvents()
-    {
-        DismissSagaMap();
-        KTREventsHubManager.instance.ShowEventsHub();
-    }
-
-    void Report(string click) => KTRAnalyticsManager.instance.LogEvent(
+    /// <summary>A press on the map, by the name under which it is known.</summary>
+    protected virtual void Report(string click) => KTRAnalyticsManager.instance.LogEvent(
         AnalyticsServices.FlurryAndTD, click, "parameter_if_has_rv_icon", IsNextLevelBlocked.ToString(CultureInfo.InvariantCulture));
 
     void SetPlayButtonEnabled(bool isEnabled) =>
         sagaMapUIController.OrNull()?.SetPlayButtonEnabled(isEnabled, gleam: HasNextLevel, border: TypeOf(highestUnlockedLevel) == NodeType.Challenge);
 
     void UpdatePlayButtonText() => sagaMapUIController.OrNull()?.UpdatePlayButtonText(
-        !HasNextLevel ? KTRLocalization.Get(HOLIDAY_EVENTS_COMPLETED_SAGAMAP_BUTTON)
-        : IsNextLevelBlocked ? KTRLocalization.Get(HOLIDAY_EVENTS_SAGA_MAP_UNLOCK_PATH_BUTTON)
-        : KTRLocalization.Get(HOLIDAY_EVENTS_PLAY_LEVEL_X, highestUnlockedLevel), IsNextLevelBlocked);
+        !HasNextLevel ? KTRLocalization.Get(texts.AllDone)
+        : IsNextLevelBlocked ? KTRLocalization.Get(texts.OpenWay)
+        : KTRLocalization.Get(texts.PlayLevel, highestUnlockedLevel), IsNextLevelBlocked);
 
     void UpdateTimeLeft()
     {

@@ -10,7 +10,7 @@ public abstract partial class Journey
     /// <param name="reason">Reported as a part of the window's name.</param>
     public void ShowEventSoftFailPopup(string reason)
     {
-        var name = popupPrefix + reason;
+        var name = NameOf(reason);
         var isOutOfMoves = Logic.IsOutOfUsefulMoves();
         var entryPoint = (isOutOfMoves ? "ObjectiveNoMoreMovePrompt" : "ObjectiveIncompletePrompt") + RetryButton + "Button";
         KTRUIManager.instance.CreateMessageBox()
@@ -26,7 +26,7 @@ public abstract partial class Journey
     /// <summary>The task was missed for good, and with it the deal.</summary>
     public void ShowEventFailedPopup()
     {
-        var name = popupPrefix + "ObjectiveFailed";
+        var name = NameOf("ObjectiveFailed");
         var entryPoint = "ObjectiveIncompletePrompt" + RetryButton + "Button";
         KTRUIManager.instance.CreateMessageBox()
             .SetImage(MessageBoxImages.Sad)

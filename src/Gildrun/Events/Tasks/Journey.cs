@@ -41,6 +41,9 @@ public abstract partial class Journey
     /// <summary>Stands before the names under which the event's windows are reported.</summary>
     protected abstract string popupPrefix { get; }
 
+    /// <summary>Under which a window is reported.</summary>
+    protected virtual string NameOf(string window) => popupPrefix + window;
+
     /// <summary>The deal of the present task; null without one.</summary>
     public Deal? CreateDeal() => currentDealObjective is { dealNumber: var number } ? Deal.CreateEventDeal(dealType, number) : null;
 

@@ -8,7 +8,7 @@ namespace Gildrun.Events;
 /// <summary>What the map of an event is called, how long it is open, and the way to play. The event that owns the map says what the buttons do.</summary>
 public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREventsHubSagaMapScreenElements>, KTRIEventsHubEventView
 {
-    Action? playButtonClickedCallback, homeButtonClickedCallback;
+    Action? playButtonClickedCallback, homeButtonClickedCallback, rewardsButtonClickedCallback;
 
     protected override IReadOnlyList<Template<KTREventsHubSagaMapScreenElements>> layoutPrefabs => SagaMapScreenView.Layouts;
 
@@ -19,7 +19,9 @@ public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREvent
         Configure(shownMap, entryPoint, dismissed);
     }
 
-    public void SetSagaMapUIButtonCallback(Action play, Action home) => (playButtonClickedCallback, homeButtonClickedCallback) = (play, home);
+    /// <param name="rewards">Shows what was earned.</param>
+    public void SetSagaMapUIButtonCallback(Action play, Action home, Action? rewards = null) =>
+        (playButtonClickedCallback, homeButtonClickedCallback, rewardsButtonClickedCallback) = (play, home, rewards);
 
     /// <param name="gleam">Whether the button calls for attention.</param>
     /// <param name="border">Whether it begins a challenge.</param>
@@ -39,18 +41,16 @@ public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREvent
 
     public void UpdateTimeLeftLabel(string timeLeft) => ForEachLayout(screen => screen.textCountdownTimer.Text = timeLeft);
 
-    /// <summary>To be called when something new may have come to the shelf.</summary>
-    public void UpdateRewardsCollectionIconBadge() => ForEachLayout(static screen =>
+    /// <summary>Marks the way to the shelf when something new stands there.</summary>
+    public void UpdateRewardsCollectionIconBadge(bool hasNewRewards) => ForEachLayout(screen =>
     {
-        if (KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.ShouldBadgeRewardCollection()) KTRBadge.Attach(screen.rewardsButton.Object);
+        if (hasNewRewards) KTRBadge.Attach(screen.rewardsButton.Object);
         else KTRBadge.Remove(screen.rewardsButton.Object);
     });
 
     public override void ViewWasShown()
     {
         base.ViewWasShown();
-        // A new one is still to be shown.
-        if (!map.isUnlockNextLevelTransitionInProgress) UpdateRewardsCollectionIconBadge();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_MAP_SHOWN);
     }
 
@@ -65,7 +65,7 @@ public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREvent
 
     void ShowRewardsScreen()
     {
-        ForEachLayout(static screen => KTRBadge.Remove(screen.rewardsButton.Object));
-        KTREventsHubManager.instance.ShowEventsRewardCollection();
+        UpdateRewardsCollectionIconBadge(hasNewRewards: false);
+        rewardsButtonClickedCallback.InvokeNullCheck();
     }
 }

@@ -4,7 +4,7 @@ using static Gildrun.Maps.KTRSagaMapBlockerDefinition;
 namespace Gildrun.Events;
 
 // Remote values may lay the next event out in another way. One that can't be is reported, and the usual levels hold.
-public sealed partial class HolidayLevels
+public sealed partial class EventLevels
 {
     const string OutOfRange = "Firebase: Remote Config parameter \"{0} : {1}\" is outside the range expected: [{2}, {3}].";
     const string NotAscending = "Firebase: Remote Config parameter \"{0} : {1}\" is invalid! Make sure these values are defined in unique ascending order.";
@@ -16,9 +16,10 @@ public sealed partial class HolidayLevels
     const string BlockerOnDecoration = "Firebase: Value for \"{0} : {1}\"  was already assigned to one of the decorations. Make sure all values only exist once.";
 
     /// <param name="mostLevels">For more there are no tasks.</param>
-    public static HolidayLevels ForNextEvent(FirebaseRemoteConfig values, int mostLevels)
+    /// <param name="makeUsual">Makes the levels that hold without such values.</param>
+    public static EventLevels ForNextEvent(FirebaseRemoteConfig values, int mostLevels, Func<EventLevels> makeUsual)
     {
-        var levels = new HolidayLevels();
+        var levels = makeUsual();
         try
         {
             levels.Read(values, mostLevels);
@@ -26,7 +27,7 @@ public sealed partial class HolidayLevels
         catch (InvalidDataException exception)
         {
             KTRLogger.LogToCrashReporterCustomException(exception.Message);
-            levels = new();
+            levels = makeUsual();
         }
         levels.DisableChallengeLevelsIfUnwanted(values);
         return levels;
@@ -67,11 +68,11 @@ public sealed partial class HolidayLevels
     void ReadBlocker(FirebaseRemoteConfig values)
     {
         const string distanceKey = "saga_map_blocker_level_distance";
-        var distance = values.GetRemoteConfigValueInt(distanceKey, NoBlocker);
+        var distance = values.GetRemoteConfigValueInt(distanceKey, blockerDefinition.blockerLevelsDistance);
+        blockerDefinition.blockerLevelsDistance = distance;
         if (distance == NoBlocker) return;
         if (distance < 1 || distance >= numberOfNodes) throw Invalid(NoDistance, distanceKey, distance);
 
-        blockerDefinition.blockerLevelsDistance = distance;
         ReadExclusion(values);
         var blocked = blockerDefinition.GetBlockerLevelsForFiniteSagaMap(numberOfNodes);
         if (blocked.Intersect(badgeLevels).Any()) throw Invalid(BlockerOnBadge, distanceKey, distance);

@@ -5,21 +5,21 @@ using Gildrun.Maps;
 namespace Gildrun.Events;
 
 /// <summary>How many levels an event has, and what is special about some of them. It is fixed when the event begins. Levels count from 1.</summary>
-public sealed partial class HolidayLevels : KTRISaveable
+public sealed partial class EventLevels : KTRISaveable
 {
     const char LevelDivider = ',';
     const string NoLevels = "empty";
 
-    public int numberOfNodes { get; private set; } = 50;
+    public int numberOfNodes { get; set; } = 50;
 
     /// <summary>Each brings a further step of the badge.</summary>
-    public List<int> badgeLevels { get; private set; } = [3, 13, 25, 40, 50];
+    public List<int> badgeLevels { get; set; } = [3, 13, 25, 40, 50];
 
     /// <summary>Beside each of them something stands from then on.</summary>
-    public List<int> decorationLevels { get; private set; } = [5, 17, 27, 38, 47];
+    public List<int> decorationLevels { get; set; } = [5, 17, 27, 38, 47];
 
     /// <summary>Harder than those around them.</summary>
-    public List<int> challengeLevels { get; private set; } = [11, 21, 33, 44];
+    public List<int> challengeLevels { get; set; } = [11, 21, 33, 44];
 
     /// <summary>None, unless a remote value says so.</summary>
     public KTRSagaMapBlockerDefinition blockerDefinition { get; private set; } = new();
@@ -50,9 +50,9 @@ public sealed partial class HolidayLevels : KTRISaveable
         List<int> Load(string key, List<int> usual) => reader.GetString(key, null) is { Length: > 0 } text ? Parse(text) : usual;
     }
 
-    static string Format(List<int> levels) => string.Join(LevelDivider, levels.Select(static level => level.ToString(CultureInfo.InvariantCulture)));
+    public static string Format(List<int> levels) => string.Join(LevelDivider, levels.Select(static level => level.ToString(CultureInfo.InvariantCulture)));
 
-    static List<int> Parse(string text)
+    public static List<int> Parse(string text)
     {
         var levels = new List<int>();
         if (text == NoLevels) return levels;
