@@ -194,6 +194,9 @@ def all_badges():
         s = f()
         save("Badges/" + k, 512, 512, face(ground) + at(coloured(s), 256, 256))
         save("Badges/" + k + "-grey", 512, 512, grey_face() + at(outlined(s, GREY_D, GREY_L, 5 if k == "wreath" else 8), 256, 256))
-    for k in ("bronze", "silver", "gold"): save("Badges/rim-" + k, 512, 512, rim(k))
+    for k in ("bronze", "silver", "gold"):
+        save("Badges/rim-" + k, 512, 512, rim(k))
+        # in one piece, for rows of small badges
+        save("Badges/moon-" + k, 512, 512, face(BADGES["moon"][1]) + at(coloured(moon()), 256, 256) + rim(k))
 
 if __name__ == "__main__": all_badges()
