@@ -114,7 +114,7 @@ public sealed class GardenTests : IDisposable
         var before = Week.unusedWateringCans;
 
         GameManager.instance.gameLogic.HandleCardClicked(Table.GetTopCard()!);
-        stage.RunUntil(static () => UIManager.instance.AreEarnedCansShown);
+        stage.RunUntil(static () => UIManager.instance.AreEarningsShown);
         Assert.Equal((before + cans, before), (Week.unusedWateringCans, Week.GetPlayfieldButtonBadgeNumber()));
 
         stage.RunFor(0.5f);

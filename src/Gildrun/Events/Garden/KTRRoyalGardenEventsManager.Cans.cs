@@ -1,4 +1,3 @@
-using Gildrun.Ads;
 using Gildrun.CardGame;
 
 namespace Gildrun.Events;
@@ -36,22 +35,12 @@ public sealed partial class KTRRoyalGardenEventsManager
 
     /// <summary>Shows a short break for more cans.</summary>
     /// <param name="done">Hears whether they were given.</param>
-    public bool AttemptToAwardExtraWateringCansFromRV(int extraCans, string location, Action<bool> done) => KTRAdManager.instance.DisplayRewardedVideo(
-        argOnAdRewarded: () =>
+    public bool AttemptToAwardExtraWateringCansFromRV(int extraCans, string location, Action<bool> done) =>
+        AwardForBreak(new(location, "watering_cans", extraCans), refused: () => done(false), award: () =>
         {
             activeEvent?.AwardWateringCans(extraCans);
             done(true);
-        },
-        argOnAdSkipped: () => KTRAdManager.instance.ShowNoSkippingAdMessage(() => done(false)),
-        argOnNoAdShown: () => KTRAdManager.instance.ShowAdNotAvailableMessage(() => done(false)),
-        adEventParams: new(location, "watering_cans", extraCans));
-
-    /// <summary>Cans that still fly are not counted yet by the event's button.</summary>
-    public void SetBadgeNumberOffset(int offset)
-    {
-        activeEvent?.badgeNumberOffset = offset;
-        KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
-    }
+        });
 
     /// <summary>A player who waters so much likes the garden, whatever they answered before.</summary>
     public void OnWateringCanSpent(KTRRoyalGardenEventInstance week)

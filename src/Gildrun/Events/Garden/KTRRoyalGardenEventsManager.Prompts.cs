@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -9,46 +8,26 @@ namespace Gildrun.Events;
 public sealed partial class KTRRoyalGardenEventsManager
 {
     const string NewFeatureImage = "Message Box Images/Img_Popup_Icon_MessageBox_RoyalGarden";
-    const string PlayNow = "PlayNow", TryLater = "TryLater";
 
     bool shouldShowRoyalGardenNewFeaturePopup = true;
 
-    static KTRGameManagerBase Game => KTRGameManagerBase.instance;
+    protected override Invitation NewEventInvitation
+    {
+        get
+        {
+            var flower = activeEvent!.eventDefinition!.GetEventName().Get();
+            return new(KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_STARTED_PROMPT, flower, KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENTS_PROMPT_STARTED, flower),
+                LocKey.KTR.TRY_LATER, "RoyalGardenStartedPopup", Sounds.royalGardenNewEventPromptShown);
+        }
+    }
 
     /// <summary>Whoever has played before there were gardens hears of them in any case.</summary>
     public override bool IsEventSuppressed() => (Game.isFreshInstall || !CanShowNewFeaturePopup()) && base.IsEventSuppressed();
 
-    public override bool AttemptToShowStartupPrompt() => AttemptToShowNewRoyalGardenFeaturePopup() || AttemptToShowNewEventPrompt();
-
-    protected override bool CanShowNewEventPrompt() => base.CanShowNewEventPrompt() && IsWeekNewToPlayer();
-
-    protected override void NewEventPromptPlayNowPressed()
-    {
-        base.NewEventPromptPlayNowPressed();
-        if (activeEvent is not { } week)
-        {
-            KTREventsHubManager.instance.ShowEventsHub();
-            return;
-        }
-        if (ShouldTrackEngagement())
-        {
-            week.engagedWithEventStartedPrompt = true;
-            eventPopupSuppression.SetDoNotShowEventPromptsChecked(false);
-        }
-        ShowRoyalGardenScreen("RoyalGardenStartedPopup");
-    }
-
-    protected override void NewEventPromptTryLaterPressed()
-    {
-        base.NewEventPromptTryLaterPressed();
-        if (!Logic.IsGameInProgress()) UIManager.instance.ShowPlayMenu();
-    }
-
-    bool IsWeekNewToPlayer() =>
-        activeEvent is { } week && !week.HasEventBeenAttempted() && !week.IsEventCompleted() && !week.HasSeenEventStartedPopup();
+    public override bool AttemptToShowStartupPrompt() => AttemptToShowNewRoyalGardenFeaturePopup() || base.AttemptToShowStartupPrompt();
 
     bool CanShowNewFeaturePopup() =>
-        shouldShowRoyalGardenNewFeaturePopup && IsWeekNewToPlayer() && IsTimeToInvite() && !KTREventsHubManager.instance.ShouldSuppressEventPromptsForNewUsers();
+        shouldShowRoyalGardenNewFeaturePopup && IsNewToPlayer() && IsTimeToInvite() && !KTREventsHubManager.instance.ShouldSuppressEventPromptsForNewUsers();
 
     bool AttemptToShowNewRoyalGardenFeaturePopup()
     {
@@ -64,25 +43,6 @@ public sealed partial class KTRRoyalGardenEventsManager
             .SetButton1(LocKey.KTR.TRY_LATER, KTRAnalyticsKeys.ROYAL_GARDEN_NEW_FEATURE_PROMPT, TryLater)
             .SetButton2(LocKey.KTR.PLAY_NOW, KTRAnalyticsKeys.ROYAL_GARDEN_NEW_FEATURE_PROMPT, PlayNow, static () => instance.ShowRoyalGardenScreen("RoyalGardenNewFeaturePopup"))
             .Show("RoyalGardenNewFeaturePopup");
-        return true;
-    }
-
-    bool AttemptToShowNewEventPrompt()
-    {
-        if (!CanShowNewEventPrompt()) return false;
-
-        var week = activeEvent!;
-        week.MarkEventStartedPopupSeen();
-        eventPopupSuppression.NoteInvitation();
-        var flower = week.eventDefinition!.GetEventName().Get();
-        UIManager.instance.ShowEventsPrompt(new(KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_STARTED_PROMPT, flower,
-            KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENTS_PROMPT_STARTED, flower),
-            Yes: new(LocKey.KTR.PLAY_NOW, PlayNow, NewEventPromptPlayNowPressed) { SilencedName = "PlayNowDoNotShow" },
-            No: new(LocKey.KTR.TRY_LATER, TryLater, NewEventPromptTryLaterPressed) { SilencedName = "TryLaterDoNotShow" })
-        {
-            Picture = week.GetEventPromptIcon(), Ends = week.GetEventEndTime(), Silenced = HandleEventPromptsCheckBoxToggle,
-        });
-        Sounds.royalGardenNewEventPromptShown.Play();
         return true;
     }
 }

@@ -19,6 +19,8 @@ public sealed partial class KTRRoyalGardenEventsManager
     /// <summary>Whether cans have ever flown into the event's button.</summary>
     public bool hasSeenEarnedCansAnimation { get; set; }
 
+    public override bool HasViewedBoard => hasViewedRoyalGardenScreen;
+
     protected override string LATEST_DATE_TIME_EVER_KEY => "RoyalGardensLatestDateTimeEver";
 
     public override void SaveMyData(KTRIStorageWriter writer)

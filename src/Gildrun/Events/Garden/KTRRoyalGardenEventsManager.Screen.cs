@@ -1,9 +1,7 @@
 using Gildrun.Engagement;
-using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.MiniGames;
 using Gildrun.Screens;
-using Gildrun.Services;
 
 namespace Gildrun.Events;
 
@@ -14,7 +12,6 @@ public sealed partial class KTRRoyalGardenEventsManager
 
     public bool IsRoyalGardenGameInProgress() => royalGardenGame.HasGameInProgress();
     public override bool IsEventViewDisplayed() => IsRoyalGardenGameInProgress();
-    public override bool ShouldHidePlayfieldButton() => IsRoyalGardenGameInProgress();
 
     /// <param name="entryPoint">Where the player came from, for the reports.</param>
     public void ShowRoyalGardenScreen(string entryPoint)
@@ -32,29 +29,13 @@ public sealed partial class KTRRoyalGardenEventsManager
             KTRAnalyticsKeys.ROYAL_GARDEN_EVENT_ENTRY_POINT_PARAM_KEY, entryPoint);
     }
 
-    /// <summary>Does nothing when the garden isn't open.</summary>
-    public void DismissRoyalGardenScreen(bool showEventsHub)
+    public override void DismissBoard(bool showEventsHub)
     {
         if (!IsRoyalGardenGameInProgress()) return;
 
         Sounds.royalGardenScreenDisappear.Play();
         HandleGardenViewDismissed();
         if (showEventsHub) KTREventsHubManager.instance.ShowEventsHub(instantly: true);
-    }
-
-    /// <summary>Whether the table has a game that fills the cans.</summary>
-    public bool HasDealToContinue() => IsPlayingEventDeal() && Logic.IsGameInProgress();
-
-    /// <summary>The player wants more cans: back to the game on the table, or to another one.</summary>
-    public void PlayNextDealForGardenEvent()
-    {
-        KTRCoreAudioHooks.instance.sagaMapPlayButton.Play();
-        var isCompleted = !IsEventInProgress();
-        DismissRoyalGardenScreen(showEventsHub: isCompleted);
-        if (isCompleted || HasDealToContinue()) return;
-
-        if (IsPlayingEventDeal()) Logic.DealNextGame();
-        else ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(Logic.DealNewRandomGame);
     }
 
     /// <summary>True once, when the garden is seen for the first time.</summary>

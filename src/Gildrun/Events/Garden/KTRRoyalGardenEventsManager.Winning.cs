@@ -4,14 +4,12 @@ using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Screens;
 using Gildrun.Services;
-using Gildrun.Ui;
 
 namespace Gildrun.Events;
 
 // What the table tells of the garden.
 public sealed partial class KTRRoyalGardenEventsManager
 {
-    const float TOAST_DURATION = 4;
     const int WATERING_CANS_REQUIRED_TO_SEE_TOAST = 10;
 
     DateTime lastToastDay;
@@ -21,32 +19,22 @@ public sealed partial class KTRRoyalGardenEventsManager
         wateringCansPendingNotification > 0 && IsPlayingEventDeal() && KTRUserSettings.Current.eventsEnabled && IsUserEngagedInEvent();
 
     public KTRIWinningSequence? GetWinningSequence() =>
-        ShouldShowRoyalGardenWinningSequence() ? new KTRRoyalGardenEarnedAnimationSequence(wateringCansPendingNotification) : null;
+        ShouldShowRoyalGardenWinningSequence() ? new EarningsSequence(done => KTRRoyalGardenWateringCansEarnedController.Make(wateringCansPendingNotification, done)) : null;
 
     public void AddToResults(KTRResultsController results)
     {
         if (IsPlayingEventDeal() && !IsEventSuppressed())
-            results.AttachCustomContent(KTRResultsElements.ModularContentSection.Stats, KTRResultsElements.ModularContentPlacement.After, [GardenResultsView.Any]);
+            results.AttachCustomContent(KTRResultsElements.ModularContentSection.Stats, KTRResultsElements.ModularContentPlacement.After, [KTRRoyalGardenResultsScreenElement.Any]);
     }
 
     /// <summary>A deal lies on the table: whoever has enough cans to get on is reminded of them, once a day.</summary>
     public void AttemptToShowPlayfieldButtonToast()
     {
-        if (!ShouldShowRoyalGardenToast()) return;
-
-        UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.EventPlayfieldButton,
-            new(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENT_BUTTON_TOAST), TOAST_DURATION)
-            {
-                growsFrom = UIManager.instance.GetPlaceOfEventNotices,
-                // Other notices may have kept it waiting until the deal was over.
-                IsStillValid = ShouldShowRoyalGardenToast,
-                tappedCB = static () => KTREventsHubManager.instance.HandlePlayfieldButtonPressed(),
-                showingCB = () =>
-                {
-                    lastToastDay = KTRDateTime.Today;
-                    Sounds.royalGardenPlayfieldButtonToast.Play();
-                },
-            });
+        if (ShouldShowRoyalGardenToast()) ShowNotice(LocKey.KTR.ROYAL_GARDEN_EVENT_BUTTON_TOAST, ShouldShowRoyalGardenToast, () =>
+        {
+            lastToastDay = KTRDateTime.Today;
+            Sounds.royalGardenPlayfieldButtonToast.Play();
+        });
     }
 
     public void AddGameWonParameters(IDictionary<string, string> parameters)

@@ -1,4 +1,3 @@
-using Gildrun.CardGame;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -7,7 +6,7 @@ namespace Gildrun.Events;
 /// Each week brings three gardens. Won deals fill watering cans, with which the player finds the flowers that hide in the ground.
 /// </summary>
 public sealed partial class KTRRoyalGardenEventsManager
-    : KTREventManagerBase<KTRRoyalGardenEventsManager, KTRRoyalGardenEventInstance, KTRRoyalGardenEventDefinition, KTRRoyalGardenEventArchive>, IPlayedEvent
+    : BoardEventManager<KTRRoyalGardenEventsManager, KTRRoyalGardenEventInstance, KTRRoyalGardenEventDefinition, KTRRoyalGardenEventArchive>, IPlayedEvent
 {
     public override string EVENTS_TYPE_PREFIX => "RoyalGardensEvents";
     protected override string MULTI_RESTORE_KEY => "royalGarden";
@@ -33,10 +32,6 @@ public sealed partial class KTRRoyalGardenEventsManager
         CheckEventsStatus();
     }
 
-    /// <summary>Any deal of the player's own choice fills the cans, as long as there is a garden to water.</summary>
-    public override bool IsPlayingEventDeal() => IsEventInProgress() && Logic.currDeal is { isExpeditionDeal: false } deal && deal.type is
-        KTRDealBase.Type.Random or KTRDealBase.Type.Winning or KTRDealBase.Type.Daily or KTRDealBase.Type.Tutorial or KTRDealBase.Type.Numbered;
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -52,12 +47,6 @@ public sealed partial class KTRRoyalGardenEventsManager
     {
         instance.UpdateWateringCansAwarded(firebaseNormalWateringCans, firebaseDCWateringCans);
         base.HandleEventStarted(instance);
-    }
-
-    protected override void HandleEventExpired(KTRRoyalGardenEventInstance instance)
-    {
-        DismissRoyalGardenScreen(showEventsHub: true);
-        base.HandleEventExpired(instance);
     }
 
     protected override void CompleteRestoredEvent(KTRRoyalGardenEventInstance restored)

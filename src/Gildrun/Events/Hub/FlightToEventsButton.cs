@@ -12,7 +12,7 @@ public sealed class FlightToEventsButton
     const float PulseSize = 1.2f, PulseTime = 0.1f;
 
     // Up first, as if they took a run.
-    static readonly Curve way = Curve.Through((0, 0), (0.3f, -0.06f), (1, 1));
+    static readonly Curve advance = Curve.Through((0, 0), (0.3f, -0.06f), (1, 1));
     static readonly Curve size = Curve.Through((0, 1), (0.3f, 1.12f), (1, LandingSize));
 
     IReadOnlyList<Transform> flying = [];
@@ -22,7 +22,8 @@ public sealed class FlightToEventsButton
     /// <param name="things">Each is there when its turn comes, and gone when it has landed.</param>
     /// <param name="landed">How many have landed.</param>
     /// <param name="done">When all have, or when the window changes: nothing would arrive where the button was.</param>
-    public void Start(IReadOnlyList<Transform> things, Action<int> landed, Action done)
+    /// <param name="launched">When one goes on its way.</param>
+    public void Start(IReadOnlyList<Transform> things, Action<int> landed, Action done, Action? launched = null)
     {
         Stop();
         (flying, this.done) = (things, done);
@@ -36,12 +37,14 @@ public sealed class FlightToEventsButton
         for (var i = 0; i < things.Count; i++)
         {
             var thing = things[i];
-            flight.AddTweener(MakeFlight(thing, button, i * Interval, () =>
+            var way = MakeFlight(thing, button, i * Interval, () =>
             {
                 thing.Object.Active = false;
                 button.Pulse(PulseSize, PulseTime);
                 landed(++count);
-            }));
+            });
+            way.onTweenBegan += launched;
+            flight.AddTweener(way);
         }
         flight.onSequenceCompleted += (isCancelled, _) =>
         {
@@ -75,7 +78,7 @@ public sealed class FlightToEventsButton
         {
             if (!thing.Exists() || !button.Exists()) return;
 
-            thing.LocalPosition = Vector3.Lerp(start, thing.Parent!.ToLocal(button.Position), way.At(part));
+            thing.LocalPosition = Vector3.Lerp(start, thing.Parent!.ToLocal(button.Position), advance.At(part));
             thing.LocalScale = new(new Vector2(size.At(part)), 1);
         }, new(FlightTime, delay, OnComplete: landed));
         tweener.onTweenBegan += () => thing.Object.Active = true;

@@ -1,84 +1,35 @@
-using Gildrun.Core;
-using Gildrun.Screens;
 using Gildrun.Services;
-using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Events;
 
-/// <summary>Offers as many cans again as a win has filled, for a short break.</summary>
+/// <summary>Offers as many cans again as a win has filled.</summary>
 /// <param name="extraCans">How many there are to get.</param>
 /// <param name="waterGarden">The player is content with what there is.</param>
 /// <param name="extraCansAwarded">The player has got them.</param>
-sealed class KTRRoyalGardenExtraCansPromptController(int extraCans, Action waterGarden, Action extraCansAwarded)
+sealed class KTRRoyalGardenExtraCansPromptController(int extraCans, Action waterGarden, Action extraCansAwarded) : ExtraEarningsPrompt
 {
-    const string PopupName = "ExtraWateringCansPopup";
     const string Location = "DoubleWateringCansResultsScreen";
-    const float CanSize = 220;
 
-    readonly CansFlight flight = new(extraCans);
-    KTRMessageBoxController box = null!;
+    protected override string PopupName => "ExtraWateringCansPopup";
+    protected override Wording Title => LocKey.KTR.ROYAL_GARDEN_EXTRA_CANS_TITLE;
+    protected override Wording Text => LocKey.KTR.ROYAL_GARDEN_EXTRA_CANS_BODY;
+    protected override Sprite Picture => GardenPictures.Load("watering-can");
 
-    static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
-
-    public void Show()
-    {
-        box = UIManager.instance.CreateMessageBox()
-            .SetTitle(LocKey.KTR.ROYAL_GARDEN_EXTRA_CANS_TITLE)
-            .SetMainText(LocKey.KTR.ROYAL_GARDEN_EXTRA_CANS_BODY)
-            .SetImage(GardenPictures.Load("watering-can"))
-            .SetButton1(LocKey.KTR.ROYAL_GARDEN_EVENT_WATER_THE_GARDEN, PopupName, "Water", Water)
-            .SetButton2(KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENT_EXTRA_WATERING_CANS, extraCans), PopupName, "WatchRV", GetExtraCans)
-            .SetButton2VideoMark()
-            .SetDismissOnButton2Click(false)
-            .SetCancelable(false);
-        box.Show(PopupName);
-    }
-
-    void Water()
+    protected override PromptButton GoOn => new(LocKey.KTR.ROYAL_GARDEN_EVENT_WATER_THE_GARDEN, "Water", () =>
     {
         Sounds.royalGardenRVPopupWater.Play();
         waterGarden();
-    }
+    });
 
-    void GetExtraCans()
-    {
-        Sounds.royalGardenRVPopupDoubleWateringCans.Play();
-        SetButtonsEnabled(false);
-        if (!KTRRoyalGardenEventsManager.instance.AttemptToAwardExtraWateringCansFromRV(extraCans, Location, OnExtraCansAwardFinished)) SetButtonsEnabled(true);
-    }
+    protected override PromptButton GetMore => new(
+        KTRLocalization.Get(LocKey.KTR.ROYAL_GARDEN_EVENT_EXTRA_WATERING_CANS, extraCans), "WatchRV", () => Sounds.royalGardenRVPopupDoubleWateringCans.Play());
 
-    void OnExtraCansAwardFinished(bool isAwarded)
-    {
-        if (!isAwarded)
-        {
-            SetButtonsEnabled(true);
-            return;
-        }
-        flight.Prepare();
-        UIManager.instance.BringEventsPlayfieldButtonToFront();
-        flight.Start([.. Enumerable.Range(0, extraCans).Select(_ => AddCan())], Finish);
-    }
+    static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
 
-    /// <summary>In the middle of the window, not there yet.</summary>
-    Transform AddCan()
-    {
-        var can = box.Object.AddPicture(GardenPictures.Load("watering-can"), CanSize, CanSize);
-        can.Rect.SetAnchor(AnchorPreset.MiddleCenter);
-        can.Object.Active = false;
-        return can.Transform;
-    }
+    protected override bool Award(Action<IReadOnlyList<Sprite>> done) => KTRRoyalGardenEventsManager.instance.AttemptToAwardExtraWateringCansFromRV(
+        extraCans, Location, isAwarded => done([.. Enumerable.Repeat(Picture, isAwarded ? extraCans : 0)]));
 
-    void Finish()
-    {
-        UIManager.instance.SendEventsPlayfieldButtonToBack();
-        box.Dismiss();
-        extraCansAwarded();
-    }
-
-    void SetButtonsEnabled(bool areEnabled)
-    {
-        box.SetButton1Interactable(areEnabled);
-        box.SetButton2Interactable(areEnabled);
-    }
+    protected override EarningsFlight MakeFlight(int count) => KTRRoyalGardenWateringCansEarnedController.MakeFlight(count);
+    protected override void HandleAwarded() => extraCansAwarded();
 }

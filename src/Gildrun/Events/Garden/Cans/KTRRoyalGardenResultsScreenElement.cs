@@ -1,35 +1,30 @@
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
-using Gildrun.Ui;
 
 namespace Gildrun.Events;
 
 /// <summary>Tells in the results of a game how many cans there are, and leads to the garden.</summary>
-public sealed class KTRRoyalGardenResultsScreenElement : Component, KTRResultsController.IModularContent
+public sealed class KTRRoyalGardenResultsScreenElement : EarningsResultsElement
 {
-    public Label wateringCanCounterLabel = null!, eventTimeRemainingLabel = null!;
-    public KTRTMPButton royalGardenButton = null!;
-
-    public KTRLayout layoutType { get; } = new();
+    public static readonly Template<KTRRoyalGardenResultsScreenElement> Any =
+        EarningsResultsView.For<KTRRoyalGardenResultsScreenElement>("Garden", LocKey.KTR.ROYAL_GARDEN_EVENT_WATER_THE_GARDEN);
 
     static KTRRoyalGardenEventsManager Garden => KTRRoyalGardenEventsManager.instance;
 
-    public void Init(KTRResultsController results)
+    public override void Init(KTRResultsController results)
     {
         var week = Garden.activeEvent!;
-        wateringCanCounterLabel.Text = week.unusedWateringCans.ToDelimitedString();
-        eventTimeRemainingLabel.Text = EventTimes.Describe(week.GetTimeRemainingInEvent());
-        royalGardenButton.Clicked.Add(HandleButtonPressed);
+        Show(GardenPictures.Load("watering-can"), week.unusedWateringCans, week, HandleButtonPressed);
     }
 
     static void HandleButtonPressed()
     {
         if (Garden.ShouldShowExtraCansPopup())
         {
-            UIManager.instance.ShowExtraCansPopup(Garden.GetWateringCansAwardedForDeal(GameManager.instance.gameLogic.currDeal),
-                onWaterPressed: static () => ShowRoyalGardenScreenFromResults("WaterButtonforExtraCansPopup"),
-                onExtraCansAwarded: static () => ShowRoyalGardenScreenFromResults("RVButtonforExtraCansPopup"));
+            new KTRRoyalGardenExtraCansPromptController(Garden.GetWateringCansAwardedForDeal(GameManager.instance.gameLogic.currDeal),
+                waterGarden: static () => ShowRoyalGardenScreenFromResults("WaterButtonforExtraCansPopup"),
+                extraCansAwarded: static () => ShowRoyalGardenScreenFromResults("RVButtonforExtraCansPopup")).Show();
         }
         else ShowRoyalGardenScreenFromResults("ResultsScreen");
     }

@@ -1,63 +1,31 @@
-using Gildrun.Core;
-using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Events;
 
-/// <summary>Shows the cans that a win has filled, and lets them fly into the event's button.</summary>
-public sealed class KTRRoyalGardenWateringCansEarnedController : KTRMultiLayoutUI<KTRRoyalGardenWateringCansEarnedElements>, KTRIDimmableViewShared
+/// <summary>Shows the cans that a win has filled.</summary>
+public sealed class KTRRoyalGardenWateringCansEarnedController : EarningsUI
 {
-    const float EndDelay = 0.3f;
-
-    Action? viewDismissCallback;
-    CansFlight flight = null!;
-
-    public KTRBackgroundDimmer? dimmer => UIManager.instance.sharedBackgroundDimmer;
-    public bool onlyDimTablet => false;
-    public bool clickingDimmerDismissesView => false;
-
-    protected override IReadOnlyList<Template<KTRRoyalGardenWateringCansEarnedElements>> layoutPrefabs => [CansEarnedView.Any];
+    protected override Wording Title => LocKey.KTR.ROYAL_GARDEN_CANS_EARNED_TITLE;
+    protected override KTRAudioHook Opening => Sounds.royalGardenWateringCansEarnedSequenceStart;
+    protected override KTRAudioHook Appearance => Sounds.royalGardenWateringCansEarnedAppear;
 
     static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
 
-    /// <param name="onDone">Runs once, when all cans have landed. It has to dismiss the view.</param>
-    public void Configure(int cans, Action onDone)
+    /// <param name="done">Has to dismiss it.</param>
+    public static KTRRoyalGardenWateringCansEarnedController Make(int cans, Action done)
     {
-        (viewDismissCallback, flight) = (onDone, new(cans));
-        ForEachLayout(popup => popup.ShowCans(cans));
+        var popup = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRRoyalGardenWateringCansEarnedController>();
+        popup.Configure([.. Enumerable.Repeat(GardenPictures.Load("watering-can"), cans)], MakeFlight(cans), done);
+        return popup;
     }
 
-    public void ViewWillBeShown()
-    {
-        flight.Prepare();
-        UIManager.instance.BringEventsPlayfieldButtonToFront();
-        Sounds.royalGardenWateringCansEarnedSequenceStart.Play();
-    }
+    public static EarningsFlight MakeFlight(int cans) => new(KTRRoyalGardenEventsManager.instance, cans, Sounds.royalGardenWateringCansEarnedHit);
 
-    public void ViewWasShown()
+    public override void ViewWasShown()
     {
         KTRRoyalGardenEventsManager.instance.hasSeenEarnedCansAnimation = true;
-        Sounds.royalGardenWateringCansEarnedAppear.Play();
-        flight.Start([.. currentlyDisplayedElement.ShownCans], Finish);
+        base.ViewWasShown();
     }
-
-    public void ViewWillBeDismissed()
-    {
-        flight.Stop();
-        UIManager.instance.SendEventsPlayfieldButtonToBack();
-    }
-
-    public void ViewWasDismissed() => Object.Destroy();
-    public void ViewDismissedByClickingDimmer() { }
-    public bool HandleBackButtonPressed() => false;
-    public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
-    public Transform? GetPresentationTarget() => null;
-
-    void Finish() => KTRTimerManager.instance.StartCountdownTimer(EndDelay, _ =>
-    {
-        var done = viewDismissCallback;
-        viewDismissCallback = null;
-        done?.Invoke();
-    });
 }

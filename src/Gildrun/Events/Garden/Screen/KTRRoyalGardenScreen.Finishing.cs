@@ -64,7 +64,7 @@ public sealed partial class KTRRoyalGardenScreen
     {
         if (!this.Exists() || isClosing) return;
 
-        Manager.DismissRoyalGardenScreen(showEventsHub: false);
+        Manager.DismissBoard(showEventsHub: false);
         KTREventsHubManager.instance.ShowEventsRewardCollection();
     }
 }

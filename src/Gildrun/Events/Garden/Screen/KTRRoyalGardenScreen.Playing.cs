@@ -53,12 +53,12 @@ public sealed partial class KTRRoyalGardenScreen
     /// <summary>Also for the key. Whoever is shown around first does what the hand asks for.</summary>
     public void OnExitButtonPressed()
     {
-        if (!isInputBlocked && !gardenBoardView.isShowingPointerFTUE && !AttemptToCompleteCurrentGarden()) Manager.DismissRoyalGardenScreen(showEventsHub: true);
+        if (!isInputBlocked && !gardenBoardView.isShowingPointerFTUE && !AttemptToCompleteCurrentGarden()) Manager.DismissBoard(showEventsHub: true);
     }
 
     public void OnPlayButtonPressed()
     {
-        if (!isInputBlocked && !AttemptToCompleteCurrentGarden()) Manager.PlayNextDealForGardenEvent();
+        if (!isInputBlocked && !AttemptToCompleteCurrentGarden()) Manager.PlayNextDeal();
     }
 
     public void OnBadgeButtonPressed()

@@ -1,15 +1,8 @@
-using Gildrun.Ui;
-
 namespace Gildrun.Events;
 
 /// <summary>What stands around the garden.</summary>
-public sealed class KTRRoyalGardenScreenHeaderElements : KTRMultiLayoutElementBase
+public sealed class KTRRoyalGardenScreenHeaderElements : BoardElements
 {
-    public KTRTMPButton exitButton = null!, infoButton = null!, settingsButton = null!, badgeButton = null!, playButton = null!;
-    public KTRImageFlasher playButtonGleam = null!;
-    public Picture badge = null!;
-    public Label headerText = null!, timerText = null!;
-
     /// <summary>The flowers that hide in the garden, a place for each kind.</summary>
     public KTRRoyalGardenBoardPieceProgressView[] boardPieceProgressViews = [];
     public Group boardPieceProgressViewsCanvasGroup = null!;

@@ -1,22 +1,16 @@
 using Gildrun.Core;
 using Gildrun.Services;
-using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 using static Gildrun.Events.KTRRoyalGardenScreenAnimationParameters;
 
 namespace Gildrun.Events;
 
 /// <summary>Shows around the garden what is found, what is left to find, and where to go from here.</summary>
-public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGardenScreenHeaderElements>, KTRIPresentableUIView, KTRIFullScreenCover
+public sealed class KTRRoyalGardenUIController : BoardUI<KTRRoyalGardenScreenHeaderElements>
 {
     const float MessageFadeTime = 0.3f, FadeTime = 0.2f;
 
     KTRRoyalGardenScreen screen = null!;
-    WorldBackdrop backdrop = null!;
-    long prevTimeLeftSeconds = -1;
-
-    /// <summary>Whether the garden is there, and takes touches. Before and after that it fades.</summary>
-    public bool IsCovering => backdrop.IsWorldShown;
 
     protected override IReadOnlyList<Template<KTRRoyalGardenScreenHeaderElements>> layoutPrefabs => [GardenHeaderView.Landscape, GardenHeaderView.Portrait];
 
@@ -27,18 +21,10 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
     public void Configure(KTRRoyalGardenScreen owner)
     {
         screen = owner;
-        backdrop = WorldBackdrop.AddTo(Object, screen.screenCamera, screen.foregroundCamera);
-        ForEachLayout(header =>
-        {
-            header.headerText.Text = Week.eventDefinition!.GetEventName().Get();
-            header.badge.Sprite = Week.eventDefinition.finishedBadgeSprite;
-        });
+        Configure(Week, Week.eventDefinition!.finishedBadgeSprite, screen.screenCamera, screen.foregroundCamera);
         SyncBoardPieceProgressViews();
         SyncRewardViews();
-        UpdateTimeLeftLabel();
     }
-
-    public override void DoUpdate(KTRTimeVals timeVals) => UpdateTimeLeftLabel();
 
     /// <summary>Fits the bands and columns to the room that the garden leaves.</summary>
     /// <param name="signHeight">Where the sign stands. Words over a finished garden take its place.</param>
@@ -86,13 +72,6 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
         MarkShelf(KTREventsHubManager.instance.ShouldBadgeRewardCollection());
     }
 
-    /// <summary>Whether its button says that there is something new.</summary>
-    public void MarkShelf(bool isNew) => ForEachLayout(header =>
-    {
-        if (isNew) KTRBadge.Attach(header.badgeButton.Object);
-        else KTRBadge.Remove(header.badgeButton.Object);
-    });
-
     public void GrowFlowerForGardenIndex(int tier)
     {
         ForEachLayout(header => header.rewardFlowerPots[tier].Grow());
@@ -117,15 +96,6 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
     }
 
     public void HideEventCompleteMessage() => ForEachLayout(static header => header.eventCompleteMessageCanvasGroup.FadeTo(0, MessageFadeTime));
-
-    public void SetPlayButtonText(string text) => ForEachLayout(header => header.playButton.label.Text = text);
-
-    /// <summary>It glows when there is nothing left to do but to win more cans.</summary>
-    public void UpdatePlayButton(bool isEnabled, bool gleams) => ForEachLayout(header =>
-    {
-        header.playButton.Interactable = isEnabled;
-        header.playButtonGleam.SetFlashing(isEnabled && gleams);
-    });
 
     public void SetHeaderButtonsEnabled(bool areEnabled) => ForEachLayout(header =>
     {
@@ -170,40 +140,25 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
 
     public void SetDark(bool isDark) => ForEachLayout(header => header.ftueDimmer.FadeTo(isDark ? Style.Dim.A : 0, FadeTime));
 
-    public void ViewWillBeShown() => backdrop.ShowPicture();
-
-    public void ViewWasShown()
+    public override void ViewWillBeDismissed()
     {
-        backdrop.ShowWorld();
-        KTRUIManager.instance.CheckForUIVisibility();
-    }
-
-    public void ViewWillBeDismissed()
-    {
-        backdrop.ShowPicture();
+        base.ViewWillBeDismissed();
         // Whoever dismisses the view leaves the garden.
         KTRRoyalGardenEventsManager.instance.HandleGardenViewDismissed();
     }
 
-    public void ViewWasDismissed() => Object.Destroy();
-
     /// <summary>Closes the bubble, or leaves as the exit button does.</summary>
-    public bool HandleBackButtonPressed()
-    {
-        if (!DismissTooltip()) screen.OnExitButtonPressed();
-        return true;
-    }
+    public override bool HandleBackButtonPressed() => DismissTooltip() || base.HandleBackButtonPressed();
 
-    public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
-    public Transform? GetPresentationTarget() => null;
+    protected override void OnExitButtonPressed() => screen.OnExitButtonPressed();
+    protected override void OnPlayButtonPressed() => screen.OnPlayButtonPressed();
+    protected override void OnBadgeButtonPressed() => screen.OnBadgeButtonPressed();
+    protected override void OnInfoButtonPressed() => screen.ShowInfoScreen();
+    protected override void OnSettingsButtonPressed() => screen.OnSettingButtonPressed();
 
     protected override void Connect(KTRRoyalGardenScreenHeaderElements header)
     {
-        header.exitButton.Clicked.Add(() => screen.OnExitButtonPressed());
-        header.playButton.Clicked.Add(() => screen.OnPlayButtonPressed());
-        header.badgeButton.Clicked.Add(() => screen.OnBadgeButtonPressed());
-        header.infoButton.Clicked.Add(() => screen.ShowInfoScreen());
-        header.settingsButton.Clicked.Add(() => screen.OnSettingButtonPressed());
+        base.Connect(header);
         foreach (var view in header.boardPieceProgressViews)
             view.progressViewButton.Clicked.Add(() => screen.TryShowTooltipForTouchInput(
                 view.areAllFound ? LocKey.KTR.ROYAL_GARDEN_TOOLTIP_FLOWER_TAPPED : LocKey.KTR.ROYAL_GARDEN_TOOLTIP_SEED_PACKET_TAPPED));
@@ -212,15 +167,5 @@ public sealed class KTRRoyalGardenUIController : KTRMultiLayoutUI<KTRRoyalGarden
             var tier = i;
             header.rewardFlowerPots[i].flowerPotButton.Clicked.Add(() => screen.TryShowGardenAtIndex(tier));
         }
-    }
-
-    void UpdateTimeLeftLabel()
-    {
-        var left = Week.GetTimeRemainingInEvent();
-        var seconds = (long)left.TotalSeconds;
-        if (seconds == prevTimeLeftSeconds) return;
-
-        prevTimeLeftSeconds = seconds;
-        ForEachLayout(header => header.timerText.Text = EventTimes.Describe(left));
     }
 }

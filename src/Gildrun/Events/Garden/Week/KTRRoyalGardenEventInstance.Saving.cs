@@ -13,7 +13,6 @@ public sealed partial class KTRRoyalGardenEventInstance
         writer.SetInt(GARDEN_INDEX_KEY, completedGardensGameData.Count);
         for (var i = 0; i < completedGardensGameData.Count; i++) writer.SaveMyDataWithPrefix(completedGardensGameData[i], CompletedGardenPrefix(i));
         writer.SaveMyDataWithPrefix(gardenGameData, CURRENT_GARDEN_PREFIX);
-        writer.SetBool("engagedWithEventStartedPrompt", engagedWithEventStartedPrompt);
         writer.SetInt("UnusedWateringCans", unusedWateringCans);
         writer.SetInt("RoyalGardenCansUsedCurrentTier", cansUsedCurrentTier);
         writer.SetInt("RoyalGardenTotalCansUsedCurrentEvent", totalCansUsedCurrentEvent);
@@ -34,7 +33,6 @@ public sealed partial class KTRRoyalGardenEventInstance
             completedGardensGameData.Add(garden);
         }
         reader.LoadMyDataWithPrefix(gardenGameData, CURRENT_GARDEN_PREFIX);
-        engagedWithEventStartedPrompt = reader.GetBool("engagedWithEventStartedPrompt", false);
         unusedWateringCans = reader.GetInt("UnusedWateringCans", 0);
         cansUsedCurrentTier = reader.GetInt("RoyalGardenCansUsedCurrentTier", 0);
         totalCansUsedCurrentEvent = reader.GetInt("RoyalGardenTotalCansUsedCurrentEvent", 0);

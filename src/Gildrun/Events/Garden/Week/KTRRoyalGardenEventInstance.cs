@@ -1,7 +1,7 @@
 namespace Gildrun.Events;
 
 /// <summary>A week's gardens: the one that is being watered, those that are in full bloom, and the cans that are left.</summary>
-public sealed partial class KTRRoyalGardenEventInstance : KTREventInstance<KTRRoyalGardenEventDefinition, KTRRoyalGardenEventRewards, KTRRoyalGardenEventRewardsStatus>
+public sealed partial class KTRRoyalGardenEventInstance : BoardEventInstance<KTRRoyalGardenEventDefinition, KTRRoyalGardenEventRewards, KTRRoyalGardenEventRewardsStatus>
 {
     public KTRRoyalGardenEventInstance(KTRRoyalGardenEventDefinition definition) : base(definition) { }
     public KTRRoyalGardenEventInstance(Func<int, KTRRoyalGardenEventDefinition?> findDefinition) : base(findDefinition) { }
@@ -15,8 +15,7 @@ public sealed partial class KTRRoyalGardenEventInstance : KTREventInstance<KTRRo
 
     public List<KTRRoyalGardenMiniGameData> completedGardensGameData { get; private set; } = [];
 
-    /// <summary>The player came because of the question that announced the gardens.</summary>
-    public bool engagedWithEventStartedPrompt { get; set; }
+    protected override IBoardEvent Owner => KTRRoyalGardenEventsManager.instance;
 
     public override int GetNumberOfLevelsInEvent() => GildrunGardens.Definition.tierDatas.Length;
 

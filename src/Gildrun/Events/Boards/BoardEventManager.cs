@@ -1,0 +1,81 @@
+using Gildrun.Ads;
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Expedition;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Events;
+
+/// <summary>
+/// Lets any deal of the player's own choice bring something for the event's board, and leads from the table there and back. An event
+/// derives its manager from this and adds what its wins bring, its board and its texts.
+/// </summary>
+public abstract partial class BoardEventManager<TManager, TEventInstance, TDefinition, TArchive>
+    : KTREventManagerBase<TManager, TEventInstance, TDefinition, TArchive>, IBoardEvent
+    where TManager : BoardEventManager<TManager, TEventInstance, TDefinition, TArchive>
+    where TEventInstance : class, IBoardEventInstance
+    where TDefinition : class, KTRIEventDefinition
+    where TArchive : KTREventArchive<TEventInstance>
+{
+    const float NoticeDuration = 4;
+
+    protected static KTRGameManagerBase Game => KTRGameManagerBase.instance;
+
+    public abstract bool HasViewedBoard { get; }
+
+    public override bool ShouldHidePlayfieldButton() => IsEventViewDisplayed();
+
+    /// <summary>Any deal of the player's own choice counts, as long as there is something left to do on the board.</summary>
+    public override bool IsPlayingEventDeal() => IsEventInProgress() && Logic.currDeal is { isExpeditionDeal: false } deal && deal.type is
+        KTRDealBase.Type.Random or KTRDealBase.Type.Winning or KTRDealBase.Type.Daily or KTRDealBase.Type.Tutorial or KTRDealBase.Type.Numbered;
+
+    /// <summary>Whether the table has a game that brings something.</summary>
+    public bool HasDealToContinue() => IsPlayingEventDeal() && Logic.IsGameInProgress();
+
+    public void SetBadgeNumberOffset(int offset)
+    {
+        activeEvent?.badgeNumberOffset = offset;
+        KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
+    }
+
+    /// <summary>Leaves the board; does nothing when it isn't open.</summary>
+    public abstract void DismissBoard(bool showEventsHub);
+
+    /// <summary>From the board back to the game on the table, or to another one.</summary>
+    public void PlayNextDeal()
+    {
+        KTRCoreAudioHooks.instance.sagaMapPlayButton.Play();
+        var isCompleted = !IsEventInProgress();
+        DismissBoard(showEventsHub: isCompleted);
+        if (isCompleted || HasDealToContinue()) return;
+
+        if (IsPlayingEventDeal()) Logic.DealNextGame();
+        else ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(Logic.DealNewRandomGame);
+    }
+
+    protected override void HandleEventExpired(TEventInstance instance)
+    {
+        DismissBoard(showEventsHub: true);
+        base.HandleEventExpired(instance);
+    }
+
+    /// <summary>Gives more for a short break. False when none can be shown.</summary>
+    /// <param name="refused">After the player has been told why.</param>
+    protected static bool AwardForBreak(KTRRewardedAdEventParams report, Action award, Action refused) => KTRAdManager.instance.DisplayRewardedVideo(
+        argOnAdRewarded: award,
+        argOnAdSkipped: () => KTRAdManager.instance.ShowNoSkippingAdMessage(refused),
+        argOnNoAdShown: () => KTRAdManager.instance.ShowAdNotAvailableMessage(refused),
+        adEventParams: report);
+
+    /// <summary>A notice that grows out of the event's button and leads where that leads.</summary>
+    /// <param name="isValid">Others may keep it waiting until the deal is over.</param>
+    protected static void ShowNotice(LocKey.KTR text, Func<bool> isValid, Action shown) =>
+        UIManager.instance.toastManager.EnqueueToast(Ui.KTRToastManager.ToastType.EventPlayfieldButton, new(KTRLocalization.Get(text), NoticeDuration)
+        {
+            growsFrom = UIManager.instance.GetPlaceOfEventNotices,
+            IsStillValid = isValid,
+            tappedCB = static () => KTREventsHubManager.instance.HandlePlayfieldButtonPressed(),
+            showingCB = shown,
+        });
+}

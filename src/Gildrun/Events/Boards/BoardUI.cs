@@ -1,0 +1,92 @@
+using Gildrun.Core;
+using Gildrun.Ui;
+
+namespace Gildrun.Events;
+
+/// <summary>Stands around a board that lies in the world: says which event it is and how long it lasts, and leads from there.</summary>
+public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, KTRIFullScreenCover where T : BoardElements, new()
+{
+    KTRIEventInstance shown = null!;
+    WorldBackdrop backdrop = null!;
+    long prevTimeLeftSeconds = -1;
+
+    /// <summary>Whether the board is there, and takes touches. Before and after that it fades.</summary>
+    public bool IsCovering => backdrop.IsWorldShown;
+
+    public override void DoUpdate(KTRTimeVals timeVals) => UpdateTimeLeftLabel();
+
+    /// <summary>Whether the button of the shelf says that there is something new.</summary>
+    public void MarkShelf(bool isNew) => ForEachLayout(header =>
+    {
+        if (isNew) KTRBadge.Attach(header.badgeButton.Object);
+        else KTRBadge.Remove(header.badgeButton.Object);
+    });
+
+    public void SetPlayButtonText(string text) => ForEachLayout(header => header.playButton.label.Text = text);
+
+    /// <summary>It glows when there is nothing left to do but to win more.</summary>
+    public void UpdatePlayButton(bool isEnabled, bool gleams) => ForEachLayout(header =>
+    {
+        header.playButton.Interactable = isEnabled;
+        header.playButtonGleam.SetFlashing(isEnabled && gleams);
+    });
+
+    public virtual void ViewWillBeShown() => backdrop.ShowPicture();
+
+    public virtual void ViewWasShown()
+    {
+        backdrop.ShowWorld();
+        KTRUIManager.instance.CheckForUIVisibility();
+    }
+
+    public virtual void ViewWillBeDismissed() => backdrop.ShowPicture();
+    public virtual void ViewWasDismissed() => Object.Destroy();
+
+    /// <summary>Leaves as the exit button does.</summary>
+    public virtual bool HandleBackButtonPressed()
+    {
+        OnExitButtonPressed();
+        return true;
+    }
+
+    public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
+    public Transform? GetPresentationTarget() => null;
+
+    /// <param name="cameras">They see the board.</param>
+    protected void Configure(KTRIEventInstance active, Sprite? badge, params Camera[] cameras)
+    {
+        shown = active;
+        backdrop = WorldBackdrop.AddTo(Object, cameras);
+        ForEachLayout(header =>
+        {
+            header.headerText.Text = active.GetDefinition()!.GetEventName().Get();
+            header.badge.Sprite = badge;
+        });
+        UpdateTimeLeftLabel();
+    }
+
+    protected override void Connect(T header)
+    {
+        header.exitButton.Clicked.Add(OnExitButtonPressed);
+        header.playButton.Clicked.Add(OnPlayButtonPressed);
+        header.badgeButton.Clicked.Add(OnBadgeButtonPressed);
+        header.infoButton.Clicked.Add(OnInfoButtonPressed);
+        header.settingsButton.Clicked.Add(OnSettingsButtonPressed);
+    }
+
+    protected abstract void OnExitButtonPressed();
+    protected abstract void OnPlayButtonPressed();
+    protected abstract void OnBadgeButtonPressed();
+    protected abstract void OnInfoButtonPressed();
+    protected abstract void OnSettingsButtonPressed();
+
+    void UpdateTimeLeftLabel()
+    {
+        var left = shown.GetTimeRemainingInEvent();
+        var seconds = (long)left.TotalSeconds;
+        if (seconds == prevTimeLeftSeconds) return;
+
+        prevTimeLeftSeconds = seconds;
+        ForEachLayout(header => header.timerText.Text = EventTimes.Describe(left));
+    }
+}
