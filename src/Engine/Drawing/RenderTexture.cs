@@ -41,6 +41,14 @@ public sealed class RenderTexture : Texture
         canvas.Restore();
     }
 
+    /// <summary>Lets somebody draw the world, which lies on the texture as the matrix says.</summary>
+    internal void Draw(in Matrix4x4 worldToPixels, Action<Painter> draw)
+    {
+        painter.Begin(Canvas, worldToPixels);
+        draw(painter);
+        painter.End();
+    }
+
     /// <summary>To be asked for anew before each drawing.</summary>
     internal SKCanvas Canvas
     {

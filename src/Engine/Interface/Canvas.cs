@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Maths;
 using Engine.Objects;
 using Engine.Program;
 
@@ -54,6 +55,17 @@ public sealed class Canvas : Component, IDrawn
     public float Scale { get; private set; } = 1;
 
     public bool IsOverlay => !Camera.Exists();
+
+    /// <summary>
+    /// What its camera would show of one element alone, in an area of pixels counted from the lower left. Belongs to whoever asks.
+    /// </summary>
+    public RenderTexture TakePicture(SceneObject element, Rect area)
+    {
+        var picture = new RenderTexture((int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
+        picture.Clear(Color.Clear);
+        picture.Draw(Camera!.WorldToPixels * Matrix4x4.CreateTranslation(-area.Left, area.Top - Camera.PixelHeight, 0), painter => Content.Draw(painter, element));
+        return picture;
+    }
 
     /// <summary>Fits the canvas to the view as it is now.</summary>
     internal void Place()

@@ -40,7 +40,8 @@ sealed class CanvasContent
         Collect(canvas, canvas.Object, None, None);
     }
 
-    public void Draw(Painter painter)
+    /// <param name="only">What is to be drawn, with all below it; without it everything is.</param>
+    public void Draw(Painter painter, SceneObject? only = null)
     {
         foreach (ref var group in CollectionsMarshal.AsSpan(groups))
             group.Alpha = group.Group.Alpha * (group.Outer == None ? 1 : groups[group.Outer].Alpha);
@@ -50,7 +51,7 @@ sealed class CanvasContent
         foreach (var (graphic, group, clip) in items)
         {
             var alpha = group == None ? 1 : groups[group].Alpha;
-            if (alpha <= 0 || graphic.IsDestroyed) continue;
+            if (alpha <= 0 || graphic.IsDestroyed || only is not null && !graphic.Object.IsBelow(only)) continue;
             if (clip != None && !clips[clip].Box.Overlaps(BoxOf(graphic.Rect, graphic.DrawnArea))) continue;
 
             SwitchClip(painter, present, clip);

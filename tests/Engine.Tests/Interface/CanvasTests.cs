@@ -40,6 +40,23 @@ public sealed class CanvasTests
     }
 
     [Fact]
+    public void A_picture_shows_one_element_alone_and_keeps_its_soft_colours()
+    {
+        var screen = new Screenful();
+        var box = screen.Make("box", 10, 20, 20, 20);
+        new SceneObject("face", box).Add<Picture>(face => (face.Rect.AnchorMin, face.Rect.AnchorMax, face.Rect.SizeOffset, face.Color) =
+            (default, new(0.5f, 1), default, Color.White.WithAlpha(0.5f)));
+        screen.Make("on top", 0, 0, 100, 100).Add<Picture>();
+
+        var seen = new Texture(1, 1);
+        seen.CopyFrom(screen.Canvas.TakePicture(box, new(20, 40, 40, 40)));
+        Assert.Equal(new(40, 40), seen.Size);
+        var soft = seen.GetPixel(10, 20);
+        Assert.Equal((1, 0.5f), (soft.R, soft.A), (a, b) => a.Item1 == b.Item1 && MathF.Abs(a.Item2 - b.Item2) < 0.01f);
+        Assert.Equal(0, seen.GetPixel(30, 20).A);
+    }
+
+    [Fact]
     public void An_overlay_measures_the_world_in_pixels()
     {
         var screen = new Screenful(overlay: true);
