@@ -9,7 +9,7 @@ using static Gildrun.Daily.KTRDailyChallengeTrophyType;
 namespace Gildrun.Daily;
 
 /// <summary>One deal for every day, the same for all players: which days can be played, where their deals come from, and what was won.</summary>
-public sealed partial class KTRDailyChallengesManager : KTRSingletonManagerBehaviour<KTRDailyChallengesManager>, KTRIDailyChallengeDays
+public sealed partial class KTRDailyChallengesManager : KTRWinningDealsManagerBase<KTRDailyChallengesManager>, KTRIDailyChallengeDays
 {
     const int NUM_DAYS_FOR_BADGE_REMINDER = 7;
     const int MAX_BADGE_REMINDERS = 3;

@@ -154,6 +154,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRTimedEventLibraryManager.instance.DoFirstUpdate();
         KTRNotificationManager.instance.DoFirstUpdate();
         KTRDailyChallengesManager.instance.DoFirstUpdate();
+        KTRPlayableWinningDealsManager.instance.OrNull()?.DoFirstUpdate();
         KTRDynamicContentManager.instance.DoFirstUpdate();
         KTRCrossPromoManager.instance.DoFirstUpdate();
         KTRSponsoredAdManager.instance.OrNull()?.DoFirstUpdate();
@@ -216,13 +217,13 @@ public sealed partial class GameManager : KTRGameManagerBase
         TrialScreens.Show(App.Arguments["show"]);
         var isWatched = App.Arguments["watch"] is not null;
         if (TrialDeal.Day is { } day) gameLogic.BeginWithDailyChallenge(day, isWatched);
-        else if (isWatched) gameLogic.ReplaySolutionForCurentDeal();
+        else if (isWatched && !TrialDeal.IsSolvable) gameLogic.ReplaySolutionForCurentDeal();
     }
 
     // After a finished game nothing lies on the table.
     protected override void TryShowPlayMenuOnStartUp()
     {
-        if (!gameLogic.IsGameInProgress() && TrialDeal.Day is null) UIManager.instance.ShowPlayMenu();
+        if (!gameLogic.IsGameInProgress() && !TrialDeal.IsFromServer) UIManager.instance.ShowPlayMenu();
     }
 
     protected override void HandleAdParamsReady()

@@ -103,6 +103,9 @@ static class MainScene
             (days.baseURL, days.winningDealsRequestURL) = (address, Text(DealServer.DealPath));
             (days.winningDealsReportURL, days.createAliasURL) = (Text(DealServer.ReportPath), Text(DealServer.NamePath));
         });
+        if (TrialDeal.IsSolvable)
+            managers.Add<KTRPlayableWinningDealsManager>(deals =>
+                (deals.baseURL, deals.winningDealsRequestURL, deals.winningDealsReportURL) = (address, Text(DealServer.DealPath), Text(DealServer.ReportPath)));
 
         static KTRPlatformStrings Text(string text) => new() { values = [new(KTRUtil.GetCompiledPlatform(), text)] };
     }

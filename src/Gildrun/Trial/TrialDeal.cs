@@ -5,10 +5,17 @@ namespace Gildrun.Trial;
 
 /// <summary>
 /// A deal to begin with, for those who try the game: "--layout 9" names the layout, "--deal 12" the number, and "--last-pair"
-/// leaves but one move to the win. "--day 2026-12-24" asks for the deal of a day.
+/// leaves but one move to the win. "--day 2026-12-24" asks for the deal of a day, "--show solvable" for one that is known to be winnable.
 /// </summary>
 readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed)
 {
+    public const string Solvable = "solvable";
+
+    public static bool IsSolvable => App.Arguments["show"] == Solvable;
+
+    /// <summary>The table is empty until a server has answered.</summary>
+    public static bool IsFromServer => Day is not null || IsSolvable;
+
     public static bool IsNearlyWon => App.Arguments["last-pair"] is not null;
 
     public static DateTime? Day => FindDay(App.Arguments["day"]);
@@ -19,9 +26,12 @@ readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed)
         {
             var layout = FindLayout(App.Arguments["layout"]);
             var isNumber = int.TryParse(App.Arguments["deal"], out var seed);
-            return Day is null && (layout is not null || isNumber || IsNearlyWon) ? new(layout ?? GildrunPlayfield.Layouts.Gildrun, seed) : null;
+            return Day is null && (layout is not null || !IsSolvable && (isNumber || IsNearlyWon)) ? new(layout ?? GildrunPlayfield.Layouts.Gildrun, seed) : null;
         }
     }
+
+    public static void DealSolvable() =>
+        GameManager.instance.gameLogic.BeginWithWinningGame(int.TryParse(App.Arguments["deal"], out var number) ? number : 1, App.Arguments["watch"] is not null);
 
     public static DateTime? FindDay(string? text) =>
         DateTime.TryParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;

@@ -46,6 +46,7 @@ static class TrialScreens
         ["avatar"] = static () => ShowAvatars(nickname: null),
         ["profile"] = static () => ShowAvatars("Ada"),
         ["deals"] = ShowWinningDeals,
+        [TrialDeal.Solvable] = TrialDeal.DealSolvable,
         ["best-games"] = ShowBestGames,
         ["faces"] = static () =>
             UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),

@@ -25,6 +25,9 @@ public sealed class DealServer(string folder)
     const string Host = "deals.invalid";
     const string Refusal = "ERR B";
 
+    // All deals that are known here lie on the usual table.
+    const int Layout = (int)GildrunPlayfield.Layouts.Gildrun;
+
     /// <summary>The first deal of the file is that of this day, and each further one belongs to the day after.</summary>
     internal static readonly DateOnly FirstDay = new(2026, 1, 1);
 
@@ -42,7 +45,7 @@ public sealed class DealServer(string folder)
         return question.AbsolutePath.Trim('/') switch
         {
             TimePath => string.Create(CultureInfo.InvariantCulture, $"<string>{new DateTimeOffset(Clock.UtcNow).ToUnixTimeSeconds()}</string>"),
-            DealPath => DateOnly.TryParseExact(asked["c"], "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? DealOf(day) : null,
+            DealPath => asked["c"] is { } day ? DealOfDay(day) : DealOfNumber(asked),
             ReportPath => TakeReport(asked),
             NamePath => results.TryName(asked["u"] ?? "", asked["a"] ?? "") ? "OK" : Refusal,
             PlayerPath => results.NumberOf(asked["u"] ?? "") is > 0 and var number ? number.ToString(CultureInfo.InvariantCulture) : Refusal,
@@ -50,26 +53,45 @@ public sealed class DealServer(string folder)
         };
     }
 
-    string DealOf(DateOnly day)
+    string? DealOfDay(string asked)
     {
-        var lines = File.ReadAllLines(Path.Combine(Resources.Root, "Data/days.txt"));
+        if (!DateOnly.TryParseExact(asked, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)) return null;
+
+        var lines = ReadDeals();
         // After the last day they begin anew, and clocks may be wrong by any number of years.
         var index = (day.DayNumber - FirstDay.DayNumber) % lines.Length;
-        var deal = new SolvedDeal(lines[index < 0 ? index + lines.Length : index]);
-        var id = int.Parse(day.ToString("yyyyMMdd", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
+        return Write(int.Parse(day.ToString("yyyyMMdd", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture), lines[index < 0 ? index + lines.Length : index]);
+    }
+
+    /// <summary>The same deals have numbers from 1 on, which no day has as its own. 0 asks for any of them.</summary>
+    string? DealOfNumber(NameValueCollection asked)
+    {
+        if (Number(asked, "l") != Layout) return null;
+
+        var lines = ReadDeals();
+        var number = Number(asked, "g") is not 0 and var wanted ? wanted : Dice.Next(1, lines.Length + 1);
+        return number > 0 && number <= lines.Length ? Write(number, lines[number - 1]) : null;
+    }
+
+    static string[] ReadDeals() => File.ReadAllLines(Path.Combine(Resources.Root, "Data/days.txt"));
+
+    string Write(int id, string line)
+    {
+        var deal = new SolvedDeal(line);
         return new XElement("deal",
             new XElement("id", id),
             new XElement("deck", deal.Deck),
-            new XElement("layout", (int)GildrunPlayfield.Layouts.Gildrun),
+            new XElement("layout", Layout),
             new XElement("solution", KTRMiniMoveData.ConvertListToJson(deal.Moves)),
             results.BoardsOf(id)).ToString();
     }
 
     string TakeReport(NameValueCollection asked)
     {
-        results.Add(new() { deal = Number("g"), player = asked["a"] ?? "", score = Number("s"), time = Number("t"), moves = Number("m"), isFirstPlay = Number("f") == 1 });
+        results.Add(new() { deal = Number(asked, "g"), player = asked["a"] ?? "", score = Number(asked, "s"), time = Number(asked, "t"), moves = Number(asked, "m"), isFirstPlay = Number(asked, "f") == 1 });
         return "OK";
-
-        int Number(string key) => int.TryParse(asked[key], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
+
+    static int Number(NameValueCollection asked, string key) =>
+        int.TryParse(asked[key], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

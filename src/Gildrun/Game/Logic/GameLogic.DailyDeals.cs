@@ -4,7 +4,6 @@ using Gildrun.CardGame;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Services;
-using Gildrun.Trial;
 
 namespace Gildrun.Game;
 
@@ -20,16 +19,7 @@ public sealed partial class GameLogic
     public void DealDailyChallenge(DateTime challengeDay) => LoadChallengeForDay(challengeDay, DealLoadedChallenge);
 
     /// <summary>For those who try the game. Whoever watches sees how the deal is won.</summary>
-    public void BeginWithDailyChallenge(DateTime day, bool isWatched) => LoadChallengeForDay(day, deal =>
-    {
-        if (isWatched)
-        {
-            ReplaySolutionForDeal(deal);
-            return;
-        }
-        DealLoadedChallenge(deal);
-        if (TrialDeal.IsNearlyWon) LeaveLastPair();
-    });
+    public void BeginWithDailyChallenge(DateTime day, bool isWatched) => LoadChallengeForDay(day, deal => BeginWith(deal, isWatched, DealLoadedChallenge));
 
     /// <summary>For a day to come, which costs a video.</summary>
     public void DealDailyChallengeAfterRV(DateTime day, string rvEntryPoint) => LoadChallengeForDay(day, deal =>
@@ -40,11 +30,11 @@ public sealed partial class GameLogic
             DealLoadedChallenge(deal);
         }, adEventParams: new(rvEntryPoint, "FutureDC_1", 1)));
 
-    /// <summary>The next open day after that of the present deal, or a random deal when all are won.</summary>
+    /// <summary>The next open day after that of the present deal, or another deal when all are won.</summary>
     void DealNextDailyChallenge()
     {
         var next = Days.archives.GetNextAvailableDailyChallengeDate(currDeal!.date, Days.now);
-        if (Days.archives.HasChallengeBeenCompleted(next) || Days.ShouldShowRVForDate(next)) DealNewRandomGame();
+        if (Days.archives.HasChallengeBeenCompleted(next) || Days.ShouldShowRVForDate(next)) DealNewWinningGame();
         else DealDailyChallenge(next);
     }
 
@@ -72,7 +62,6 @@ public sealed partial class GameLogic
 
     KTRDailyChallengeResults WinDay(Deal daily, KTRGameWonResult result)
     {
-        Days.UpdateWinningDealLeaderboards(daily, result);
         var won = Days.OnGameWon(daily, result);
         if (!daily.isDealReplay)
             KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.DailyChallengeCompleted, Days.archives.totalChallengesCompleted);
@@ -83,7 +72,7 @@ public sealed partial class GameLogic
         () =>
         {
             KTRAnalyticsManager.instance.FirePopupClickedEvent(FutureDaysPopup, "Classic");
-            DealNewRandomGame();
+            DealNewWinningGame();
         },
         () =>
         {

@@ -35,6 +35,7 @@ public sealed partial class GameLogic
     public override void DealNextGame()
     {
         if (currDeal is { type: KTRDealBase.Type.Daily }) DealNextDailyChallenge();
+        else if (currDeal is { type: KTRDealBase.Type.Winning }) DealNewWinningGame();
         else if (Journey.Of(currDeal) is { IsOpen: true } journey) DealLevel(journey);
         else DealNewRandomGame();
     }
@@ -54,6 +55,7 @@ public sealed partial class GameLogic
     {
         if (description.dealType == KTRDealBase.Type.Numbered) DealNumberedGame(int.TryParse(description.dealInfo, out var number) ? number : 0);
         else if (description.dealType == KTRDealBase.Type.Daily) DealDailyChallengeForDescription(description.dealInfo);
+        else if (description.dealType == KTRDealBase.Type.Winning) DealWinningGameForDescription(description.dealInfo);
         else if (description.dealType == KTRDealBase.Type.Random) DealNewRandomGame();
         else if (Journey.Of(description.dealType) is { IsOpen: true } journey) DealLevel(journey);
         else DealNextGame();
@@ -84,8 +86,8 @@ public sealed partial class GameLogic
     {
         Days.PrepareForDeal(deal);
         base.PrepareGameLogicForNewDeal(deal, isReplay);
-        // Deals that all players get are the same for all.
-        var isShared = deal.type == KTRDealBase.Type.Daily || deal.isEventDeal;
+        // Deals that all players get are the same for all, and their solutions may need every pass.
+        var isShared = deal.type is KTRDealBase.Type.Daily or KTRDealBase.Type.Winning || deal.isEventDeal;
         logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[isShared ? ^1 : stockPileRunOptionIndex];
         logicState.hardModeCurrGame = Settings.hardModeOption && !isShared && !logicState.currDeal!.isExpeditionDeal;
         isReshuffleAnimationActive = false;

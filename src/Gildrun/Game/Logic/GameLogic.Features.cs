@@ -55,6 +55,7 @@ public sealed partial class GameLogic
     /// <summary>Gives what the win brings, and notes it in its result.</summary>
     void AwardWin(KTRGameWonResult result)
     {
+        WinningDealsFor(currDeal!)?.UpdateWinningDealLeaderboards(currDeal!, result);
         dailyChallengeResults = currDeal is { type: KTRDealBase.Type.Daily } daily ? WinDay(daily, result) : default;
         if (KTRProgressionManager.IsProgressionEnabled()) result.expResult = KTRProgressionManager.instance.AddExpForGameWon(dailyChallengeResults);
         Goals.GameWon();

@@ -24,6 +24,7 @@ public sealed partial class GameLogic
         base.OnGameWon();
         if (stats.numGamesEverWon == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_1);
         if (stats.numGamesEverWon == 100) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_100);
+        SolvableDeals.OrNull()?.FillCache();
         QueueWinningSequences(gameWonResult!);
     }
 

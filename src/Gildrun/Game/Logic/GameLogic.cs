@@ -56,7 +56,7 @@ public sealed partial class GameLogic : KTRGameLogic
             if (TrialDeal.IsNearlyWon) LeaveLastPair();
             return;
         }
-        var isTrial = TrialWin.Wanted is not null || TrialDeal.Day is not null;
+        var isTrial = TrialWin.Wanted is not null || TrialDeal.IsFromServer;
         if (!isTrial && ResumeSavedGame()) return;
 
         logicState.gameInProgress = false;

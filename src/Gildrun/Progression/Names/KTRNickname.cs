@@ -39,6 +39,7 @@ public sealed class KTRNickname : KTRISaveable
             {
                 SetUpdatedNickname(name);
                 deals.ReportNamelessWins();
+                KTRPlayableWinningDealsManager.instance.OrNull()?.ReportNamelessWins();
                 KTRPlayerIDManager.instance.GetPlayerIDForUsername(name, argWasFetched: null);
             }
             onAnswer(answer);

@@ -1,0 +1,51 @@
+using Engine.Tests.Web;
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Game;
+
+namespace Gildrun.Tests.Daily;
+
+public sealed class WinningDealTests : IDisposable
+{
+    readonly GameStage stage = new(1280, 800, "--show", "solvable", "--deal", "12", "--last-pair");
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static KTRPlayableWinningDealsManager Deals => KTRPlayableWinningDealsManager.instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_win_brings_the_boards_of_the_deal_and_another_one_that_can_be_won()
+    {
+        stage.RunUntil(static () => Logic.currDeal is { type: KTRDealBase.Type.Winning, gameId: 12 });
+        stage.FinishDeal();
+        Logic.HandleMoveMade(new(0, Logic.playfield.wasteStacks[0].stackIndex, 2, 0, (int)GameLogic.MoveType.Match, false));
+        stage.RunUntil(static () => Logic.gameWonResult is { winningDealLeaderboardResults.newBestFirstPlay: true });
+
+        var won = Logic.currDeal;
+        stage.RunUntil(static () => Deals.HasCachedWinningDeals());
+        Logic.DealNextGame();
+        Assert.NotSame(won, Logic.currDeal);
+        Assert.True(Logic.currDeal is { type: KTRDealBase.Type.Winning, isFromCache: true } next && next.GetNumSolutionMoves() > 0);
+    }
+
+    [Theory]
+    [InlineData("404 Not Found", 6)]
+    [InlineData("200 OK", 1)] // holds a deal of another layout
+    public void A_server_without_a_deal_for_the_layout_is_left_alone(string status, int questions)
+    {
+        stage.RunUntil(static () => Logic.currDeal is { type: KTRDealBase.Type.Winning });
+        stage.FinishDeal();
+        Logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Alien);
+        var answer = new DealServer(Folders.Data).Answer(new("http://here/deal?g=1&l=7"))!;
+        using var server = new LocalServer(LocalServer.Answer(status, answer));
+        Deals.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        Deals.FillCache();
+        stage.RunUntil(() => server.Questions.Count == questions);
+        stage.RunFor(1);
+
+        Assert.Equal(questions, server.Questions.Count);
+        Assert.Null(Deals.DequeueWinningDeal());
+    }
+}
