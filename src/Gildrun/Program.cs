@@ -19,6 +19,7 @@ StartOption[] options =
     new("--language JA", $"speaks another language this time: {string.Join(", ", Languages.Codes)}",
         static value => Languages.Codes.Contains(value.ToUpperInvariant())),
     new("--adverts trial", "shows cards of our own where other games have adverts, those of sponsors with --country US", static value => value == "trial"),
+    new("--earlier-app", "goes on with the game, the options and the best results of the earlier app, whose files lie in a data folder without saved games"),
     new("--country DE", "takes the player for one from there"),
     new("--reminder JSON", "begins as by a click on a reminder that carries this"),
     new("--agree", "agrees to what the first view says, so that scripts begin at the table"),

@@ -23,6 +23,15 @@ public abstract partial class KTRGameLogic
     protected virtual KTRCardFaceDefinition LoadCardFace(KTRIStorageReader reader) =>
         playCustomizationOptions.GetCardFaceForIdOrDefault(reader.GetInt(CURRENT_CARD_FACE_CHOICE, GetDefaultCardFaceId()));
 
+    /// <summary>Those that the first versions had.</summary>
+    protected void ChooseFirstLooks()
+    {
+        var options = playCustomizationOptions;
+        currentCardFace = lastSavedCardFace = options.GetCardFaceForIdOrDefault(0);
+        currentCardBack = lastSavedCardBack = options.GetCardBackForIdOrDefault(0);
+        currentBackground = lastSavedBackground = options.GetBackgroundForIdOrDefault(0);
+    }
+
     void SaveCustomizationData(KTRIStorageWriter writer)
     {
         writer.SetInt(CURRENT_BACKGROUND_CHOICE, currentBackground.UniqueId);

@@ -142,6 +142,12 @@ public abstract partial class KTRGameManagerBase
     protected virtual void OnResume() => KTRAnalyticsManager.instance.OnAppResume();
     protected virtual void OnSavePreferencesCompleted() { }
 
+    /// <summary>Whether a player who has nothing saved may come from an earlier app.</summary>
+    protected virtual bool NeedsDataMigration() => false;
+
+    /// <summary>Takes over what that app has left.</summary>
+    protected virtual void MigrateUserData() { }
+
     protected virtual void OnFreshInstall()
     {
         var isFirstAttempt = !isFreshInstall;
@@ -165,6 +171,15 @@ public abstract partial class KTRGameManagerBase
         // Once more: the preferences may not have been within reach when the game was created.
         baseSettings.LoadEnginePlayerPrefValues();
         LoadMyData(reader);
+        // Whoever has played this game goes on with it.
+        if (isFreshInstall && NeedsDataMigration()) Migrate();
+    }
+
+    void Migrate()
+    {
+        isExistingUser = isMigratedNativeUser = true;
+        (migratedDate, migratedVersion) = (KTRDateTime.Now, KTRUtil.versionFull);
+        MigrateUserData();
     }
 
     void LoadInstallRecord(KTRIStorageReader reader)

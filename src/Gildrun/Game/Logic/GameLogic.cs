@@ -63,7 +63,7 @@ public sealed partial class GameLogic : KTRGameLogic
         playfield.ClearAllStacks();
         SetUIForNoGameInProgress();
         SetLastKnownEntryPoint(LaunchEntryPoint);
-        if (GameManager.instance.isFreshInstall && !isTrial) DealTutorialGame();
+        if (GameManager.instance.isFreshInstall && !isTrial) DealNewRandomGame();
     }
 
     /// <summary>The topmost card of the layout stays, and its partner lies on the waste.</summary>

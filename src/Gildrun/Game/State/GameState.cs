@@ -4,7 +4,7 @@ using Gildrun.Core;
 namespace Gildrun.Game;
 
 /// <summary>A table of this game as it was left: the deck in the order of the deal, then the second deck, then the wildcards.</summary>
-public sealed class GameState : KTRGameState
+public sealed partial class GameState : KTRGameState
 {
     /// <summary>A saved table has so many entries, whatever lies on it.</summary>
     const int ALL_CARDS_COUNT = 156;

@@ -3,6 +3,7 @@ using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
 using Gildrun.Engagement;
+using Gildrun.Game;
 using Gildrun.Platform;
 
 namespace Gildrun.Online;
@@ -32,6 +33,7 @@ static class KeptFiles
         .. KTRDailyStreakManager.BadgeFiles.Select(static badge => new KeptFile(badge)),
         .. KTRDynamicContentManager.KeptFiles.Select(static download => new KeptFile(download)),
         .. KTRCrossPromoManager.KeptFiles.Select(static download => new KeptFile(download)),
+        .. GildrunNativeSaveData.Files.Select(static file => new KeptFile(file, "What an earlier app has kept of your games")),
         new(Path.Combine(Folders.Data, StartProfile)),
         // Last: a file that can't be deleted is reported there.
         new(CrashReporter.FilePath, "What happened in the game lately, and what went wrong"),

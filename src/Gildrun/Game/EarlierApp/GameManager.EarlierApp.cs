@@ -1,0 +1,29 @@
+using Gildrun.Core;
+
+namespace Gildrun.Game;
+
+// Players of an earlier app can go on here with their game, their options and their best results.
+public sealed partial class GameManager
+{
+    protected override bool NeedsDataMigration() => App.Arguments["earlier-app"] is not null;
+
+    protected override void MigrateUserData()
+    {
+        Log.Info("Attempting to load native save data");
+        var earlier = GildrunNativeSaveData.LoadNativeSaveData();
+        Log.Info("Native Save Data Loaded");
+        LoadNativeOptions(earlier?.optionsData);
+        Log.Info("Native Option Loaded");
+        gameLogic.LoadNativeGameState(earlier?.gameStateData);
+        Log.Info("Native Game State Loaded");
+        gameLogic.LoadNativeGameStats(earlier?.optionsData);
+        Log.Info("Native Game Stats Loaded");
+    }
+
+    void LoadNativeOptions(GildrunNativeOptionsData? options)
+    {
+        gameSettings.handedness.value = options is { isRightHandedModeOn: false } ? KTRHandedness.Left : KTRHandedness.Right;
+        gameSettings.isAudioEnabled = options?.isSoundOn ?? true;
+        gameSettings.isAutoHintsEnabled = true;
+    }
+}
