@@ -9,6 +9,7 @@ namespace Gildrun.Expedition;
 public sealed partial class ExpeditionManager
 {
     readonly List<KTRProgressionParticles> coinFlights = [];
+    ExpeditionRowClearParticles? rowCoins;
 
     /// <summary>Those that can be seen; the last one lies in front.</summary>
     internal List<CurrencyDisplay> currencyDisplays { get; } = [];
@@ -33,12 +34,26 @@ public sealed partial class ExpeditionManager
             coins.AddCurrency(share);
             if (counter.Exists()) counter.CurrencyPulseAnimation();
         };
-        flight.StartUp([origin], (uint)coins.InFlight, onFirstHit: null, () =>
+        var amount = coins.InFlight;
+        flight.StartUp([origin], (uint)amount, () => counter.OrNull()?.ShowIncome(amount), () =>
         {
             coins.Complete();
             AudioManager.gameHooks.expeditionCoinsDone.Play();
             landed?.Invoke();
         });
+    }
+
+    /// <summary>Those of a cleared row burst out of it first.</summary>
+    /// <param name="share">How much of the table is clear, from 0 to 1.</param>
+    public void FlyRowCoins(CurrencyTransaction coins, Vector3 row, float share)
+    {
+        if (coins.InFlight == 0 || currencyDisplays is not [.., var counter])
+        {
+            coins.Complete();
+            return;
+        }
+        if (!rowCoins.Exists()) rowCoins = SceneObject.ForInterface("Coins of rows", KTRUIManager.instance.overlayCanvas.Object).Add<ExpeditionRowClearParticles>();
+        rowCoins.Play(coins, counter, row, share);
     }
 
     public override void DoUpdate(KTRTimeVals timeVals)

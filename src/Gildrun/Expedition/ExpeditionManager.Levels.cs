@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gildrun.Game;
+using Gildrun.Progression;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -16,12 +17,13 @@ public sealed partial class ExpeditionManager
     public int LevelCoinCost(int level) => (int)(coinConfiguration.GetPlayerLevelCoinCost(level) * (reminderPrompter.hasActiveDiscount ? TryNowDiscount : 1));
 
     /// <summary>Asks for the coins of a level, and deals it. A new player begins at once.</summary>
-    public void StartGame(int level)
+    /// <param name="isForGoal">The player came from a goal that is reached on the expedition.</param>
+    public void StartGame(int level, bool isForGoal = false)
     {
         if (!IsSagaMapDisplayed) return;
         if (highestUnlockedLevel == 1)
         {
-            DealGame(level);
+            DealGame(level, isForGoal);
             return;
         }
         var box = Hud.CreateMessageBox()
@@ -29,11 +31,11 @@ public sealed partial class ExpeditionManager
             .SetImage(ExpeditionPictures.Load("coin-stack"));
         if (level >= bonusRecycleOptionMinLevel)
             box.SetButton1(EXPEDITION_FREE_PLAY, () => ExplainVideoOnce(RewardVideoPrompts.LevelStartFreePlay,
-                () => ShowVideo("Expedition_Level_Start_Free_Play", "FreePlays", 1, () => DealLevel(level, cost: 0))));
+                () => ShowVideo("Expedition_Level_Start_Free_Play", "FreePlays", 1, () => DealLevel(level, cost: 0, isForGoal))));
         box.SetButton2(KTRLocalization.Get(EXPEDITION_LEVEL_COST_TO_PLAY, LevelCoinCost(level).ToDelimitedString()), () =>
         {
             AudioManager.gameHooks.doubleCoinsButtonSound.Play();
-            DealGame(level);
+            DealGame(level, isForGoal);
         });
         box.Show();
     }
@@ -82,18 +84,18 @@ public sealed partial class ExpeditionManager
         }));
     }
 
-    internal void DealGame(int level)
+    internal void DealGame(int level, bool isForGoal = false)
     {
-        if (coinPurse.CoinAmount >= LevelCoinCost(level)) DealLevel(level, LevelCoinCost(level));
-        else ShowNotEnoughCurrencyMessage("Expedition_Level_Start_Not_Enough", () => DealGame(level));
+        if (coinPurse.CoinAmount >= LevelCoinCost(level)) DealLevel(level, LevelCoinCost(level), isForGoal);
+        else ShowNotEnoughCurrencyMessage("Expedition_Level_Start_Not_Enough", () => DealGame(level, isForGoal));
     }
 
-    void DealLevel(int level, int cost)
+    void DealLevel(int level, int cost, bool isForGoal)
     {
         coinPurse.ResetTrackedCoins();
         if (cost > 0) coinPurse.SpendCoins(cost, CoinSpentSource.LevelStart);
         inventory.SetItemCount(InventoryItemType.StockRecycle, 0);
-        Logic.SetLastKnownEntryPoint(reminderPrompter.hasActiveDiscount ? "TryNow" : MapEntryPoint);
+        Logic.SetLastKnownEntryPoint(isForGoal ? KTRGoalsManager.GoalEntryPoint : reminderPrompter.hasActiveDiscount ? "TryNow" : MapEntryPoint);
         reminderPrompter.ExpeditionDealStarted();
         Logic.DealExpeditionLevel(level);
     }

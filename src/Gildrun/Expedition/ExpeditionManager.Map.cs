@@ -40,11 +40,12 @@ public sealed partial class ExpeditionManager
         Hud.ShowView(hub, onComplete: () => hub.BeginTransition(ShowNews(unlocksLevel)));
     }
 
-    /// <summary>On the map, or to get there.</summary>
+    /// <summary>For a goal: on the map, or to get there.</summary>
     public void OfferNextLevel()
     {
-        if (IsSagaMapDisplayed) OnSagaMapPlayLevelClicked();
-        else NavigateToSagaMap();
+        if (!IsSagaMapDisplayed) NavigateToSagaMap();
+        else if (IsLevelInProgress) ShowLevelResume();
+        else StartGame(highestUnlockedLevel, isForGoal: true);
     }
 
     public void DismissSagaMap()

@@ -8,6 +8,7 @@ namespace Gildrun.Expedition;
 public sealed class ExpeditionReminderPrompter : KTRISaveable
 {
     const string NEXT_SHOW_DATE_TIME_KEY = "ExpeditionReminder_StartDate";
+    const string HAS_TRIED_EXPEDITION = "ExpeditionReminder_TriedExpedition";
     const string HAS_ACTIVE_DISCOUNT_KEY = "ExpeditionActiveDiscount";
     const string POPUP_PARAM_NAME_VALUE = "TryExpeditionMode";
     const int NORMAL_GAMES_WON_REQ = 3;
@@ -15,20 +16,26 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
     const int PLAYED_DAYS_BETWEEN_PROMPTS = 14;
 
     DateTime nextShowDateTime;
+    bool hasTriedExpedition;
 
     public bool hasActiveDiscount { get; private set; }
 
     public void ExpeditionDealStarted()
     {
-        hasActiveDiscount = false;
+        (hasTriedExpedition, hasActiveDiscount) = (true, false);
         WaitFor(PLAYED_DAYS_BETWEEN_PROMPTS);
     }
 
-    /// <summary>After a game of another kind.</summary>
+    /// <summary>After a game. Whoever plays on the expedition needs no reminder for some time.</summary>
     public bool AttemptToShowExpeditionReminderPrompt()
     {
         var logic = GameManager.instance.gameLogic;
-        if (logic.IsExpeditionDeal() || logic.stats.numGamesEverWon < NORMAL_GAMES_WON_REQ || KTRDateTime.UtcNow < nextShowDateTime) return false;
+        if (logic.IsExpeditionDeal())
+        {
+            WaitFor(PLAYED_DAYS_BETWEEN_PROMPTS);
+            return false;
+        }
+        if (logic.stats.numGamesEverWon < NORMAL_GAMES_WON_REQ || KTRDateTime.UtcNow < nextShowDateTime) return false;
 
         WaitFor(PROMPTED_DAYS_BETWEEN_PROMPTS);
         UIManager.instance.CreateMessageBox()
@@ -49,12 +56,14 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
     public void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetDateTime(NEXT_SHOW_DATE_TIME_KEY, nextShowDateTime);
+        writer.SetBool(HAS_TRIED_EXPEDITION, hasTriedExpedition);
         writer.SetBool(HAS_ACTIVE_DISCOUNT_KEY, hasActiveDiscount);
     }
 
     public void LoadMyData(KTRIStorageReader reader)
     {
         nextShowDateTime = reader.GetDateTime(NEXT_SHOW_DATE_TIME_KEY, default);
+        hasTriedExpedition = reader.GetBool(HAS_TRIED_EXPEDITION, false);
         hasActiveDiscount = reader.GetBool(HAS_ACTIVE_DISCOUNT_KEY, false);
     }
 

@@ -8,9 +8,9 @@ namespace Gildrun.Expedition;
 static class CoinWidgets
 {
     const float CoinSize = 88, SmallCoin = 40;
-    const float PlatePadding = 18;
+    const float PlatePadding = 18, Outline = 10;
 
-    static readonly Template<KTRProgressionParticle> flyingCoin = Template.For<KTRProgressionParticle>("Coin", static coin =>
+    public static readonly Template<KTRProgressionParticle> FlyingCoin = Template.For<KTRProgressionParticle>("Coin", static coin =>
     {
         coin.Rect.SizeOffset = new(CoinSize);
         coin.Object.Add<Picture>(static picture => (picture.Sprite, picture.TakesHits) = (ExpeditionPictures.Load("coin"), false));
@@ -23,7 +23,9 @@ static class CoinWidgets
             var icon = made.AddPicture(ExpeditionPictures.Load("coin"), CoinSize, CoinSize);
             var text = made.AddLine(Style.NumberText with { Shortens = false }, "", Style.Ivory);
             made.AddLine(Style.NumberText, "+", Style.LightGold);
-            made.Add<CurrencyDisplay>(display => (display.currencyIcon, display.currencyText) = (icon, text));
+            var floater = made.AddFloater();
+            floater.Object.Pin(new(0.5f), default);
+            made.Add<CurrencyDisplay>(display => (display.currencyIcon, display.currencyText, display.floater) = (icon, text, floater));
         }).Get<CurrencyDisplay>()!;
 
     /// <summary>A small dark plate with a price, or a number of things.</summary>
@@ -40,6 +42,16 @@ static class CoinWidgets
         return (plate.Children.First().Get<Picture>()!, plate.GetInChildren<Label>(inactiveToo: true)!);
     }
 
+    /// <summary>An amount that rises and fades. It may lie on things of any colour.</summary>
+    public static Label AddFloater(this SceneObject parent)
+    {
+        var label = parent.AddLine(Style.ValueText with { Align = TextAlign.Center, Wraps = false }, "", Style.LightGold);
+        label.Object.TakeSize(300, 100);
+        label.Object.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
+        label.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, Outline);
+        return label;
+    }
+
     /// <summary>Over the icon of a button.</summary>
     public static InventoryItemCounter AddItemCounter(this SceneObject button, InventoryItemType item, Vector2 place)
     {
@@ -54,7 +66,7 @@ static class CoinWidgets
         var origin = SceneObject.ForInterface("Coins", canvas);
         return SceneObject.ForInterface("Flight", origin).Add<KTRProgressionParticles>(static flight =>
         {
-            (flight.particleTemplate, flight.travelPerpindicularOffset) = (flyingCoin, 0.5f);
+            (flight.particleTemplate, flight.travelPerpindicularOffset) = (FlyingCoin, 0.5f);
             flight.particlePositionCurve = Curve.EaseInOut(0, 0, 1, 1);
             flight.particleScaleCurve = new(new CurveKey(0, 0), new CurveKey(0.15f, 1.1f), new CurveKey(1, 0.8f));
         });

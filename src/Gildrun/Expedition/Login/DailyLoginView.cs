@@ -18,6 +18,7 @@ static class DailyLoginView
         SceneObject[] shelves = [AddShelf(rows), AddShelf(rows)];
         for (var day = 1; day <= DailyLogInBonusManager.MAX_DAILY_LOGIN_BONUS_DAYS; day++)
             popup.dailyRewards.Add(AddDay(shelves[day > FirstRow ? 1 : 0], day == DailyLogInBonusManager.MAX_DAILY_LOGIN_BONUS_DAYS));
+        popup.todaysReward = panel.AddBody("", Style.Ink);
         popup.timerValue = panel.AddBody("", Style.SoftInk);
         var buttons = panel.AddButtonRow();
         popup.collect2XButton = buttons.AddButton(ButtonStyle.Gold, LocKey.Game.EXPEDITION_DAILY_REWARD_DOUBLE_BUTTON);

@@ -10,7 +10,8 @@ namespace Gildrun.Expedition;
 /// <summary>Shows the chests of seven days. The one of today opens before the player's eyes; a tap ends that at once.</summary>
 public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLoginElements>
 {
-    const float FadeTime = 0.2f, ShakeTime = 0.9f, OpenTime = 0.5f;
+    const float TREASUE_BOX_ANIM_DURATION = 3.8f;
+    const float FadeTime = 0.2f, GrowTime = 0.5f, ShakeTime = 0.9f, RestTime = 0.4f;
     const float ShakeReach = 14, GrownSize = 1.12f;
     const int Shakes = 7;
 
@@ -38,8 +39,11 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
         // A new day has begun.
         if (secondsShown > 0 && left == TimeSpan.Zero) ShowDays();
         secondsShown = (long)left.TotalSeconds;
-        ForEachLayout(popup => popup.timerValue.Text =
-            secondsShown > 0 ? $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_TIMER_LABEL)} {ExpeditionManager.DescribeTime(left)}" : "");
+        ForEachLayout(popup =>
+        {
+            popup.timerValue.Object.Active = secondsShown > 0;
+            popup.timerValue.Text = $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_TIMER_LABEL)} {ExpeditionManager.DescribeTime(left)}";
+        });
     }
 
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
@@ -89,6 +93,7 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
                 shown.Chest.Sprite = LoadChest(i + 1, isOpen: i + 1 < day || isToday && isClaimed);
                 shown.Amount.Text = DailyLogInBonusManager.GetRewardForDayNumber(i + 1).ToDelimitedString();
             }
+            popup.todaysReward.Text = $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_CURRENT_LABEL)} {DailyLogInBonusManager.GetRewardForDayNumber(day).ToDelimitedString()}";
             popup.collectButton.Interactable = popup.collect2XButton.Interactable = !isClaimed;
         });
     }
@@ -120,18 +125,20 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
         box.Sprite = LoadChest(day, isOpen: false);
         box.Object.Active = true;
         box.Transform.LocalScale = new(0, 0, 1);
-        box.Transform.ScaleTo(1, OpenTime, Easing.BackOut);
+        box.Transform.ScaleTo(1, GrowTime, Easing.BackOut);
         var hooks = AudioManager.gameHooks;
         (day == DailyLogInBonusManager.MAX_DAILY_LOGIN_BONUS_DAYS ? hooks.dailyRewardChestTriple : hooks.dailyRewardChestSingle).Play();
-        yield return Wait.Seconds(OpenTime);
+        yield return Wait.Seconds(GrowTime);
 
-        box.Rect.Shake(new Vector2(ShakeReach, 0), Shakes, ShakeTime);
-        yield return Wait.Seconds(ShakeTime);
-
+        for (var i = 1; i <= 2; i++)
+        {
+            box.Rect.Shake(new Vector2(ShakeReach * i, 0), Shakes, ShakeTime);
+            yield return Wait.Seconds(ShakeTime + RestTime);
+        }
         box.Sprite = LoadChest(day, isOpen: true);
         box.Transform.Pulse(GrownSize, 0.12f);
         popup.light.Play(1, 0);
-        yield return Wait.Seconds(OpenTime);
+        yield return Wait.Seconds(TREASUE_BOX_ANIM_DURATION - GrowTime - 2 * (ShakeTime + RestTime));
 
         ExpeditionManager.instance.FlyCoins(coins!, box.Transform.Position, Dismiss);
     }

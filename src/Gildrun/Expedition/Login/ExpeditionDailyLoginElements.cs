@@ -8,7 +8,7 @@ public sealed class ExpeditionDailyLoginElements : PanelElements
     /// <summary>One for each day.</summary>
     public readonly List<DailyRewardElement> dailyRewards = [];
 
-    public Label timerValue = null!;
+    public Label todaysReward = null!, timerValue = null!;
     public KTRTMPButton collectButton = null!, collect2XButton = null!;
 
     /// <summary>Goes before its content comes.</summary>

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -36,7 +37,7 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
 
     public bool DealDefaultGameForScreen()
     {
-        Expedition.OnSagaMapPlayLevelClicked();
+        Expedition.OfferNextLevel();
         return true;
     }
 
@@ -92,7 +93,11 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
         screen.buttonPlay.Clicked.Add(Expedition.OnSagaMapPlayLevelClicked);
         screen.settingsButton.Clicked.Add(static () => ExpeditionManager.ReportMapClick("Settings"));
         screen.goalsButton.Clicked.Add(static () => ExpeditionManager.ReportMapClick("Goals"));
-        screen.dailyLogInButton.Clicked.Add(static () => Expedition.dailyLogInBonus.OpenDailyLoginPopup());
+        screen.dailyLogInButton.Clicked.Add(static () =>
+        {
+            Expedition.dailyLogInBonus.OpenDailyLoginPopup();
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "DailyLogInEntranceButtonClicked");
+        });
     }
 
     static void Mark(KTRTMPButton button, bool isMarked)

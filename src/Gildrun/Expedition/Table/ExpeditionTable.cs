@@ -12,7 +12,7 @@ namespace Gildrun.Expedition;
 /// </summary>
 public sealed class ExpeditionTable : Component
 {
-    const float FloatingTime = 1, FloatingHeight = 150;
+    const float durationSeconds = 1, destinationYOffset = 250, offscreenOffsetPadding = 100;
 
     // Whoever clicks fast to draw does not buy cards with the next click.
     const float PauseBeforePurchase = 1;
@@ -71,11 +71,13 @@ public sealed class ExpeditionTable : Component
         floatingCoins[number] = coins;
         floater.Object.Active = true;
         floater.Text = "+" + coins.InFlight.ToDelimitedString();
+        var room = (Hud.uiRoot.Size.X - floater.Rect.Size.X) / 2;
+        if (MathF.Abs(place.X) > room) place.X -= MathF.Sign(place.X) * offscreenOffsetPadding;
         floater.Rect.AnchoredPosition = place;
-        floater.Rect.MoveTo(place + new Vector2(0, FloatingHeight), FloatingTime, Easing.CubeOut, then: coins.Complete);
+        floater.Rect.MoveTo(place + new Vector2(0, destinationYOffset), durationSeconds, then: coins.Complete);
         var group = floater.Get<Group>()!;
         group.Alpha = 1;
-        group.FadeTo(0, FloatingTime / 2, delay: FloatingTime / 2);
+        group.FadeTo(0, durationSeconds / 2, delay: durationSeconds / 2);
         AudioManager.gameHooks.expeditionCoinsAdded.Play();
     }
 

@@ -13,7 +13,6 @@ static class ExpeditionTableView
     const float RecycleWidth = 244;
     const float FanSize = 250;
     const int Floaters = 4;
-    const float Outline = 10;
 
     public static ExpeditionTable AddTo(SceneObject hud) => hud.AddElement("Expedition", static made =>
     {
@@ -26,7 +25,7 @@ static class ExpeditionTableView
             table.recycleChoice = AddRecycleChoice(table, made);
             table.endGameButton = made.AddSmallButton(ButtonStyle.Ivory, LocKey.Game.END_LEVEL);
             table.endGameButton.Object.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
-            for (var i = 0; i < Floaters; i++) table.floaters.Add(AddFloater(made));
+            for (var i = 0; i < Floaters; i++) table.floaters.Add(made.AddFloater());
             // Each appears when it has something to say.
             foreach (var child in made.Children) child.Active = false;
         });
@@ -68,15 +67,5 @@ static class ExpeditionTableView
             button.Object.Get<LayoutElement>()!.MinWidth = RecycleWidth;
             return button;
         }
-    }
-
-    // It lies on cards of any colour.
-    static Label AddFloater(SceneObject made)
-    {
-        var label = made.AddLine(Style.ValueText with { Align = TextAlign.Center, Wraps = false }, "", Style.LightGold);
-        label.Object.TakeSize(300, 100);
-        label.Object.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
-        label.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, Outline);
-        return label;
     }
 }

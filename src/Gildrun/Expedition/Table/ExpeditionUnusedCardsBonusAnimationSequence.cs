@@ -65,11 +65,14 @@ public sealed class ExpeditionUnusedCardsBonusAnimationSequence(IReadOnlyList<KT
         var place = card.Transform.LocalPosition;
         var rise = card.GetHitRect().Height * CARD_MOVE_UP_Y_AMOUNT;
         card.SetVisibility(true);
-        card.SetShadowVisibility(false);
-        card.Transform.MoveTo(place + new Vector3(0, rise, 0), CARD_ANIMATION_DURATION, Easing.CubeOut, then: () => card.SetVisibility(false));
+        card.Transform.MoveTo(place + new Vector3(0, rise, 0), CARD_ANIMATION_DURATION, Easing.CubeOut, then: () =>
+        {
+            card.SetShadowVisibility(false);
+            new KTRVertexColorTweener(Color.White, Color.White.WithAlpha(0), card.cardComponents!.Mesh, new(CARD_ANIMATION_DURATION)).Start();
+        });
         var worth = Expedition.coinConfiguration.GetCoinsRewardedForRemainingStockpile();
         coins!.AddCurrency(worth);
-        UIManager.instance.expeditionTable.ShowFloatingCoins(new(worth, static _ => { }), UIManager.instance.ToCanvas(new(place.X, place.Y + rise)));
+        UIManager.instance.expeditionTable.ShowFloatingCoins(new(worth, static _ => { }), UIManager.instance.ToCanvas(new(place.X, place.Y + 2 * rise)));
         Wait(MathF.Min(CARD_ANIMATION_DURATION, LongestTime / remainingCards.Count), RaiseNext);
     }
 
@@ -88,6 +91,8 @@ public sealed class ExpeditionUnusedCardsBonusAnimationSequence(IReadOnlyList<KT
         {
             card.CancelAllAnimations();
             card.SetVisibility(false);
+            KTRTweenManager.instance.RemoveTweenersForTarget(card.cardComponents!.Mesh!);
+            card.SetVertexColor(Color.White);
             card.Transform.Position = GameManager.instance.playfield.GetFoundationOffscreenPosition();
         }
     }

@@ -24,7 +24,7 @@ public sealed partial class GameLogic
 
         var isClearAllPending = IsClearAllPending(match);
         PerformRowClearAnimation(row, match, isClearAllPending);
-        if (match.Earned is { } earned) Expedition.FlyCoins(earned.RowFlight, playfield.tableauRows[row][0].Transform.Position);
+        if (match.Earned is { } earned) Expedition.FlyRowCoins(earned.RowFlight, GetMiddleOfRow(row), ShareOfRows(match.RowsAfter));
         PlayRowClearSound(ShareOfRows(match.RowsAfter), isLast: !isClearAllPending);
     }
 
@@ -51,7 +51,7 @@ public sealed partial class GameLogic
         // The words of praise need the place, and come soon. When the game was saved meanwhile, it is won already.
         if (IsWaitingOnAnimationForGameWon() || !IsGameInProgress()) return;
 
-        var center = (places[0].Transform.Position + places[^1].Transform.Position) / 2;
+        var center = GetMiddleOfRow(row);
         // The top row goes with the last card; that says enough.
         var message = row > 0 ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
         Hud.ShowRowClearedMessage(message, "+ " + CalcRowClearBonus(match.RowsBefore, match.RowsAfter).ToDelimitedString(), new(center.X, center.Y));
@@ -65,6 +65,8 @@ public sealed partial class GameLogic
     }
 
     /// <summary>From the first cleared row, 0, to the last, 1.</summary>
+    Vector3 GetMiddleOfRow(int row) => (playfield.tableauRows[row][0].Transform.Position + playfield.tableauRows[row][^1].Transform.Position) / 2;
+
     float ShareOfRows(int cleared) => playfield.tableauRows.Length > 1 ? (cleared - 1f) / (playfield.tableauRows.Length - 1) : 1;
 
     // The next deal may have another layout, and be there already.

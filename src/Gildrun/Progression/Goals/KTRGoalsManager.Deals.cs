@@ -9,7 +9,7 @@ namespace Gildrun.Progression;
 // Games that the player begins for a goal.
 public sealed partial class KTRGoalsManager
 {
-    const string GoalEntryPoint = "Goal";
+    internal const string GoalEntryPoint = "Goal";
 
     bool wasDealStartedFromGoals;
 
@@ -51,7 +51,7 @@ public sealed partial class KTRGoalsManager
         Logic.DealGameForDealDescription(KTRDealDescription.GetCombinedDealDescription(wanted));
     }
 
-    static bool IsOfExpedition(KTRGoal goal) => goal.stats.Any(static stat => stat is GildrunExpeditionGoalStatWinCount);
+    static bool IsOfExpedition(KTRGoal goal) => goal.stats.Any(static stat => stat is GildrunExpeditionGoalStatWinCount or GildrunExpeditionEarnGemsGoalStat);
 
     KTRDealDescription? GetDealForOpenGoalAtIndex(int slot) => GetActiveGoalAtIndex(slot) is { currentGoalState: KTRGoal.GoalState.InProgress } goal
         ? KTRDealDescription.GetCombinedDealDescription(goal.GetRequiredDealDescriptions()) : null;
