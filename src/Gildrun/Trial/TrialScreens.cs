@@ -55,6 +55,7 @@ static class TrialScreens
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["level"] = TrialLevel.Deal,
         ["expedition"] = TrialExpedition.Show,
+        ["scattered"] = TrialScatter.Show,
         ["expedition-news"] = static () => GameManager.instance.expeditionUpdatesPrompt.Show(),
         ["new-expedition"] = static () => ExpeditionManager.instance.ShowNewFeatureMessage(),
         ["garden"] = static () => KTRRoyalGardenEventsManager.instance.ShowRoyalGardenScreen("Trial"),
