@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Maths;
 using Engine.Objects;
@@ -34,6 +35,16 @@ public abstract class Graphic : Component
 
     /// <summary>The part of the plane around the own pivot that may be drawn on.</summary>
     public virtual Rect DrawnArea => Rect.Area;
+
+    /// <summary>Draws the graphic alone, without its tints, into a picture that shows this part of its plane.</summary>
+    public void DrawInto(RenderTexture picture, Rect part)
+    {
+        Matrix4x4.Invert(Rect.Matrix, out var toPlane);
+        // Rounding must not make it look like a view in perspective.
+        toPlane.M44 = 1;
+        var toPixels = Matrix4x4.CreateTranslation(-part.Left, -part.Top, 0) * Matrix4x4.CreateScale(picture.Width / part.Width, -picture.Height / part.Height, 1);
+        picture.Draw(toPlane * toPixels, painter => Draw(painter, Color.White));
+    }
 
     /// <summary>Draws in this colour, which holds everything that tints the graphic.</summary>
     protected internal abstract void Draw(Painter painter, Color color);

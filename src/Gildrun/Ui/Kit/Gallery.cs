@@ -16,6 +16,7 @@ sealed class Gallery : Component, IEachFrame
         ("Result", GalleryPages.AddResult),
         ("Grid", GalleryPages.AddGrid),
         ("Carousel", static page => GalleryCarousel.AddTo(page.AddPopup(LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Style.ListWidth).Panel)),
+        ("Outlines", GalleryPages.AddOutlines),
         ("Night", GalleryPages.AddNight),
         ("Long", GalleryPages.AddLongTexts),
     ];

@@ -119,6 +119,24 @@ static class GalleryPages
         buttons.AddButton(ButtonStyle.Green, text, Icons.Play);
     }
 
+    /// <summary>Bands around pictures of any shape, and in a text a picture that no file knows.</summary>
+    public static void AddOutlines(SceneObject page)
+    {
+        var panel = page.AddPopup(LocKey.KTR.PUZZLE_EVENTS_COLLECT, Style.ListWidth).Panel;
+        var grid = panel.AddGrid(columns: 4);
+        AddOutlined(grid, Occasions.Star, Style.Gold, solid: 25, blurry: 25);
+        AddOutlined(grid, Occasions.GiftClosed, Style.Moss, solid: 8, blurry: 0);
+        AddOutlined(grid, Occasions.Freeze, Style.Spruce, solid: 0, blurry: 40);
+        AddOutlined(grid, Resources.Load<Sprite>("Images/Cards/backs/b3")!, Style.Gold, solid: 12, blurry: 12);
+
+        const int made = 1;
+        var picture = new RenderTexture(64, 64);
+        picture.Clear(Color.Clear);
+        picture.Draw(Occasions.Chest.Texture, new(0, 0, 64, 64));
+        KTRTMPDynamicSprites.RegisterSprite(made, new(picture), argIgnoreDuplicateWarnings: true);
+        panel.AddBody($"{KTRLocalization.Get(LocKey.KTR.GOALS_BONUS_EARNED)} {KTRTMPDynamicSprites.GetSpriteTag(made)}");
+    }
+
     public static void AddNight(SceneObject page)
     {
         var middle = SceneObject.ForInterface("Middle", page);
@@ -130,6 +148,17 @@ static class GalleryPages
         panel.AddBody(LocKey.KTR.COMMUNITY_EVENTS_CHOICE_POPUP_BODY, Style.Ivory);
         panel.AddProgress(0.5f, isNight: true);
         middle.AddToast(LocKey.KTR.GOALS_PROGRESS_TOAST, Icons.Goals);
+    }
+
+    static void AddOutlined(SceneObject grid, Sprite sprite, Color color, float solid, float blurry)
+    {
+        const float size = 200, margin = 60;
+        var cell = SceneObject.ForInterface("Cell", grid);
+        cell.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(margin);
+        var picture = cell.AddPicture(sprite, size, size);
+        picture.KeepsAspect = true;
+        picture.Object.Add<KTROutlineEffect>(outline =>
+            (outline.outlineColor, outline.solidOutlineSize, outline.blurryOutlineExtraSize) = (color, solid, blurry));
     }
 
     static void AddStates(SceneObject panel, ButtonStyle style, Wording text, Sprite icon)
