@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Ui;
 using static Gildrun.Ui.SafeAreaEdges;
 
@@ -81,5 +82,57 @@ public sealed class FittingTests : IDisposable
         picture.Add<KTRAspectRatioScaler>();
         stage.RunFrame();
         Assert.Equal(scale, picture.Rect.LocalScale.X, 0.0001f);
+    }
+
+    [Fact]
+    public void An_object_of_the_world_stays_below_its_point_of_the_screen()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>(static camera => (camera.HalfHeight, camera.Transform.LocalPosition) = (400, new(0, 0, -100)));
+        var star = new SceneObject("Star");
+        star.Transform.Position = new(0, 0, 7);
+        star.Add<KTRAnchorWorldObjectToScreen>(anchor => (anchor.cameraReference, anchor.xPosition, anchor.yPosition, anchor.xOffset) = (camera, 1, 0.5f, -40));
+        Assert.Equal(new(600, 0, 7), star.Transform.Position);
+
+        stage.Host.Resize(800, 800);
+        stage.RunFor(0.5f);
+        Assert.Equal(new(360, 0, 7), star.Transform.Position);
+    }
+
+    [Fact]
+    public void Followers_go_with_their_leader_and_return_on_demand()
+    {
+        var leader = SceneObject.ForInterface("Leader");
+        (leader.Rect.AnchoredPosition, leader.Rect.SizeOffset) = (new(50, 0), new(200, 100));
+        var follower = SceneObject.ForInterface("Follower", SceneObject.ForInterface("Elsewhere"));
+        (follower.Rect.Pivot, follower.Rect.LocalScale) = (default, new(2, 2, 1));
+        var (size, place) = (follower.Rect.SizeOffset, follower.Rect.AnchoredPosition);
+        var synchronizer = leader.Add<KTRRectTransformSynchronizer>();
+        synchronizer.AddFollower(follower.Rect);
+        Assert.Equal(leader.Rect.GetWorldSpaceRect(), follower.Rect.GetWorldSpaceRect());
+
+        leader.Rect.AnchoredPosition = new(-300, 20);
+        stage.RunFrame();
+        synchronizer.AddFollower(follower.Rect);
+        Assert.Equal(leader.Rect.GetWorldSpaceRect(), follower.Rect.GetWorldSpaceRect());
+
+        synchronizer.ClearFollowers(true);
+        Assert.Equal((size, place), (follower.Rect.SizeOffset, follower.Rect.AnchoredPosition));
+    }
+
+    [Fact]
+    public void A_row_is_shared_equally_by_those_that_are_seen()
+    {
+        var row = SceneObject.ForInterface("Row");
+        row.Rect.SizeOffset = new(300, 50);
+        row.Add<KTRHorizontalLayoutGroupManager>();
+        for (var i = 0; i < 3; i++) SceneObject.ForInterface("Cell", row).Rect.Pivot = default;
+        stage.RunFrame();
+        Assert.Equal([(0, 100), (100, 100), (200, 100)], row.Children.Select(PlaceOf));
+
+        row.Children[0].Active = false;
+        stage.RunFrame();
+        Assert.Equal([(0, 150), (150, 150)], row.Children.Skip(1).Select(PlaceOf));
+
+        static (float, float) PlaceOf(SceneObject cell) => (cell.Rect.AnchoredPosition.X, cell.Rect.Size.X);
     }
 }
