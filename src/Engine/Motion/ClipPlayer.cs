@@ -1,5 +1,4 @@
 using Engine.Objects;
-using Engine.Program;
 
 namespace Engine.Motion;
 
@@ -7,13 +6,12 @@ namespace Engine.Motion;
 public sealed class ClipPlayer : Component, IEachFrame
 {
     readonly Dictionary<string, Clip> clips = [];
-    Clip? playing;
-    double start;
+    ClipRun? playing;
 
     /// <summary>Played where no clip is named.</summary>
     public Clip? DefaultClip { get; set; }
     public bool PlayOnEnabled { get; set; } = true;
-    public bool IsPlaying => playing.Exists();
+    public bool IsPlaying => playing?.Clip.Exists() ?? false;
 
     /// <summary>Makes a clip known, by its own name unless another is given.</summary>
     public void Add(Clip clip, string? name = null) => clips[name ?? clip.Name] = clip;
@@ -24,9 +22,8 @@ public sealed class ClipPlayer : Component, IEachFrame
     /// <summary>Begins a clip; false when there is none of this name.</summary>
     public bool Play(string? name = null)
     {
-        playing = name is null ? DefaultClip : Find(name);
-        start = Clock.Time;
-        playing.OrNull()?.Pose(Object, 0);
+        playing = (name is null ? DefaultClip.OrNull() : Find(name)) is { } clip ? new(clip) : null;
+        playing?.Pose(Object);
         return IsPlaying;
     }
 
@@ -38,13 +35,11 @@ public sealed class ClipPlayer : Component, IEachFrame
 
     public void EachFrame()
     {
-        if (!playing.Exists()) return;
+        if (!IsPlaying) return;
 
-        var clip = playing;
-        var time = (float)(Clock.Time - start);
-        if (clip.Loops && clip.Length > 0) time %= clip.Length;
-        else if (time >= clip.Length) Stop();
-        clip.Pose(Object, MathF.Min(time, clip.Length));
+        var run = playing!;
+        if (run.IsOver) Stop();
+        run.Pose(Object);
     }
 
     protected internal override void OnEnabled()
