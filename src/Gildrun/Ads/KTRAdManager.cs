@@ -16,6 +16,9 @@ public partial class KTRAdManager : KTRSingletonManagerBehaviour<KTRAdManager>, 
     bool initializedWithoutInternet;
     KTRIntervalTimer? internetCheckIntervalTimer;
 
+    /// <summary>By what servers know this copy of the game before they know the player.</summary>
+    public string GetQVXID() => PlatformService.Default.InstallationId;
+
     /// <summary>Starts the library, once; again only if <paramref name="forceNewAdParams"/>.</summary>
     public void InitializeAds(bool forceNewAdParams = false)
     {

@@ -92,6 +92,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRDailyStreakManager.instance,
         KTRNotificationManager.instance,
         KTRUserDataRightsManager.instance,
+        KTRMultiplayerManager.instance.OrNull(),
         .. events,
         ExpeditionManager.instance,
         KTREventsHubManager.instance.OrNull(),
@@ -159,6 +160,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRCrossPromoManager.instance.DoFirstUpdate();
         KTRSponsoredAdManager.instance.OrNull()?.DoFirstUpdate();
         KTRInternalAdDisplayManager.instance.OrNull()?.DoFirstUpdate();
+        KTRMultiplayerManager.instance.OrNull()?.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
         PreparePrompts();
         ReportStart();
@@ -241,10 +243,12 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRNotificationManager.instance.OnAppResume();
         KTRCrossPromoManager.instance.OnResume();
         gameLogic.AdjustGameplayTimerForResumedFocus();
+        gameLogic.OnResume();
     }
 
     protected override void HandlePause()
     {
+        gameLogic.OnPause();
         base.HandlePause();
         performanceReporter.Pause();
         KTRNotificationManager.instance.OnAppPause();

@@ -59,6 +59,7 @@ static class MainScene
         managers.Add<KTRDynamicContentManager>();
         managers.Add<KTRCrossPromoManager>();
         if (TrialGames.IsWanted) managers.Add<KTRTamskCrossPromoManager>(static own => own.tamskCrossPromoConfig = TrialGames.Config);
+        if (TrialMatchManager.IsWanted) TrialMatchManager.AddTo(managers);
         managers.Add<KTRMiniGameManager>();
         managers.Add<ExpeditionManager>();
         var events = AddEvents(managers);

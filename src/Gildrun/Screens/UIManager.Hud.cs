@@ -34,6 +34,7 @@ public sealed partial class UIManager
         Logic.hintManager.SetCardHighlightVisibility(shouldShow);
         hintBanner.Object.Active = shouldShow;
         timedEventToolbar.OrNull()?.TogglePlayfieldToolbar(shouldShow);
+        multiplayerBar.OrNull()?.ToggleMultiplayerBar(shouldShow);
         eventsPlayfieldButton.OrNull()?.FollowToolbar();
     }
 
@@ -64,6 +65,7 @@ public sealed partial class UIManager
         hintBanner.HandleScreenSizeChanged(currentLayout);
         progressionBarController.HandleScreenSizeChanged(currentLayout);
         timedEventToolbar.OrNull()?.HandleScreenSizeChanged(currentLayout);
+        multiplayerBar.OrNull()?.HandleScreenSizeChanged(currentLayout);
         eventsPlayfieldButton.OrNull()?.HandleScreenSizeChanged(currentLayout);
         if (replayControls.Exists()) replayControls.HandleScreenSizeChanged(currentLayout);
     }

@@ -28,7 +28,7 @@ public sealed partial class UIManager : KTRILinkHandler
     }
 
     // A player who is at the table already needs no window about it.
-    static bool ShouldCancelDeepLinkForGameInProgress() => Logic.gameState == KTRGameLogic.State.Dealing || Logic.IsGameBeingReplayed();
+    static bool ShouldCancelDeepLinkForGameInProgress() => Logic.gameState == KTRGameLogic.State.Dealing || Logic.IsSpecialGameDealt();
 
     void ListenToLinks() => KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.DeepLink, WELCOME_BACK_POPUP_LINK_KEY,
         HandlingContext.AfterStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);

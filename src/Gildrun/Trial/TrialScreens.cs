@@ -75,6 +75,7 @@ static class TrialScreens
         ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
         ["tray"] = ShowTray,
         [TrialGames.Name] = static () => Log.Info("The results of the next win show other games"),
+        [TrialMatchManager.Screen] = TrialMatchManager.Begin,
         ["number"] = ShowDealNumber,
         ["tabs"] = static () =>
         {

@@ -7,7 +7,7 @@ namespace Gildrun.CardGame;
 // Between two deals an advert may come. The cards wait until it has gone.
 public abstract partial class KTRGameLogic
 {
-    bool dontShowNextInterstitialAd;
+    public bool dontShowNextInterstitialAd { get; private set; }
 
     /// <summary>Spares the player the advert before the next deal, once.</summary>
     public void SetDontShowNextInterstitial() => dontShowNextInterstitialAd = true;

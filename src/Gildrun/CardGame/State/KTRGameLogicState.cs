@@ -68,6 +68,22 @@ public abstract class KTRGameLogicState : KTRISaveable
     /// <summary>The piles from which cards were moved, the oldest first, a character for each. Servers know solutions by it.</summary>
     public string GetEncodedMoves() => string.Concat(moveDataStack.Reverse().Select(static move => (char)('0' + move.fromStackIdx)));
 
+    /// <summary>The game so far, for others to play against; undone moves belong to it.</summary>
+    public virtual KTRMultiplayerGhostMatch ToGhostMatch(string displayName) => new()
+    {
+        opponentDisplayName = displayName,
+        deckString = currDealBase?.GetEncodedDealOrder() ?? "",
+        playTime = gameplayTimer.time,
+        source = currDealBase?.type switch
+        {
+            KTRDealBase.Type.Multi => "multiplayer",
+            KTRDealBase.Type.Daily => "daily",
+            _ => "winning",
+        },
+        platform = "android",
+        opponentMiniMoves = [.. totalMovesDataStack.Reverse().Select(static move => new KTRMiniMoveData(move))],
+    };
+
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetBool(GAME_IN_PROGRESS_KEY, gameInProgress);

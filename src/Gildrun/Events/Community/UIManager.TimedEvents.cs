@@ -9,7 +9,7 @@ public sealed partial class UIManager
     public KTRTimedEventToolbarController? timedEventToolbar { get; private set; }
 
     /// <summary>How high the bars below the table are.</summary>
-    public float GetBottomBarHeight() => toolBar.GetHeight() + (timedEventToolbar.OrNull()?.GetHeight() ?? 0);
+    public float GetBottomBarHeight() => toolBar.GetHeight() + (multiplayerBar.OrNull()?.GetHeight() ?? timedEventToolbar.OrNull()?.GetHeight() ?? 0);
 
     /// <summary>To be called when an event may have begun or ended, or has got another name.</summary>
     public void UpdateTimedEventToolbar()

@@ -23,7 +23,7 @@ public sealed partial class GameLogic
     public bool IsHowToPlayDue => IsFirstDeal && !hasReadHowToPlay;
 
     // Whoever asks for a certain deal only tries the game.
-    bool IsFirstDeal => stats.numGamesEverStarted <= 1 && TrialDeal.Wanted is null && !TrialDeal.IsFromServer;
+    bool IsFirstDeal => stats.numGamesEverStarted <= 1 && !IsPlayingMultiplayerMatch() && TrialDeal.Wanted is null && !TrialDeal.IsFromServer;
 
     // The cards of the layout come one after another, then the stock, and from it the card that lies open.
     protected override void AnimateCardsIntoDealPosition()

@@ -85,9 +85,10 @@ public sealed partial class GameLogic
     protected override void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
     {
         Days.PrepareForDeal(deal);
+        if (deal.type != KTRDealBase.Type.Multi) ForgetMatch();
         base.PrepareGameLogicForNewDeal(deal, isReplay);
         // Deals that all players get are the same for all, and their solutions may need every pass.
-        var isShared = deal.type is KTRDealBase.Type.Daily or KTRDealBase.Type.Winning || deal.isEventDeal;
+        var isShared = deal.type is KTRDealBase.Type.Daily or KTRDealBase.Type.Winning or KTRDealBase.Type.Multi || deal.isEventDeal;
         logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[isShared ? ^1 : stockPileRunOptionIndex];
         logicState.hardModeCurrGame = Settings.hardModeOption && !isShared && !logicState.currDeal!.isExpeditionDeal;
         isReshuffleAnimationActive = false;
@@ -97,7 +98,7 @@ public sealed partial class GameLogic
         KTRAdManager.instance.ResetRvsWatchedInGame();
         newPlayerGetEasierDeals |= stats.numGamesEverStarted == 0;
         TellOfDeal(deal, isReplay);
-        if (IsGameBeingReplayed()) return;
+        if (IsSpecialGameDealt()) return;
 
         stats.UpdateGameStartedStatistics();
         KTRAnalyticsManager.instance.conversionAnalytics.LogEvent(KTRConversionEventType.GamesDealt, stats.numGamesEverStarted);
@@ -105,7 +106,8 @@ public sealed partial class GameLogic
 
     protected override bool ShouldShowAdForDeal(KTRDealBase deal)
     {
-        if (!base.ShouldShowAdForDeal(deal)) return false;
+        // A match has asked before its countdown.
+        if (IsPlayingMultiplayerMatch() || !base.ShouldShowAdForDeal(deal)) return false;
 
         var reason = IsTutorialDeal() ? "Tutorial" : currDeal!.isExpeditionDeal ? "Expedition" : null;
         if (reason is not null) KTRAdManager.instance.SetAdStatus(reason);

@@ -57,7 +57,8 @@ public sealed partial class GameLogic
         });
     }
 
-    public override bool CanCardsBeTouchedRightNow() => base.CanCardsBeTouchedRightNow() && !Hud.inGameHeader.IsObjectiveHeaderAnimationPlaying();
+    public override bool CanCardsBeTouchedRightNow() => base.CanCardsBeTouchedRightNow()
+        && !Hud.inGameHeader.IsObjectiveHeaderAnimationPlaying() && multiplayerReplayer?.CanCardsBeTouchedRightNow() is not false;
 
     protected override void PlayVictorySound()
     {

@@ -26,7 +26,7 @@ public sealed partial class GameLogic
 
     protected override void UpdateGameTimeLabel(bool forceUpdate)
     {
-        var seconds = (int)gameplayTime;
+        var seconds = multiplayerReplayer is { } match ? (int)MathF.Ceiling(match.GetTimeLeft()) : (int)gameplayTime;
         if (!forceUpdate && seconds == prevGameplayTimerSeconds) return;
 
         prevGameplayTimerSeconds = seconds;
@@ -46,7 +46,11 @@ public sealed partial class GameLogic
 
     static UIManager Hud => UIManager.instance;
 
-    void UpdateScoreAndMoves() => ShowScoreAndMoves(CalculateGameScore(), logicState.movesMade);
+    void UpdateScoreAndMoves()
+    {
+        ShowScoreAndMoves(CalculateGameScore(), logicState.movesMade);
+        multiplayerReplayer?.HandlePlayerMove();
+    }
 
     static void ShowScoreAndMoves(int score, int moves)
     {

@@ -27,8 +27,8 @@ public sealed partial class GameLogic
         writer.SetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, numRandomDealsSinceEasierDeals);
         writer.SetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, newPlayerGetEasierDeals);
         writer.SetBool(HOUSE_RULES_ENABLED_KEY, wereHouseRulesEnabled);
-        // A game that is only shown is not kept.
-        if (!playerLogicState.gameInProgress) return;
+        // A game that is only shown is not kept, nor one that goes on without the player.
+        if (!playerLogicState.gameInProgress || IsPlayingMultiplayerMatch()) return;
 
         GameState.GenerateFromCurrGame(playfield, logicState).SaveMyData(writer);
         logicState.SaveMyData(writer);

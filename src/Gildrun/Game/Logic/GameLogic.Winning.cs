@@ -20,6 +20,12 @@ public sealed partial class GameLogic
             return;
         }
         playfield.RemoveCardHighlighting();
+        if (multiplayerReplayer is not null)
+        {
+            gameWonPendingCardAnim = null;
+            multiplayerReplayer.HandleMatchEnd();
+            return;
+        }
         TellOfWin();
         base.OnGameWon();
         if (stats.numGamesEverWon == 1) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAMES_WON_1);

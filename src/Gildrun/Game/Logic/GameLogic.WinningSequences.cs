@@ -215,13 +215,18 @@ public sealed partial class GameLogic
             _ => LocKey.KTR.VKM_BONUS_EXP_HAS_DOUBLE_XP_BOOSTER,
         });
 
-    void OnWinningSequencesCompleted()
+    void EndCelebration()
     {
         EndVictoryWords();
         DismissCollectionPopup();
         if (KTRDailyStreakManager.IsFeatureAvailable()) Streak.OnWinningSequencesCompleted();
         playfield.deck.SetCardsVisiblity(false);
         Hud.HideProgressionUI();
+    }
+
+    void OnWinningSequencesCompleted()
+    {
+        EndCelebration();
         if (Settings.showResultsScreen || currDeal is { isEventDeal: true }) ShowCongrats(gameWonResult!);
         else OnResultsScreenSkipped();
         Hud.SetTapToSkipVisibility(false);

@@ -37,6 +37,7 @@ public sealed partial class GameLogic : KTRGameLogic
     {
         base.DoUpdate(timeVals);
         replayer.DoUpdate(timeVals);
+        multiplayerReplayer?.DoUpdate(timeVals);
         winningSequencesQueue.DoUpdate(timeVals);
     }
 

@@ -73,6 +73,14 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
         extraCardDraws = wildCardsUsed = recyclesUsed = 0;
     }
 
+    /// <summary>Without its layout nobody can tell which rows a game has cleared.</summary>
+    public override KTRMultiplayerGhostMatch ToGhostMatch(string displayName)
+    {
+        var match = base.ToGhostMatch(displayName);
+        match.gameOptions = currDeal?.layoutId.ToString(CultureInfo.InvariantCulture) ?? "";
+        return match;
+    }
+
     public void AddMatchStreakBonus(int bonus) => matchStreakBonuses.Add(bonus);
     public int GetMostRecentMatchStreakBonus() => matchStreakBonuses[^1];
     public void RemoveMostRecentMatchStreakBonus() => matchStreakBonuses.RemoveAt(matchStreakBonuses.Count - 1);

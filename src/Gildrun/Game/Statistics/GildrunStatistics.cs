@@ -60,8 +60,9 @@ public sealed partial class GildrunStatistics() : KTRStatistics(
             improved.Contains(BestScore), improved.Contains(BestTime), improved.Contains(BestMoves));
     }
 
-    /// <summary>Expeditions and events keep counts of their own.</summary>
-    static bool IsCounted(GildrunGameLogicState state) => state.currDeal is { isExpeditionDeal: false, type: not KTRDealBase.Type.HolidayEvent };
+    /// <summary>Expeditions and events keep counts of their own; a match counts for itself alone.</summary>
+    static bool IsCounted(GildrunGameLogicState state) =>
+        state.currDeal is { isExpeditionDeal: false, type: not (KTRDealBase.Type.HolidayEvent or KTRDealBase.Type.Multi) };
 
     static string ModeOf(GildrunGameLogicState state) => state.hardModeCurrGame ? HardMode : StandardMode;
 

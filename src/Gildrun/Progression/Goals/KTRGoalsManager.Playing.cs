@@ -73,7 +73,7 @@ public sealed partial class KTRGoalsManager
         MarkAllAwardedGoalsAsShown();
     }
 
-    static bool ShouldGoalsProcessCurrentGameState() => Logic.IsGameInProgress() && !Logic.IsGameBeingReplayed();
+    static bool ShouldGoalsProcessCurrentGameState() => Logic.IsGameInProgress() && !Logic.IsSpecialGameDealt();
 
     void ProcessMove(bool afterCardsMoved)
     {

@@ -9,13 +9,13 @@ namespace Gildrun.Screens;
 public sealed partial class UIManager
 {
     /// <summary>Lets the player choose a name, until the server has accepted one.</summary>
-    public void ShowNicknameUpdate(Action? onUpdated = null)
+    public void ShowNicknameUpdate(Action? onUpdated = null, LocKey.KTR reason = LocKey.KTR.NAME_PROMPT_DESCRIPTION, Action? onCancelled = null)
     {
         var player = GameManager.instance.nicknameManager;
         var box = CreateMessageBox();
         box.SetTitle(LocKey.KTR.EDIT_NAME)
-            .SetMainText(LocKey.KTR.NAME_PROMPT_DESCRIPTION)
-            .SetButton1(LocKey.KTR.CANCEL)
+            .SetMainText(reason)
+            .SetButton1(LocKey.KTR.CANCEL, onCancelled)
             .SetButton2(LocKey.KTR.OK, Update)
             .SetDismissOnButton2Click(false);
         box.SetInputField(TextKind.Any, _ => box.SetInputErrorText(null)).SetInputFieldHint(LocKey.KTR.NAME_PROMPT_TEXTFIELD_PLACEHOLDER);

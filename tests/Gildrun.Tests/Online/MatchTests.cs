@@ -1,0 +1,84 @@
+using Gildrun.CardGame;
+using Gildrun.Game;
+using Gildrun.Online;
+using Gildrun.Screens;
+using Gildrun.Trial;
+
+namespace Gildrun.Tests.Online;
+
+public sealed class MatchTests : IDisposable
+{
+    readonly GameStage stage = new(320, 200, "--show", "match");
+
+    // The player is asked for a name at the start.
+    public MatchTests() => UIManager.instance.DismissAllViewsImmediately();
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_bare_table_of_a_ghost_counts_like_the_real_one()
+    {
+        var scores = new List<int>();
+        foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun))
+        {
+            stage.Play(step);
+            if (Logic.HasGildrunDealBeenWon()) break;
+
+            scores.Add(Logic.CalculateGameScore());
+            // Whoever takes a move back has made two more by then.
+            if (scores.Count % 7 != 0) continue;
+
+            Logic.PerformUndo();
+            scores.Add(Logic.CalculateGameScore());
+            stage.Play(step);
+            scores.Add(Logic.CalculateGameScore());
+        }
+        var table = new GhostTable(GildrunPlayfield.Layouts.Gildrun, [.. Logic.playfield.tableauRows.Select(static row => row.Select(static place => place.stackIndex).ToArray())]);
+        Assert.Equal(scores, Logic.GetGhostMatchFromCurrentGame()!.opponentMoves.Take(scores.Count).Select(move =>
+        {
+            table.Play(move);
+            return table.Score;
+        }));
+    }
+
+    [Fact]
+    public void A_match_goes_on_while_the_window_is_away_and_counts_for_itself_alone()
+    {
+        GameManager.instance.nicknameManager.AttemptNicknameUpdate("Ada", static _ => { });
+        stage.RunUntil(static () => KTRPlayerIDManager.instance.HasValidPlayerID());
+        var steps = stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun);
+        foreach (var step in steps[..10])
+        {
+            stage.Play(step);
+            stage.RunFor(1);
+        }
+        var (deck, reached) = (Logic.currDeal!.GetEncodedDealOrder(), Logic.CalculateGameScore());
+        Logic.LoseGame();
+        var before = (Logic.stats.numGamesEverStarted, Logic.stats.numGamesEverWon, Logic.stats.numGamesEverLost);
+
+        Logic.RequestMultiplayerMatch();
+        stage.RunUntil(static () => Logic.IsGameInProgress());
+        stage.FinishDeal();
+        Assert.Equal((KTRDealBase.Type.Multi, deck), (Logic.currDeal!.type, Logic.currDeal.GetEncodedDealOrder()));
+        var bar = UIManager.instance.ShowMultiplayerBar().currentlyDisplayedElement;
+        Assert.Equal("0", bar.rightPlayerBar.scoreLabel.Text);
+        GameManager.instance.OnPause(true);
+        stage.Host.Advance(60);
+        GameManager.instance.OnPause(false);
+        stage.RunFrame();
+        Assert.Equal(reached.ToString("N0", null), bar.rightPlayerBar.scoreLabel.Text);
+        Assert.Equal("4:00", UIManager.instance.inGameHeader.currentlyDisplayedElement.timeLabel.Text);
+
+        foreach (var step in steps) stage.Play(step);
+        stage.RunUntil(static () => UIManager.instance.IsShowingUI<KTRResultsController>());
+        Assert.Equal(before, (Logic.stats.numGamesEverStarted, Logic.stats.numGamesEverWon, Logic.stats.numGamesEverLost));
+
+        // Another deal ends it.
+        Logic.DealNewRandomGame();
+        stage.FinishDeal();
+        Assert.False(Logic.IsPlayingMultiplayerMatch());
+        Assert.True(Logic.CanCardsBeTouchedRightNow());
+    }
+}
