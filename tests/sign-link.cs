@@ -16,6 +16,7 @@ var constants = new Dictionary<string, string>
     ["lrst"] = "3e8c51f7a09d26", // packs of winning animations: 2
     ["dccr"] = "4b8e07d19c3fa265e0d7", // crowns of daily challenges, from the first day to the last: 2026-12-01,2026-12-22
     ["urwd"] = "k3w8f0zq5mt7h1c", // looks that are rewards: "gilt"
+    ["brst"] = "w8Kd3xNq6Rb1Zt", // badges of the weekly event, those of the last weeks: 3
     ["mrst"] = "q7Tz0vLw4KmXe9R", // numbers of several events: "a:1|b:2"
 };
 if (args is not [var key, var wanted] || !constants.TryGetValue(key, out var constant))

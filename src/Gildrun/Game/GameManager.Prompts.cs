@@ -68,6 +68,7 @@ public sealed partial class GameManager
         // The end of a week may have taken the deal on the table.
         || events.Any(static played => played.AttemptToShowEventExpiredPrompt())
         || KTREventsHubManager.IsFeatureAvailable() && KTREventsHubManager.instance.AttemptToShowStartupPrompt()
+        || KTRWeeklyEventsManager.IsFeatureAvailable() && KTRWeeklyEventsManager.instance.AttemptToShowStartupPrompt()
         || ShowNewsOfTheDay();
 
     // The streak's hub needs no answer, and must not cost the player the news of the day.

@@ -115,6 +115,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         ("dccr", static (days, hash) => KTRDailyChallengesCrownRestore.RestoreCrowns(KTRDailyChallengesManager.instance.archives, days, hash)),
         ("lrst", gameLogic.winningAnimations.AttemptWinningAnimPackRestoreFromUrl),
         ("urwd", unlockableRewards.AttemptRewardRestoreAFromUrl),
+        ("brst", static (badges, hash) => KTRWeeklyEventsManager.instance.OrNull()?.AttemptBadgeCollectionRestoreFromUrl(badges, hash)),
     ];
 
     protected override bool AttemptMultiRestore(IReadOnlyDictionary<string, string> argParamters) =>

@@ -86,6 +86,8 @@ static class MainScene
         {
             events.Add<KTREventsHubManager>();
             events.Add<KTRHolidayEventsManager>();
+            // For its old weeks.
+            events.Add<KTRWeeklyEventsManager>();
             events.Add<KTRRoyalGardenEventsManager>();
         }
         events.Add<KTRTimedEventLibraryManager>();

@@ -174,6 +174,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
     void ShowBadge(KTREventsHubSagaMapBadgeNodeConfigData? data)
     {
         badge.Sprite = currentState == NodeState.Achieved ? data?.badgeSprite : data?.badgeLockedSprite;
+        badge.Color = currentState == NodeState.Achieved && data is not null ? data.badgeColor : Color.White;
         border.Sprite = currentState == NodeState.Achieved ? data?.borderSprite : null;
         badge.Size = border.Size = new(BadgeSize);
     }

@@ -4,7 +4,7 @@ using Gildrun.Game;
 
 namespace Gildrun.Trial;
 
-/// <summary>Begins with a level of the weekly event: the one after "--wins".</summary>
+/// <summary>Begins with a level of a weekly event: the one after "--wins".</summary>
 static class TrialLevel
 {
     public static void Deal()
@@ -12,12 +12,25 @@ static class TrialLevel
         if (KTRHolidayEventsManager.instance.activeEvent is not { } active) return;
 
         var journey = Journey.Of(KTRDealBase.Type.HolidayEvent)!;
-        if (int.TryParse(App.Arguments["wins"], out var wins))
-        {
-            active.SetEventProgress(wins);
-            active.rewardsStatus.badgeStep = active.levels.GetBadgeStatusForLevel(wins);
-            journey.Restart();
-        }
+        SetWins(active, journey);
         GameManager.instance.gameLogic.DealLevel(journey);
+    }
+
+    /// <summary>On the map of the event that other games have in place of all those of the hub.</summary>
+    public static void ShowWeek()
+    {
+        var weeks = KTRWeeklyEventsManager.instance;
+        weeks.ForceDelayedStartHasPassed();
+        SetWins(weeks.activeEvent!, Journey.Of(KTRDealBase.Type.WeeklyEvent)!);
+        weeks.ShowWeeklyEvent();
+    }
+
+    static void SetWins(KTRHolidayEventInstance active, Journey journey)
+    {
+        if (!int.TryParse(App.Arguments["wins"], out var wins)) return;
+
+        active.SetEventProgress(wins);
+        active.rewardsStatus.badgeStep = active.levels.GetBadgeStatusForLevel(wins);
+        journey.Restart();
     }
 }

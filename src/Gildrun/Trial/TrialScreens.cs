@@ -54,6 +54,7 @@ static class TrialScreens
         ["map"] = TrialMap.Show,
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["level"] = TrialLevel.Deal,
+        ["weekly"] = TrialLevel.ShowWeek,
         ["expedition"] = TrialExpedition.Show,
         ["scattered"] = TrialScatter.Show,
         ["expedition-news"] = static () => GameManager.instance.expeditionUpdatesPrompt.Show(),

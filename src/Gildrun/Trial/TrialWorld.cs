@@ -18,6 +18,7 @@ static class TrialWorld
             events.Add<KTRRoyalGardenEventsManager>();
             events.Add<TrialEventManager>();
         },
+        ["weekly"] = static events => events.Add<KTRWeeklyEventsManager>(),
     };
 
     /// <summary>Null for the names of single windows, too.</summary>

@@ -3,9 +3,12 @@ using Gildrun.Maps;
 namespace Gildrun.Events;
 
 /// <summary>The event of one week of the year: its name, its badge and the country of its map.</summary>
-public sealed class KTRHolidayEventDefinition(string badge, MapScenery scenery, string[] decorations) : KTREventDefinitionSO, KTRIEventAssets
+public class KTRHolidayEventDefinition(string badge, MapScenery scenery, string[] decorations) : KTREventDefinitionSO, KTRIEventAssets
 {
     const int Animals = 24;
+
+    /// <summary>The name of its picture.</summary>
+    public string badge { get; } = badge;
 
     public MapScenery mapTheme { get; } = scenery;
 

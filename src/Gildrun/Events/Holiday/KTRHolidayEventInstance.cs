@@ -3,7 +3,7 @@ using Gildrun.Core;
 namespace Gildrun.Events;
 
 /// <summary>The event of one week, with its levels.</summary>
-public sealed class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinition, KTREventRewards, BadgeRewardsStatus>
+public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinition, KTREventRewards, BadgeRewardsStatus>
 {
     const string EndingSoonKey = "HasShownEventEndingSoonPopup";
 

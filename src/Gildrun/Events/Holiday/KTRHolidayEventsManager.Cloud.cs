@@ -33,7 +33,7 @@ public sealed partial class KTRHolidayEventsManager
         active.SetEventProgress(other.GetEventProgress());
         active.rewardsStatus.Reach(active.levels.GetBadgeStatusForLevel(active.GetEventProgress()));
         var wasPlaying = IsPlayingEventDeal() || journey.IsSagaMapShowing;
-        if (wasPlaying) LeaveOldWeek();
+        if (wasPlaying) journey.LeaveOldEvent();
         journey.Restart();
         if (!wasPlaying) return;
 

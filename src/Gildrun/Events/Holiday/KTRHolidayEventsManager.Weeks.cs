@@ -11,7 +11,7 @@ public sealed partial class KTRHolidayEventsManager
     protected override void HandleEventExpired(KTRHolidayEventInstance instance)
     {
         var wasPlaying = IsPlayingEventDeal() || journey.IsSagaMapShowing;
-        if (wasPlaying) LeaveOldWeek();
+        if (wasPlaying) journey.LeaveOldEvent();
         base.HandleEventExpired(instance);
         // Whoever does something else is asked with the next start.
         if (!KTRGameManagerBase.instance.isInitialized || Hud.WillAnyViewBeShowing() || Logic.IsGameInProgress()) return;
@@ -22,17 +22,11 @@ public sealed partial class KTRHolidayEventsManager
     protected override void HandleEventStarted(KTRHolidayEventInstance instance)
     {
         // Its own week may be lost.
-        if (IsPlayingEventDeal()) LeaveOldWeek();
+        if (IsPlayingEventDeal()) journey.LeaveOldEvent();
         instance.HandleEventStarted(EventLevels.ForNextEvent(KTRGameManagerBase.instance.firebaseRemoteConfig, KTRHolidayEventsObjectives.maxObjectivesPerWeek, static () => new()));
         // A clock that was wrong had ended this very week.
         if (Archives.TakeBack(CreateEventArchive(instance)) is { } record) instance.Resume(record);
         journey.Restart();
         base.HandleEventStarted(instance);
-    }
-
-    void LeaveOldWeek()
-    {
-        Hud.DismissAllViewsImmediately();
-        Logic.ClearCurrDeal();
     }
 }

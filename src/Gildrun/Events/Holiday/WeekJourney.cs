@@ -56,6 +56,6 @@ abstract class WeekJourney(KTRDealBase.Type dealType) : Journey(dealType)
     static KTREventsHubSagaMapBadgeNodeConfigData CreateBadge(KTRHolidayEventDefinition definition, BadgeRewardsStatus status)
     {
         var badge = definition.rewards.badgeReward!;
-        return new(badge.GetBadgeSprite(definition, status), definition.lockedBadge, badge.GetBadgeBorderSprite(definition, status));
+        return new(badge.GetBadgeSprite(definition, status), definition.lockedBadge, badge.GetBadgeBorderSprite(definition, status)) { badgeColor = badge.GetBadgeColor(definition, status) };
     }
 }

@@ -7,7 +7,7 @@ namespace Gildrun.Events;
 // A link leads to all events.
 public partial class KTREventsHubManager : KTRILinkHandler
 {
-    const string LinkKey = "events";
+    public const string LinkKey = "events";
 
     public virtual LinkStatus AttemptHandleLink(PendingLink pendingLink, HandlingContext context)
     {

@@ -35,7 +35,8 @@ public sealed partial class UIManager
     public void OnPlayMenuEventsPressed()
     {
         DismissPlayMenu();
-        KTREventsHubManager.instance.ShowEventsHub();
+        if (KTREventsHubManager.IsFeatureAvailable()) KTREventsHubManager.instance.ShowEventsHub();
+        else KTRWeeklyEventsManager.instance.ShowWeeklyEvent();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_IN_MENU);
     }
 

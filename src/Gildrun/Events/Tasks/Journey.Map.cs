@@ -29,7 +29,7 @@ public abstract partial class Journey
     /// <summary>The lock on the way; it counts also while no map shows it.</summary>
     protected abstract KTRSagaMapBlockerDefinition? blockerDefinition { get; }
 
-    protected bool IsNextLevelBlocked => blockerDefinition is { IsClosed: true };
+    public bool IsNextLevelBlocked => blockerDefinition is { IsClosed: true };
 
     bool HasNextLevel => levelsWon < levels;
 
@@ -59,6 +59,13 @@ public abstract partial class Journey
     public void DismissSagaMap()
     {
         if (IsSagaMapShowing) Hud.DismissView(sagaMapUIController!);
+    }
+
+    /// <summary>An occurrence is over for a player who is there. A deal that belongs to no level of it stays.</summary>
+    public void LeaveOldEvent()
+    {
+        Hud.DismissAllViewsImmediately();
+        if (Of(Logic.currDeal) == this) Logic.ClearCurrDeal();
     }
 
     /// <summary>Of whatever journey it is: the player has gone on to a deal.</summary>

@@ -31,7 +31,7 @@ public abstract partial class Journey
         if (Goal is { currentGoalState: not GoalState.Awarded }) TakeTask(FindReplacement(currentDealObjective!) ?? currentDealObjective);
         else
         {
-            TakeTask(GetDealObjective(levelsWon));
+            TakeTask(ChooseNextDealObjective());
             numReplaysOfCurrentObjective = 0;
         }
         Goal?.currentGoalState = GoalState.InProgress;
@@ -63,11 +63,19 @@ public abstract partial class Journey
     /// <summary>A task whose goal is not known any more is chosen anew.</summary>
     public void LoadTask(KTRIStorageReader reader, string prefix, int replays)
     {
-        var task = CreateDealObjective();
-        reader.LoadMyDataWithPrefix(task, prefix);
-        currentDealObjective = task.backingGoal is null ? null : task;
+        currentDealObjective = ReadTask(reader, prefix);
         numReplaysOfCurrentObjective = replays;
     }
+
+    /// <inheritdoc cref="LoadTask"/>
+    protected KTRDealObjectiveBase? ReadTask(KTRIStorageReader reader, string prefix)
+    {
+        var task = CreateDealObjective();
+        reader.LoadMyDataWithPrefix(task, prefix);
+        return task.backingGoal is null ? null : task;
+    }
+
+    protected virtual KTRDealObjectiveBase? ChooseNextDealObjective() => GetDealObjective(levelsWon);
 
     protected abstract KTRDealObjectiveBase CreateDealObjective();
 

@@ -50,6 +50,7 @@ public sealed partial class GameLogic
         Days.MergeNewDataFromCloud(newDataFromCloud);
         Streak.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
         KTREventsHubManager.instance.OrNull()?.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        if (KTRWeeklyEventsManager.IsFeatureAvailable()) KTRWeeklyEventsManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
 
     public override void ResetPlayerAccountData()

@@ -56,8 +56,9 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
         menu.expeditionButton.Clicked.Add(ExpeditionManager.instance.NavigateToSagaMap);
         if (ExpeditionManager.instance.dailyLogInBonus is { IsOpen: true, IsTodayClaimed: false }) KTRBadge.Attach(menu.expeditionButton.Object);
         menu.eventsButton.Clicked.Add(UIManager.instance.OnPlayMenuEventsPressed);
-        menu.eventsButton.Object.Active = KTREventsHubManager.IsFeatureAvailable();
-        menu.eventIcon.Sprite = KTREventsHubManager.instance.OrNull()?.GetEventToShowOnPlayfieldButton()?.GetPlayfieldButtonIcon();
+        menu.eventsButton.Object.Active = KTREventsHubManager.IsFeatureAvailable() || KTRWeeklyEventsManager.IsFeatureAvailable();
+        var shownEvent = KTREventsHubManager.IsFeatureAvailable() ? KTREventsHubManager.instance.GetEventToShowOnPlayfieldButton() : KTRWeeklyEventsManager.instance.OrNull()?.activeEvent;
+        menu.eventIcon.Sprite = shownEvent?.GetPlayfieldButtonIcon();
         menu.eventIcon.Object.Active = menu.eventIcon.Sprite.Exists();
         var choices = menu.randomDealButton.Object.Parent!;
         KTRCrossPromoPlayMenuButtonPromo.Current?.AttachTo(choices);

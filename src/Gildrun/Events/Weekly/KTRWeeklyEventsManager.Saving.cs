@@ -1,0 +1,90 @@
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+// The keys are as old as the event.
+public sealed partial class KTRWeeklyEventsManager
+{
+    const string DealsCompletedKey = "WeeklyEventDealsCompleted";
+    const string StartedKey = "WeeklyEventStarted";
+    const string RefreshKey = "WeeklyEventRefresh";
+    const string TutorialEndKey = "TutorialEndDate";
+    const string PaceKey = "PaceOfPrevWeeklyEvent", OlderPaceKey = "PaceOfTwicePrevWeeklyEvent";
+    const string LevelsKey = "DealsInCurrentlyWeeklyEvent";
+    const string BadgeLevelsKey = "EventBadgeLevels", DecorationLevelsKey = "EventDecorationLevels";
+    const string NewEventPopupKey = "HasShownNewEventPopupForCurrWeeklyEvent", EndEventPopupKey = "HasShownEndEventPopupForCurrWeeklyEvent";
+    const string EndingSoonPopupKey = "HasShownEndingSoonPopupForCurrentEvent", HighPriorityKey = "EndingSoonPopupHighPriority";
+    const string LatestTimeKey = "WeeklyEventsLatestDateTimeEver";
+    const string DelayKey = "DelayStartDateForNewUsers", DelayPassedKey = "DelayStartHasPassed";
+    const string BlockerDistanceKey = "saga_map_blocker_level_distance", BlockerStateKey = "BlockerTimerState", BlockerTimeKey = "BlockerUnblockTime";
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        if (!IsFeatureEnabled() || activeEvent is not { } active) return;
+
+        SaveWeek(writer, active);
+        archives.SaveMyData(writer);
+        writer.SetLong(TutorialEndKey, tutorialEndDate?.Ticks ?? 0);
+        writer.SetFloat(PaceKey, paceOfPrevEvent);
+        writer.SetFloat(OlderPaceKey, paceOfTwicePrevEvent);
+        writer.SetBool(NewEventPopupKey, shouldShowNewEventPopupForCurrEvent);
+        writer.SetBool(EndEventPopupKey, shouldShowEndEventPopupForCurrEvent);
+        writer.SetBool(HighPriorityKey, endingSoonPopupHighPriority);
+        writer.SetDateTime(LatestTimeKey, clock.latestDateTimeEver);
+        writer.SetDateTime(DelayKey, delayedStartDate);
+        writer.SetBool(DelayPassedKey, !ShouldWeeklyEventsBeDelayed());
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        archives.LoadMyData(reader);
+        if (!IsFeatureEnabled()) return;
+
+        clock.Load(reader.GetDateTime(LatestTimeKey, KTRDateTime.Now));
+        if (reader.GetLong(TutorialEndKey, 0) is > 0 and var end) tutorialEndDate = new(end);
+        if (reader.HasKey(RefreshKey)) LoadWeek(reader);
+        (paceOfPrevEvent, paceOfTwicePrevEvent) = (reader.GetFloat(PaceKey, -1), reader.GetFloat(OlderPaceKey, -1));
+        shouldShowNewEventPopupForCurrEvent = reader.GetBool(NewEventPopupKey, false);
+        shouldShowEndEventPopupForCurrEvent = reader.GetBool(EndEventPopupKey, false);
+        endingSoonPopupHighPriority = reader.GetBool(HighPriorityKey, false);
+        delayedStartDate = reader.GetDateTime(DelayKey, KTRGameManagerBase.instance.freshInstallDateTime);
+        delayedStartHasPassed = reader.GetBool(DelayPassedKey, false);
+    }
+
+    void SaveWeek(KTRIStorageWriter writer, KTRWeeklyEventInstance active)
+    {
+        var blocker = active.levels.blockerDefinition;
+        writer.SetInt(DealsCompletedKey, active.GetEventProgress());
+        writer.SetBool(StartedKey, active.HasEventBeenAttempted());
+        writer.SetLong(RefreshKey, active.GetEventEndTime().Ticks);
+        writer.SetInt(LevelsKey, active.GetNumberOfLevelsInEvent());
+        writer.SetString(BadgeLevelsKey, EventLevels.Format(active.levels.badgeLevels));
+        writer.SetString(DecorationLevelsKey, EventLevels.Format(active.levels.decorationLevels));
+        writer.SetBool(EndingSoonPopupKey, active.hasSeenEventEndingSoonPopup);
+        writer.SetInt(BlockerDistanceKey, blocker.blockerLevelsDistance);
+        writer.SetInt(BlockerStateKey, (int)blocker.blockerTimerState);
+        writer.SetDateTime(BlockerTimeKey, blocker.blockerUnblockTime);
+        journey.SaveMyData(writer);
+    }
+
+    void LoadWeek(KTRIStorageReader reader)
+    {
+        // Long ago weeks began on other days.
+        var refresh = new DateTime(Math.Clamp(reader.GetLong(RefreshKey, 0), week.Ticks, DateTime.MaxValue.Ticks));
+        activeEvent = MakeWeek(refresh.AddDays(-(int)refresh.DayOfWeek).AddHours(-refresh.Hour));
+        var levels = MakeUsualLevels();
+        levels.numberOfNodes = Math.Max(1, reader.GetInt(LevelsKey, levels.numberOfNodes));
+        levels.badgeLevels = EventLevels.Parse(reader.GetString(BadgeLevelsKey, EventLevels.Format(levels.badgeLevels))!);
+        levels.decorationLevels = EventLevels.Parse(reader.GetString(DecorationLevelsKey, EventLevels.Format(levels.decorationLevels))!);
+        var blocker = levels.blockerDefinition;
+        blocker.blockerLevelsDistance = reader.GetInt(BlockerDistanceKey, blocker.blockerLevelsDistance);
+        blocker.blockerTimerState = (Maps.KTRSagaMapBlockerDefinition.BlockerState)reader.GetInt(BlockerStateKey, 0);
+        blocker.blockerUnblockTime = reader.GetDateTime(BlockerTimeKey, default);
+        activeEvent.HandleEventStarted(levels);
+        activeEvent.SetEventProgress(reader.GetInt(DealsCompletedKey, 0));
+        activeEvent.rewardsStatus.badgeStep = levels.GetBadgeStatusForLevel(activeEvent.GetEventProgress());
+        if (reader.GetBool(StartedKey, false)) activeEvent.MarkEventAttempted();
+        if (reader.GetBool(EndingSoonPopupKey, false)) activeEvent.MarkEventEndingSoonPopupSeen();
+        journey.LoadMyData(reader);
+    }
+}
