@@ -6,8 +6,6 @@ namespace Gildrun.Events;
 // Which level has which task. It is the same for all players, but for their first event, which shows each kind of task once.
 sealed partial class HolidayJourney
 {
-    const string CurrentTaskKey = "CurrentDealObjective.";
-    const string ReplaysKey = "NumReplaysCurrentObjective";
     const string TutorialsActiveKey = "TutorialsAreActive";
     const string TutorialEventKey = "TutorialStartedDefinitionID";
 
@@ -30,18 +28,16 @@ sealed partial class HolidayJourney
         base.Restart();
     }
 
-    /// <param name="prefix">Stands before each key of the event.</param>
-    public void SaveMyData(KTRIStorageWriter writer, string prefix)
+    public override void SaveMyData(KTRIStorageWriter writer, string prefix)
     {
-        SaveTask(writer, prefix + CurrentTaskKey);
-        writer.SetInt(prefix + ReplaysKey, numReplaysOfCurrentObjective);
+        base.SaveMyData(writer, prefix);
         writer.SetBool(prefix + TutorialsActiveKey, tutorialsAreActive);
         writer.SetInt(prefix + TutorialEventKey, tutorialStartedDefinitionID);
     }
 
-    public void LoadMyData(KTRIStorageReader reader, string prefix)
+    public override void LoadMyData(KTRIStorageReader reader, string prefix)
     {
-        LoadTask(reader, prefix + CurrentTaskKey, reader.GetInt(prefix + ReplaysKey, 0));
+        base.LoadMyData(reader, prefix);
         tutorialsAreActive = reader.GetBool(prefix + TutorialsActiveKey, true);
         tutorialStartedDefinitionID = reader.GetInt(prefix + TutorialEventKey, NoEvent);
     }

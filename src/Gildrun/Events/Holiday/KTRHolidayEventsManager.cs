@@ -1,52 +1,40 @@
-using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Progression;
+using static Gildrun.Services.LocKey.KTR;
 
 namespace Gildrun.Events;
 
-/// <summary>
-/// The event of the week: a way of levels, each a deal with a task, with badges and landmarks along it. Its journey knows the levels;
-/// this lets the weeks begin and end, asks the player, and keeps what was earned.
-/// </summary>
-public sealed partial class KTRHolidayEventsManager
-    : KTREventManagerBase<KTRHolidayEventsManager, KTRHolidayEventInstance, KTRHolidayEventDefinition, KTRHolidayEventArchive>, IPlayedEvent
+/// <summary>The event of the week, with landmarks, challenges, and tasks that show a new player one kind after another.</summary>
+public sealed class KTRHolidayEventsManager : JourneyEventsManager<KTRHolidayEventsManager>
 {
-    public const string PopupPrefix = "HolidayEvent";
     public const int NUM_WEEKS_IN_YEAR = 53;
     public const int FirstYear = 2022;
 
-    readonly HolidayJourney journey;
+    readonly HolidayJourney holidayJourney;
 
-    public KTRHolidayEventsManager() => journey = new(this);
+    public KTRHolidayEventsManager() => holidayJourney = new(this);
 
     public override string EVENTS_TYPE_PREFIX => "HolidayEvents";
+    public override string popupPrefix => "HolidayEvent";
+    protected override string reportName => "holiday";
+    protected override string dealsReportName => "holiday_event";
     protected override string MULTI_RESTORE_KEY => "holiday";
     protected override DateTime dateFeatureIntroduced { get; } = new(FirstYear, 1, 1);
 
-    KTRHolidayEventArchiveCollection Archives => (KTRHolidayEventArchiveCollection)eventArchiveCollection;
+    protected override int blockerDurationHours => ReadHours("sagamap_blocker_duration_hours", 12);
+    protected override int endingSoonPopupHoursLeft => ReadHours("ending_soon_popup_timer", 24);
+
+    protected override JourneyPromptTexts promptTexts { get; } = new(
+        HOLIDAY_EVENTS_BEGIN_PROMPT_HEADER, HOLIDAY_EVENTS_BEGIN_POMPT_BODY, HOLIDAY_EVENTS_ENDING_SOON_PROMPT_HEADER, HOLIDAY_EVENTS_ENDING_SOON_PROMPT_BODY,
+        HOLIDAY_EVENTS_ENDED_PROMPT_HEADER, HOLIDAY_EVENTS_ENDED_PROMPT_BODY, HOLIDAY_EVENTS_NOT_NOW_BUTTON);
+
+    private protected override HubJourney journey => holidayJourney;
 
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
-        CheckEventsStatus();
-        activeEvent?.levels.DisableChallengeLevelsIfUnwanted(KTRGameManagerBase.instance.firebaseRemoteConfig);
+        activeEvent?.levels.DisableChallengeLevelsIfUnwanted(RemoteValues);
         KTRGoalStatWinHolidayEventGame.CurrentWeek = () => activeEvent is { } active && !active.IsEventCompleted() ? GetWeekIndexForDate(clock.latestDateTimeEver) : null;
-        if (IsPlayingEventDeal()) journey.ResumeTask();
     }
-
-    public override void DoUpdate(KTRTimeVals timeVals)
-    {
-        base.DoUpdate(timeVals);
-        journey.DoUpdate(timeVals);
-    }
-
-    public override bool IsEventDeal(KTRDealBase? deal) => deal is { type: KTRDealBase.Type.HolidayEvent };
-
-    /// <summary>Levels won in all weeks.</summary>
-    public int GetNumDealsCompleted() => (activeEvent?.GetEventProgress() ?? 0) + Archives.GetNumDealsCompleted();
-
-    /// <summary>Weeks with a badge.</summary>
-    public int GetNumRewardsEarned() => (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0) + Archives.GetNumRewardsEarned();
 
     protected override void OnCreated()
     {
@@ -54,13 +42,13 @@ public sealed partial class KTRHolidayEventsManager
         base.OnCreated();
     }
 
-    protected override KTRHolidayEventInstance CreateEventInstance(KTRHolidayEventDefinition definition) => new(definition);
-    protected override KTRHolidayEventInstance CreateEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition) => new(findDefinition);
-    protected override KTRHolidayEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
+    protected override EventLevels MakeLevelsOfNextEvent() => EventLevels.ForNextEvent(RemoteValues, KTRHolidayEventsObjectives.maxObjectivesPerWeek, static () => new());
 
-    protected override void CompleteRestoredEvent(KTRHolidayEventInstance restored)
+    protected override void DescribeDeal(IDictionary<string, object> columns)
     {
-        restored.SetEventProgress(restored.GetNumberOfLevelsInEvent());
-        restored.rewardsStatus.badgeStep = restored.levels.badgeLevels.Count;
+        base.DescribeDeal(columns);
+        columns.TryAdd("parameter_is_objective_event_tutorial_deal", holidayJourney.tutorialsAreActive);
     }
+
+    static int ReadHours(string key, int usual) => Math.Max(1, RemoteValues.GetRemoteConfigValueInt(key, usual));
 }

@@ -5,7 +5,7 @@ using Gildrun.Maps;
 namespace Gildrun.Events;
 
 /// <summary>How many levels an event has, and what is special about some of them. It is fixed when the event begins. Levels count from 1.</summary>
-public sealed partial class EventLevels : KTRISaveable
+public partial class EventLevels : KTRISaveable
 {
     const char LevelDivider = ',';
     const string NoLevels = "empty";

@@ -4,7 +4,7 @@ using Gildrun.Services;
 
 namespace Gildrun.Events;
 
-public sealed partial class KTRHolidayEventsManager
+public abstract partial class JourneyEventsManager<TManager>
 {
     public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
@@ -43,6 +43,6 @@ public sealed partial class KTRHolidayEventsManager
             .SetImage(active.GetEventPromptIcon())
             .SetButton2(LocKey.KTR.OK, () => journey.ShowSagaMap(unlockNextLevel: false))
             .SetCancelable(false)
-            .Show(PopupPrefix + "ProgressSync");
+            .Show(popupPrefix + "ProgressSync");
     }
 }

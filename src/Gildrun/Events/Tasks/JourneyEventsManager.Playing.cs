@@ -1,17 +1,15 @@
-using Gildrun.Core;
-
 namespace Gildrun.Events;
 
-public sealed partial class KTRHolidayEventsManager
+public abstract partial class JourneyEventsManager<TManager>
 {
-    /// <summary>When a lock that closes now opens again.</summary>
-    public DateTime GetNextUnblockTime() => clock.latestDateTimeEver.AddHours(ReadHours("sagamap_blocker_duration_hours", 12));
+    protected abstract int blockerDurationHours { get; }
+
+    public DateTime GetNextUnblockTime() => clock.latestDateTimeEver.AddHours(blockerDurationHours);
 
     public override bool IsEventViewDisplayed() => journey.IsSagaMapShowing;
     public override bool ShouldHidePlayfieldButton() => IsEventViewDisplayed();
 
-    /// <summary>A level was won, and counts.</summary>
-    internal void OnLevelWon()
+    void IJourneyOwner.OnLevelWon()
     {
         // A player who plays likes the event, whatever was answered before.
         if (ShouldTrackEngagement()) ResetEventPopupSuppression();
@@ -31,6 +29,4 @@ public sealed partial class KTRHolidayEventsManager
         Logic.SetLastKnownEntryPoint("EventHubPlayButton");
         journey.LeaveGoalDeal(() => journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false));
     }
-
-    static int ReadHours(string key, int usual) => Math.Max(1, KTRGameManagerBase.instance.firebaseRemoteConfig.GetRemoteConfigValueInt(key, usual));
 }

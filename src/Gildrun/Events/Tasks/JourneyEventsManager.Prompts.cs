@@ -4,11 +4,16 @@ using static Gildrun.Services.LocKey.KTR;
 namespace Gildrun.Events;
 
 // What the player is asked when a week begins, is nearly over, or has ended. Each question comes once.
-public sealed partial class KTRHolidayEventsManager
+public abstract partial class JourneyEventsManager<TManager>
 {
-    const string FirstPrompt = PopupPrefix + "FirstPrompt", EndingSoon = PopupPrefix + "EndingSoon", HasEnded = PopupPrefix + "HasEnded";
+    string FirstPrompt => popupPrefix + "FirstPrompt";
+    string EndingSoon => popupPrefix + "EndingSoon";
+    string HasEnded => popupPrefix + "HasEnded";
 
-    const int endingSoonPopupHoursLeft = 24;
+    protected abstract JourneyPromptTexts promptTexts { get; }
+
+    /// <summary>With less time than this left, the player hears of it.</summary>
+    protected abstract int endingSoonPopupHoursLeft { get; }
 
     public override bool AttemptToShowStartupPrompt() => AttemptToShowNewEventPrompt() || AttemptToShowEventEndingSoonPrompt();
 
@@ -20,17 +25,19 @@ public sealed partial class KTRHolidayEventsManager
         var ended = expiredEvent!;
         ended.MarkEventEndedPopupSeen();
         eventPopupSuppression.NoteInvitation();
-        Ask(ended, HasEnded, HOLIDAY_EVENTS_ENDED_PROMPT_HEADER, HOLIDAY_EVENTS_ENDED_PROMPT_BODY,
-            new(PLAY_NOW, "PlayNow", () => PlayNow(HasEnded)), new(HOLIDAY_EVENTS_NOT_NOW_BUTTON, "NotNow", ShowPlayMenuOnEmptyTable));
+        Ask(ended, HasEnded, promptTexts.Ended, promptTexts.EndedText, GoOnAfterEnd(HasEnded), new(promptTexts.NotNow, "NotNow", ShowPlayMenuOnEmptyTable));
         return true;
     }
+
+    /// <summary>The next week has begun meanwhile.</summary>
+    protected virtual PromptButton GoOnAfterEnd(string prompt) => new(PLAY_NOW, "PlayNow", () => PlayNow(prompt));
 
     protected override bool CanShowNewEventPrompt() =>
         base.CanShowNewEventPrompt() && IsEventInProgress() && !activeEvent!.HasEventBeenAttempted() && !activeEvent.HasSeenEventStartedPopup();
 
     protected override bool CanShowEventEndingSoonPrompt() =>
         base.CanShowEventEndingSoonPrompt() && IsEventInProgress() && activeEvent!.HasEventBeenAttempted() && !activeEvent.hasSeenEventEndingSoonPopup
-        && activeEvent.GetTimeRemainingInEvent().TotalHours < ReadHours("ending_soon_popup_timer", endingSoonPopupHoursLeft);
+        && activeEvent.GetTimeRemainingInEvent().TotalHours < endingSoonPopupHoursLeft;
 
     protected override bool CanShowEventExpiredPrompt() =>
         base.CanShowEventExpiredPrompt() && expiredEvent is { } ended && ended.HasEventBeenAttempted() && !ended.IsEventCompleted() && !ended.HasSeenEventEndedPopup();
@@ -53,7 +60,7 @@ public sealed partial class KTRHolidayEventsManager
 
         activeEvent!.MarkEventStartedPopupSeen();
         eventPopupSuppression.NoteInvitation();
-        Ask(activeEvent, FirstPrompt, HOLIDAY_EVENTS_BEGIN_PROMPT_HEADER, HOLIDAY_EVENTS_BEGIN_POMPT_BODY,
+        Ask(activeEvent, FirstPrompt, promptTexts.Begin, promptTexts.BeginText,
             new(PLAY_NOW, "PlayNow", NewEventPromptPlayNowPressed) { SilencedName = "PlayNowDoNotShow" },
             new(TRY_LATER, "TryLater", NewEventPromptTryLaterPressed) { SilencedName = "TryLaterDoNotShow" }, HandleEventPromptsCheckBoxToggle);
         return true;
@@ -64,9 +71,9 @@ public sealed partial class KTRHolidayEventsManager
         if (!CanShowEventEndingSoonPrompt()) return false;
 
         activeEvent!.MarkEventEndingSoonPopupSeen();
-        Ask(activeEvent, EndingSoon, HOLIDAY_EVENTS_ENDING_SOON_PROMPT_HEADER, HOLIDAY_EVENTS_ENDING_SOON_PROMPT_BODY,
+        Ask(activeEvent, EndingSoon, promptTexts.EndingSoon, promptTexts.EndingSoonText,
             new(PLAY_NOW, "PlayNow", () => ShowMap(EndingSoon)),
-            new(HOLIDAY_EVENTS_NOT_NOW_BUTTON, "NotNow", ShowPlayMenuOnEmptyTable));
+            new(promptTexts.NotNow, "NotNow", ShowPlayMenuOnEmptyTable));
         return true;
     }
 

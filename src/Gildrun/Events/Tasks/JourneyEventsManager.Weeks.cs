@@ -4,7 +4,7 @@ using Gildrun.Screens;
 namespace Gildrun.Events;
 
 // What the end of one week and the beginning of the next one mean for a player who is there.
-public sealed partial class KTRHolidayEventsManager
+public abstract partial class JourneyEventsManager<TManager>
 {
     static UIManager Hud => UIManager.instance;
 
@@ -23,10 +23,12 @@ public sealed partial class KTRHolidayEventsManager
     {
         // Its own week may be lost.
         if (IsPlayingEventDeal()) journey.LeaveOldEvent();
-        instance.HandleEventStarted(EventLevels.ForNextEvent(KTRGameManagerBase.instance.firebaseRemoteConfig, KTRHolidayEventsObjectives.maxObjectivesPerWeek, static () => new()));
+        instance.HandleEventStarted(MakeLevelsOfNextEvent());
         // A clock that was wrong had ended this very week.
         if (Archives.TakeBack(CreateEventArchive(instance)) is { } record) instance.Resume(record);
         journey.Restart();
         base.HandleEventStarted(instance);
     }
+
+    protected abstract EventLevels MakeLevelsOfNextEvent();
 }

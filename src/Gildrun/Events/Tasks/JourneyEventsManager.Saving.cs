@@ -2,7 +2,7 @@ using Gildrun.Core;
 
 namespace Gildrun.Events;
 
-public sealed partial class KTRHolidayEventsManager
+public abstract partial class JourneyEventsManager<TManager>
 {
     public override void SaveMyData(KTRIStorageWriter writer)
     {
