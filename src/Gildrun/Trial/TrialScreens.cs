@@ -76,6 +76,7 @@ static class TrialScreens
         ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
         ["tray"] = ShowTray,
         [TrialGames.Name] = static () => Log.Info("The results of the next win show other games"),
+        [LoadingScene.EarlierConsent] = static () => Log.Info("New players are asked as earlier versions did"),
         [TrialMatchManager.Screen] = TrialMatchManager.Begin,
         ["number"] = ShowDealNumber,
         ["tabs"] = static () =>

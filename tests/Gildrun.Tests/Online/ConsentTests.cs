@@ -115,13 +115,43 @@ public sealed class ConsentTests : IDisposable
         }
     }
 
-    static KTRUserDataRightsConsentPopupController? Shown => Scenes.All<KTRUserDataRightsConsentPopupController>().SingleOrDefault();
+    [Theory]
+    [InlineData(1280, 800, "DE", false)]
+    [InlineData(800, 1280, "DE", false)]
+    [InlineData(800, 1280, "US", true)]
+    public void The_earlier_gate_asks_in_the_windows_own_shape_and_goes_on_after_the_answer(int width, int height, string country, bool optsOut)
+    {
+        Start(country, width, height, "--show", LoadingScene.EarlierConsent);
+        var question = Shown!;
+        // Only upright windows have the answers one below the other.
+        if (!optsOut) Assert.Equal(width < height, question.mainButton.Rect.Position.Y < question.otherButton.Rect.Position.Y - 1);
+        question.links["PP"]();
+        host.Resize(height, width);
+        RunFor(0.1f);
+        Assert.Equal(LegalPages.PrivacyPolicy, Shown!.bodyText.Text);
 
-    void Start(string country)
+        Press(Shown.mainButton);
+        Assert.NotSame(question, Shown);
+        Assert.Equal(question.bodyText.Text, Shown!.bodyText.Text);
+        if (optsOut) Shown.links["CCPA"]();
+        else Press(Shown.otherButton);
+        Assert.False(hasBegun || KTRUserDataRightsFlags.HasUserConsented());
+
+        if (!optsOut) host.Send(HostEvent.KeyDown(Key.Escape));
+        RunFor(0.1f);
+        Press(Shown!.mainButton);
+        RunFor(1);
+        Assert.Equal((true, optsOut), (hasBegun && KTRUserDataRightsFlags.HasUserConsented(), KTRUserDataRightsFlags.CCPA_HasUserOptedOut()));
+    }
+
+    /// <summary>What the player can answer now.</summary>
+    static KTRUserDataRightsConsentPopupController? Shown => Scenes.All<KTRUserDataRightsConsentPopupController>().LastOrDefault(static popup => popup.Object.ActiveInTree);
+
+    void Start(string country, int width = 1280, int height = 800, params string[] arguments)
     {
         hasBegun = false;
-        host = new() { Paints = false };
-        loop = new(host, new Arguments("--country", country));
+        host = new(width, height) { Paints = false };
+        loop = new(host, new Arguments(["--country", country, .. arguments]));
         Scenes.Register(LoadingScene.Name, LoadingScene.Build);
         Scenes.Register("Main", _ => hasBegun = true);
         Scenes.Load(LoadingScene.Name);

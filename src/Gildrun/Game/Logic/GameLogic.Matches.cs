@@ -6,6 +6,8 @@ using Gildrun.Daily;
 using Gildrun.Online;
 using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Trial;
+using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
@@ -32,7 +34,14 @@ public sealed partial class GameLogic
         FinishDealAnimationImmediately();
         base.LoseGame();
         CancelAllWinningSequences();
+        Hud.toastManager.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
         ClearCurrDeal();
+    }
+
+    public void DealMatch(Deal deal)
+    {
+        DealGame(deal, isReplay: false);
+        if (TrialDeal.IsNearlyWon) LeaveLastPair();
     }
 
     /// <summary>Shows how a match has ended, and clears what is left of it.</summary>

@@ -25,14 +25,24 @@ static class ConsentPopupView
         popup.Rect.Fill();
         popup.Object.StandInColumn(0, ChildAlignment.MiddleCenter).Padding = new(Style.ScreenMargin);
         popup.welcome = popup.Object.AddElement("Welcome", AddWelcome);
-        var panel = popup.Object.AddPanel(PanelWidth);
+        AddPanelTo(popup, PanelWidth);
+    });
+
+    /// <summary>Room for a title, some sentences and one or two answers, the main one last.</summary>
+    public static void AddPanelTo(KTRUserDataRightsConsentPopupController popup, float width, bool answersStandInColumn = false)
+    {
+        var panel = popup.Object.AddPanel(width);
         popup.title = panel.AddTitle("");
         popup.bodyText = panel.AddList().AddText(Text, "");
-        var answers = panel.AddElement("Answers", static made => made.StandInRow(Style.ButtonGap));
+        var answers = panel.AddElement("Answers", made =>
+        {
+            if (answersStandInColumn) made.StandInColumn(Style.Close);
+            else made.StandInRow(Style.ButtonGap);
+        });
         popup.otherButton = AddAnswer(answers, ButtonStyle.Ivory);
         popup.otherButton.Object.Active = false;
         popup.mainButton = AddAnswer(answers, ButtonStyle.Green);
-    });
+    }
 
     static KTRTMPButton AddAnswer(SceneObject answers, ButtonStyle style)
     {

@@ -1,4 +1,5 @@
 using Gildrun.Daily;
+using Gildrun.Game;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
@@ -47,7 +48,7 @@ public sealed partial class KTRResultsController : PanelUI<KTRResultsElements>
 
     public override void ViewWillBeShown() => ForEachLayout(static results =>
     {
-        results.streak.Object.Active = KTRDailyStreakManager.IsFeatureAvailable();
+        results.streak.Object.Active = KTRDailyStreakManager.IsFeatureAvailable() && !GameManager.instance.gameLogic.IsPlayingMultiplayerMatch();
         results.streak.Show(KTRDailyStreakManager.instance.GetCurrentStreak(), isEarned: true);
     });
 

@@ -25,7 +25,7 @@ public sealed class KTRLoadingScreenController : Component
     public Group canvasGroup = null!;
     public KTRTextHintsLoader loadingScreenTips = null!;
     public ClipPlayer loadingAnimation = null!;
-    public KTRUserDataRightsConsentHandler userDataRightsConsentHandler = null!;
+    public ConsentGate userDataRightsConsentHandler = null!;
     public KTRConsentManagementHandler consentManagementHandler = null!;
     public float fadeTime = 1;
 
@@ -58,7 +58,7 @@ public sealed class KTRLoadingScreenController : Component
         KTRUserDataRightsFlags.SetUserDataRightsDesignationBasedOnLocale();
         if (App.Arguments["agree"] is not null && !KTRUserDataRightsFlags.HasUserConsented()) KTRUserDataRightsFlags.UserConsentApproved();
 
-        if (KTRUserDataRightsConsentHandler.ShouldShowUserDataRightsConsent()) AskForConsent();
+        if (ConsentGate.ShouldShowUserDataRightsConsent()) AskForConsent();
         else consentManagementHandler.CheckConsentManagement(() =>
         {
             KTRUserDataRightsFlags.SetIABUSPrivacyString(savePlayerPrefs: true);

@@ -9,6 +9,9 @@ static class LoadingScene
 {
     public const string Name = "Loading";
 
+    /// <summary>With "--show": asks new players as earlier versions did.</summary>
+    public const string EarlierConsent = "old-consent";
+
     const float SuitSize = 72;
     const float SuitStep = 132;
     const float SuitsLoop = 1.6f;
@@ -32,13 +35,24 @@ static class LoadingScene
     }
 
     /// <summary>Lies over all the rest while a new player is asked.</summary>
-    static KTRUserDataRightsConsentHandler AddConsent(SceneObject cover)
+    static ConsentGate AddConsent(SceneObject cover)
     {
         var consent = SceneObject.ForInterface("Consent", cover);
         consent.Rect.Fill();
         consent.Active = false;
         var ground = SceneObject.ForInterface("Ground", consent).Add<Picture>();
-        return consent.Add<KTRUserDataRightsConsentHandler>(handler => (handler.group, handler.consentPopupBackground) = (consent.Add<Group>(), ground));
+        return App.Arguments["show"] == EarlierConsent ? AddEarlierGate() : consent.Add<KTRUserDataRightsConsentHandler>(Furnish);
+
+        void Furnish(ConsentGate gate) => (gate.group, gate.consentPopupBackground) = (consent.Add<Group>(), ground);
+
+        ConsentGate AddEarlierGate()
+        {
+            var gate = consent.Add<KTRUserDataRightsConsentHandler_Legacy>(Furnish);
+            var window = cover.GetInParents<KTROrientationChangeEvent>()!;
+            window.changedToPortrait.Add(gate.HandleOrientationChanged);
+            window.changedToLandscape.Add(gate.HandleOrientationChanged);
+            return gate;
+        }
     }
 
     /// <summary>The name of the game on a plain ground, with room for a sentence below it.</summary>

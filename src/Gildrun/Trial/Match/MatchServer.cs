@@ -4,7 +4,6 @@ using System.Text.Json;
 using System.Web;
 using Gildrun.CardGame;
 using Gildrun.Daily;
-using Gildrun.Progression;
 
 namespace Gildrun.Trial;
 
@@ -55,7 +54,7 @@ public sealed class MatchServer
             return new()
             {
                 deckString = deck, gameOptions = asked["go"] ?? "", source = asked["s"] ?? "", platform = "android",
-                opponentDisplayName = asked["u"] ?? KTRNickname.ANONYMOUS_NICKNAME,
+                opponentDisplayName = $"Ghost of {asked["u"]}",
                 playTime = float.TryParse(asked["pt"], CultureInfo.InvariantCulture, out var seconds) ? seconds : 0,
                 opponentMiniMoves = RecordText.Read<List<KTRMiniMoveData>>(asked["m"] ?? "[]") ?? [],
             };

@@ -19,7 +19,10 @@ sealed class TrialMatchReplayer : KTRMultiplayerBarGhostMatchReplayer
     {
         playersScore = gameLogic.CalculateGameScore();
         if (gameLogic.HasGildrunDealBeenWon())
+        {
             playersScore = GameLogic.CalcFinalScore(playersScore, gameLogic.logicState.movesMade, (int)matchTime, (GildrunPlayfield.Layouts)gameLogic.currDeal!.layoutId);
+            Hud.inGameHeader.SetScoreText(playersScore.ToDelimitedString());
+        }
         base.HandlePlayerMove();
     }
 
@@ -51,7 +54,7 @@ sealed class TrialMatchReplayer : KTRMultiplayerBarGhostMatchReplayer
             DisplayDisconnectedMessage(Quit);
             return;
         }
-        gameLogic.DealGame(deal, isReplay: false);
+        gameLogic.DealMatch(deal);
         ghostTable = new(layout, [.. gameLogic.playfield.tableauRows.Select(static row => row.Select(static place => place.stackIndex).ToArray())]);
     }
 
@@ -67,6 +70,7 @@ sealed class TrialMatchReplayer : KTRMultiplayerBarGhostMatchReplayer
         multiplayerBar.FireParticles(state == KTRMultiplayerPlayerState.PlayerWinning, state == KTRMultiplayerPlayerState.PlayerLosing);
         var results = Hud.ShowResultsUI();
         results.SetSubHeaderText(KTRLocalization.Get(state == KTRMultiplayerPlayerState.PlayerWinning ? LocKey.KTR.YOU_WON : LocKey.KTR.MULTIPLAYER_DISCONNECTED_TITLE));
+        if (state == KTRMultiplayerPlayerState.PlayerLosing) results.ForEachLayout(static results => results.resultIcon.Sprite = Resources.Load<Sprite>("Images/Interface/pictures/no-pairs"));
         results.InsertTableEntries(new(KTRLocalization.Get(LocKey.KTR.YOU), GetNicknameForOpponent(),
         [
             new(KTRLocalization.Get(LocKey.KTR.SCORE), new KTRResultsStaticValue(playersScore.ToDelimitedString()), new KTRResultsStaticValue(ghostTable.Score.ToDelimitedString())),
