@@ -71,6 +71,28 @@ sealed class GameStage : IDisposable
         while (GameManager.instance.gameLogic.gameState == KTRGameLogic.State.Dealing) RunFrame();
     }
 
+    /// <summary>Wins a deal that "--last-pair" has prepared.</summary>
+    public static void RemoveLastPair()
+    {
+        var logic = GameManager.instance.gameLogic;
+        var card = logic.playfield.tableaus[0].GetTopCard()!;
+        var partner = logic.playfield.deck.myCards.Find(other => other.myStack!.GetTopCard() == other && GildrunMatchCardStack.CardsMakeGildrunMatch(other, card));
+        logic.HandleMoveMade(new(
+            card.myStack!.stackIndex, partner?.myStack!.stackIndex ?? GameLogic.NoStack, 1, logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
+    }
+
+    /// <summary>Until the cards have celebrated, and the player has read the news.</summary>
+    public void FinishWin()
+    {
+        var logic = GameManager.instance.gameLogic;
+        while (logic.IsWaitingOnAnimationForGameWon()) RunFrame();
+        while (logic.IsDoingWinningSequence())
+        {
+            RunFor(2);
+            if (logic.IsDoingWinningSequence()) KTRUIManager.instance.OnAndroidBackButtonPressed();
+        }
+    }
+
     /// <summary>Deals the first random game of a layout that can be won, and says how.</summary>
     public DealSolver.Step[] DealWinnable(GildrunPlayfield.Layouts layout)
     {

@@ -213,17 +213,8 @@ public sealed class WeekTests : IDisposable
 
     void Win()
     {
-        var card = Logic.playfield.tableaus[0].GetTopCard()!;
-        var partner = Logic.playfield.deck.myCards.Find(other => other.myStack!.GetTopCard() == other && GildrunMatchCardStack.CardsMakeGildrunMatch(other, card));
-        Logic.HandleMoveMade(new(
-            card.myStack!.stackIndex, partner?.myStack!.stackIndex ?? GameLogic.NoStack, 1, Logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
-        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
-        while (Logic.IsDoingWinningSequence())
-        {
-            stage.RunFor(2);
-            // The news of a level waits to be read.
-            if (Logic.IsDoingWinningSequence()) Screens.OnAndroidBackButtonPressed();
-        }
+        GameStage.RemoveLastPair();
+        stage.FinishWin();
     }
 
     void Restart(int daysLater = 0)

@@ -28,6 +28,9 @@ sealed partial class HolidayJourney
         base.Restart();
     }
 
+    /// <summary>The player knows the tasks from elsewhere.</summary>
+    public void EndTutorials() => tutorialsAreActive = false;
+
     public override void SaveMyData(KTRIStorageWriter writer, string prefix)
     {
         base.SaveMyData(writer, prefix);

@@ -4,7 +4,7 @@ using static Gildrun.Services.LocKey.KTR;
 namespace Gildrun.Events;
 
 /// <summary>The event of the week, with landmarks, challenges, and tasks that show a new player one kind after another.</summary>
-public sealed class KTRHolidayEventsManager : JourneyEventsManager<KTRHolidayEventsManager>
+public sealed partial class KTRHolidayEventsManager : JourneyEventsManager<KTRHolidayEventsManager>
 {
     public const int NUM_WEEKS_IN_YEAR = 53;
     public const int FirstYear = 2022;
@@ -32,6 +32,7 @@ public sealed class KTRHolidayEventsManager : JourneyEventsManager<KTRHolidayEve
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
+        MigrateDataFromWeeklyEvents();
         activeEvent?.levels.DisableChallengeLevelsIfUnwanted(RemoteValues);
         KTRGoalStatWinHolidayEventGame.CurrentWeek = () => activeEvent is { } active && !active.IsEventCompleted() ? GetWeekIndexForDate(clock.latestDateTimeEver) : null;
     }

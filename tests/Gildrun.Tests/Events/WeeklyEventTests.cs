@@ -1,0 +1,189 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Events;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Events;
+
+/// <summary>Without a hub of events, so that the weekly event is played. Each of its deals is one pair away from the win.</summary>
+public sealed class WeeklyEventTests : IDisposable
+{
+    GameStage stage = new(1280, 800, "--show", "weekly", "--last-pair");
+
+    static GameLogic Logic => GameManager.instance.gameLogic;
+    static UIManager Screens => UIManager.instance;
+    static KTRWeeklyEventsManager Weeks => KTRWeeklyEventsManager.instance;
+    static Journey Journey => Journey.Of(KTRDealBase.Type.WeeklyEvent)!;
+
+    // Two locks stand on the way.
+    [Fact]
+    public void All_levels_lead_one_after_another_to_the_shelf()
+    {
+        var tasks = new HashSet<int>();
+        for (var level = 1; level <= 10; level++)
+        {
+            Assert.Equal((level, level is 5 or 9), (Journey.highestUnlockedLevel, Journey.IsNextLevelBlocked));
+            if (Journey.IsNextLevelBlocked)
+            {
+                stage.Host.Start += TimeSpan.FromHours(24);
+                stage.RunFor(4);
+            }
+            PressPlay();
+            tasks.Add(Logic.currDeal!.randomSeed);
+            Win();
+        }
+        Assert.Equal(10, tasks.Count);
+        Assert.True(Screens.IsShowingUI<KTREventsRewardCollectionController>());
+        var week = Assert.Single(Weeks.archives.GetWeekArchives());
+        Assert.Equal((KTRWeeklyEventBadgeStatus.ThirdBadge, 10, true), (week.badgeEarnedStatus, week.dealsCompleted, week.hasBeenCompleted));
+        for (var i = 0; i < 2; i++)
+        {
+            Screens.OnAndroidBackButtonPressed();
+            stage.RunFor(1);
+        }
+        Assert.True(Screens.IsShowingUI<KTRPlayMenuController>());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("escape")]
+    [InlineData("resize")]
+    public void Whatever_happens_on_the_way_to_a_new_level_it_can_be_played(string happens)
+    {
+        Begin(wins: 2);
+        Win(() =>
+        {
+            if (happens == "escape") Screens.OnAndroidBackButtonPressed();
+            if (happens == "resize") stage.Host.Resize(800, 1280);
+        });
+        Assert.Equal(3, Journey.levelsWon);
+        PressPlay();
+        Assert.Same(Journey, Journey.Current);
+    }
+
+    // With the map closed nothing breaks the barrier.
+    [Fact]
+    public void A_lock_opens_by_the_clock_alone()
+    {
+        Begin(wins: 3);
+        Win();
+        Journey.DismissSagaMap();
+        stage.Host.Start += TimeSpan.FromHours(23);
+        stage.RunFor(1);
+        Assert.True(Journey.IsNextLevelBlocked);
+        stage.Host.Start += TimeSpan.FromHours(1);
+        stage.RunFor(1);
+        Assert.False(Journey.IsNextLevelBlocked);
+        Journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
+        stage.FinishDeal();
+        stage.RunFor(3);
+        Win();
+        Assert.Equal((6, false), (Journey.highestUnlockedLevel, Journey.IsNextLevelBlocked));
+    }
+
+    [Fact]
+    public void A_week_that_ends_takes_its_deal_along_but_not_a_win()
+    {
+        Begin(wins: 1);
+        Weeks.ForceDelayedStartHasPassed();
+        GameStage.RemoveLastPair();
+        stage.RunFrame();
+        stage.Host.Start += TimeSpan.FromDays(7);
+        stage.FinishWin();
+        stage.RunFor(2);
+        Assert.Equal((0, 2, false), (Journey.levelsWon, Weeks.archives.GetNumDealsCompleted(), Logic.IsGameInProgress()));
+        // It was not finished, and leads to the next one.
+        Assert.IsType<KTRMessageBoxController>(Screens.GetTopmostUI()).currentlyDisplayedElement.button2.Clicked.Invoke();
+        stage.FinishDeal();
+        Assert.Same(Journey, Journey.Current);
+
+        stage.Host.Start += TimeSpan.FromDays(7);
+        stage.RunFor(2);
+        Assert.False(Logic.IsGameInProgress());
+    }
+
+    // The last week of 2028 ends in the next year.
+    [Fact]
+    public void A_restart_after_New_Year_leaves_the_tasks_as_they_were()
+    {
+        Begin(wins: 0);
+        Restart(new DateTime(2028, 12, 31, 12, 0, 0) - KTRDateTime.Now);
+        Weeks.activeEvent!.SetEventProgress(3);
+        Journey.Restart();
+        var task = Journey.currentDealObjective!.dealNumber;
+        Restart(TimeSpan.FromDays(2));
+        Assert.Equal((3, task), (Journey.levelsWon, Journey.currentDealObjective!.dealNumber));
+        Journey.Restart();
+        Assert.Equal(task, Journey.currentDealObjective!.dealNumber);
+    }
+
+    [Theory]
+    [InlineData("3", "8d0a", 0)]
+    [InlineData("3", null, 3)]
+    [InlineData("-1", null, 0)]
+    public void Support_gives_back_the_badges_of_the_last_weeks(string count, string? hash, int badges)
+    {
+        Weeks.AttemptBadgeCollectionRestoreFromUrl(count, hash ?? KTRUtil.CalcMD5(count + "w8Kd3xNq6Rb1Zt"));
+        Assert.Equal(badges, Weeks.archives.GetNumBadgesEarned());
+    }
+
+    [Fact]
+    public void The_holiday_event_takes_over_the_weeks_and_the_deal_on_the_table()
+    {
+        Weeks.AttemptBadgeCollectionRestoreFromUrl("3", KTRUtil.CalcMD5("3w8Kd3xNq6Rb1Zt"));
+        Begin(wins: 3);
+        Win();
+        PressPlay();
+        for (var i = 0; i < 2; i++)
+        {
+            Restart(default, isUsualGame: true);
+            var holiday = KTRHolidayEventsManager.instance;
+            Assert.Equal((4, 4, 154), (holiday.activeEvent!.GetEventProgress(), holiday.GetNumRewardsEarned(), holiday.GetNumDealsCompleted()));
+            Assert.Same(Journey.Of(KTRDealBase.Type.HolidayEvent), Journey.Current);
+        }
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    void Begin(int wins)
+    {
+        Weeks.activeEvent!.SetEventProgress(wins);
+        Weeks.activeEvent.rewardsStatus.badgeStep = Weeks.activeEvent.levels.GetBadgeStatusForLevel(wins);
+        Journey.Restart();
+        Logic.DealLevel(Journey);
+        stage.FinishDeal();
+        stage.RunFor(3);
+    }
+
+    void PressPlay()
+    {
+        var map = Assert.IsType<KTREventsHubSagaMapScreenController>(Screens.GetTopmostUI());
+        Assert.True(map.currentlyDisplayedElement.buttonPlay.Interactable);
+        map.currentlyDisplayedElement.buttonPlay.Clicked.Invoke();
+        stage.FinishDeal();
+        stage.RunFor(3);
+    }
+
+    void Win(Action? onTheWay = null)
+    {
+        GameStage.RemoveLastPair();
+        stage.FinishWin();
+        stage.RunUntil(static () => Journey.IsSagaMapShowing);
+        stage.RunFor(1);
+        onTheWay?.Invoke();
+        stage.RunFor(9);
+    }
+
+    void Restart(TimeSpan later, bool isUsualGame = false)
+    {
+        GameManager.instance.OnPause(true);
+        stage.RunFor(1);
+        var now = stage.Host.UtcNow + later;
+        stage.Dispose();
+        stage = new(now, 1280, 800, isUsualGame ? [] : ["--show", "weekly", "--last-pair"]);
+        stage.FinishDeal();
+        stage.RunFor(1.2f);
+    }
+}
