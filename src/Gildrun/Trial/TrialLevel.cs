@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Events;
 using Gildrun.Game;
+using Gildrun.Maps;
 
 namespace Gildrun.Trial;
 
@@ -31,6 +32,7 @@ static class TrialLevel
 
         active.SetEventProgress(wins);
         active.rewardsStatus.badgeStep = active.levels.GetBadgeStatusForLevel(wins);
+        active.levels.blockerDefinition.blockerTimerState = KTRSagaMapBlockerDefinition.BlockerState.NotStarted;
         journey.Restart();
     }
 }

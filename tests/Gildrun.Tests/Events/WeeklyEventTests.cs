@@ -104,6 +104,22 @@ public sealed class WeeklyEventTests : IDisposable
         Assert.False(Logic.IsGameInProgress());
     }
 
+    [Fact]
+    public void A_question_that_is_still_open_follows_the_week()
+    {
+        Journey.DismissSagaMap();
+        stage.RunFor(1);
+        Assert.True(Weeks.AttemptToShowStartupPrompt());
+        for (var i = 0; i < 2; i++)
+        {
+            stage.RunFor(1);
+            var title = Screens.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.title.Text;
+            Assert.Contains(Weeks.activeEvent!.eventDefinition!.GetEventName().Get(), title);
+            stage.Host.Start += TimeSpan.FromDays(7);
+        }
+        Assert.False(Weeks.AttemptToShowStartupPrompt());
+    }
+
     // The last week of 2028 ends in the next year.
     [Fact]
     public void A_restart_after_New_Year_leaves_the_tasks_as_they_were()

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Services;
 
 namespace Gildrun.Events;
 
@@ -27,6 +28,17 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
         SetEventProgress(record.eventProgress);
         rewardsStatus.Reach(levels.GetBadgeStatusForLevel(eventProgress));
         rewardsStatus.SetNewlyEarned(record.rewardsStatus.IsNewlyEarned());
+    }
+
+    /// <summary>A question about it, with its badge and the time that is left.</summary>
+    /// <param name="title">May name the event, as the text.</param>
+    public EventPrompt MakePrompt(string name, LocKey.KTR title, LocKey.KTR text, PromptButton yes, PromptButton no)
+    {
+        var eventName = eventDefinition!.GetEventName().Get();
+        return new(name, KTRLocalization.Get(title, eventName), KTRLocalization.Get(text, eventName), yes, no)
+        {
+            Picture = GetEventPromptIcon(), Year = startTime.Year, Ends = IsEventExpired() ? null : endTime,
+        };
     }
 
     public void MarkEventEndingSoonPopupSeen() => hasSeenEventEndingSoonPopup = true;

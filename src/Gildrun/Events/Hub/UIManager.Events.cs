@@ -40,6 +40,12 @@ public sealed partial class UIManager
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_IN_MENU);
     }
 
+    /// <summary>Whoever has nothing to play chooses something else.</summary>
+    public void ShowPlayMenuOnEmptyTable()
+    {
+        if (!Logic.IsGameInProgress()) ShowPlayMenu();
+    }
+
     /// <summary>Asks something about an event. Only an answer closes it.</summary>
     public KTRMessageBoxController ShowEventsPrompt(EventPrompt prompt)
     {

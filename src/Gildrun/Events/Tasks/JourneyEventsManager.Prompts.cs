@@ -25,7 +25,7 @@ public abstract partial class JourneyEventsManager<TManager>
         var ended = expiredEvent!;
         ended.MarkEventEndedPopupSeen();
         eventPopupSuppression.NoteInvitation();
-        Ask(ended, HasEnded, promptTexts.Ended, promptTexts.EndedText, GoOnAfterEnd(HasEnded), new(promptTexts.NotNow, "NotNow", ShowPlayMenuOnEmptyTable));
+        Ask(ended, HasEnded, promptTexts.Ended, promptTexts.EndedText, GoOnAfterEnd(HasEnded), new(promptTexts.NotNow, "NotNow", Hud.ShowPlayMenuOnEmptyTable));
         return true;
     }
 
@@ -51,7 +51,7 @@ public abstract partial class JourneyEventsManager<TManager>
     protected override void NewEventPromptTryLaterPressed()
     {
         base.NewEventPromptTryLaterPressed();
-        ShowPlayMenuOnEmptyTable();
+        Hud.ShowPlayMenuOnEmptyTable();
     }
 
     bool AttemptToShowNewEventPrompt()
@@ -73,22 +73,12 @@ public abstract partial class JourneyEventsManager<TManager>
         activeEvent!.MarkEventEndingSoonPopupSeen();
         Ask(activeEvent, EndingSoon, promptTexts.EndingSoon, promptTexts.EndingSoonText,
             new(PLAY_NOW, "PlayNow", () => ShowMap(EndingSoon)),
-            new(promptTexts.NotNow, "NotNow", ShowPlayMenuOnEmptyTable));
+            new(promptTexts.NotNow, "NotNow", Hud.ShowPlayMenuOnEmptyTable));
         return true;
     }
 
-    /// <summary>Both texts may name the event.</summary>
-    static void Ask(KTRHolidayEventInstance about, string name, LocKey.KTR title, LocKey.KTR text, PromptButton yes, PromptButton no, Action<bool>? silenced = null)
-    {
-        var eventName = about.eventDefinition!.GetEventName().Get();
-        Hud.ShowEventsPrompt(new(name, KTRLocalization.Get(title, eventName), KTRLocalization.Get(text, eventName), yes, no)
-        {
-            Picture = about.GetEventPromptIcon(),
-            Year = about.GetEventStartTime().Year,
-            Ends = about.IsEventExpired() ? null : about.GetEventEndTime(),
-            Silenced = silenced,
-        });
-    }
+    static void Ask(KTRHolidayEventInstance about, string name, LocKey.KTR title, LocKey.KTR text, PromptButton yes, PromptButton no, Action<bool>? silenced = null) =>
+        Hud.ShowEventsPrompt(about.MakePrompt(name, title, text, yes, no) with { Silenced = silenced });
 
     // A game on the table is not lost to a question that came by itself: the map leads on.
     void PlayNow(string prompt)
@@ -109,9 +99,4 @@ public abstract partial class JourneyEventsManager<TManager>
     }
 
     static void SetEntryPoint(string prompt) => Logic.SetLastKnownEntryPoint("TryNow_" + prompt);
-
-    static void ShowPlayMenuOnEmptyTable()
-    {
-        if (!Logic.IsGameInProgress()) Hud.ShowPlayMenu();
-    }
 }

@@ -75,28 +75,13 @@ public sealed partial class KTRWeeklyEventsManager
         if (!AttemptToShowEventExpiredPrompt() && wasThere) Hud.ShowPlayMenu();
     }
 
-    /// <summary>Both texts may name the week.</summary>
-    KTRMessageBoxController Ask(KTRWeeklyEventInstance about, string name, LocKey.KTR title, LocKey.KTR text, LocKey.KTR no, string noName)
-    {
-        var eventName = about.eventDefinition!.GetEventName().Get();
-        return Hud.ShowEventsPrompt(new(name, KTRLocalization.Get(title, eventName), KTRLocalization.Get(text, eventName),
-            new(PLAY_NOW, "PlayNow", PlayNow), new(no, noName, ShowPlayMenuOnEmptyTable))
-        {
-            Picture = about.GetEventPromptIcon(),
-            Year = about.GetEventStartTime().Year,
-            Ends = about.IsEventExpired() ? null : about.GetEventEndTime(),
-        });
-    }
+    KTRMessageBoxController Ask(KTRWeeklyEventInstance about, string name, LocKey.KTR title, LocKey.KTR text, LocKey.KTR no, string noName) =>
+        Hud.ShowEventsPrompt(about.MakePrompt(name, title, text, new(PLAY_NOW, "PlayNow", PlayNow), new(no, noName, Hud.ShowPlayMenuOnEmptyTable)));
 
     // A game on the table is not lost to a question that came by itself, nor does a break begin without one: the map leads on.
     void PlayNow()
     {
         if (Logic.IsGameInProgress() || journey.IsNextLevelBlocked || !RemoteValues.GetRemoteConfigValueBool("weekly_events_play_from_popup", true)) ShowWeeklyEvent();
         else journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
-    }
-
-    static void ShowPlayMenuOnEmptyTable()
-    {
-        if (!Logic.IsGameInProgress()) Hud.ShowPlayMenu();
     }
 }

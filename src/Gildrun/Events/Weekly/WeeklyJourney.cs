@@ -79,7 +79,7 @@ sealed class WeeklyJourney(KTRWeeklyEventsManager manager) : WeekJourney(KTRDeal
     protected override void GoBack()
     {
         DismissSagaMap();
-        if (!Logic.IsGameInProgress()) Hud.ShowPlayMenu();
+        Hud.ShowPlayMenuOnEmptyTable();
     }
 
     protected override void ShowRewards() => manager.ShowBadgeScreen();
