@@ -62,6 +62,8 @@ public static class KTRAnalyticsKeys
     // Rules, settings and statistics.
     public const string HOW_TO_PLAY_FIRST_RUN_HID = "HowToPlayFirstRunHid";
     public const string HOW_TO_PLAY_SHOWN_FROM_SETTINGS = "HowToPlayShownFromSettings";
+    public const string HOW_TO_PLAY_NEXT = "ClickedHowtoPlayRightArrow";
+    public const string HOW_TO_PLAY_CLOSE = "ClickedHowtoPlayCloseButton";
     public const string SETTINGS_ENTER = "SettingsEnter";
     public const string SETTINGS_ENTRY_POINT = "parameter_settings_entry_point";
     public const string SETTINGS_STATS = "SettingsStats";

@@ -65,7 +65,21 @@ public sealed class PaginatedPopupTests : IDisposable
         Assert.False(popup.Exists());
     }
 
-    sealed class Pages : KTRPaginatedPopupController
+    [Fact]
+    public void A_guide_that_must_be_read_closes_from_its_last_page_on()
+    {
+        popup.SetKeepOpenUntilEnd(true);
+        popup.SetLastPageIndex(1);
+        Assert.False(popup.CanBeDismissed());
+
+        Shown.nextButton.Clicked.Invoke();
+        stage.RunFor(0.5f);
+        Shown.prevButton.Clicked.Invoke();
+        stage.RunFor(0.5f);
+        Assert.Equal((2, 0, true, 2), (popup.GetPageCount(), popup.GetCurrentPageIndex(), popup.CanBeDismissed(), popup.GetNumberPagesViewedBeforeClosing()));
+    }
+
+    sealed class Pages : KTRFTUEHelpController
     {
         static readonly Template<KTRPaginatedPopupElements> any = Template.For<KTRPaginatedPopupElements>("Pages", static popup =>
             PaginatedPopupView.Build(popup, "", 600, static _ => { }, static _ => { }, static _ => { }));
