@@ -91,6 +91,13 @@ static class TrialScreens
             UIManager.instance.ShowPlayMenu();
         },
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
+        ["genie"] = static () => TrialTools.ShowGenie(LongText),
+        ["more-games"] = TrialGames.ShowPopup,
+        ["drawing"] = TrialDrawing.Show,
+        ["log"] = TrialTools.ShowLog,
+        ["frames"] = TrialTools.ShowFrameTimes,
+        ["debug-input"] = TrialTools.ShowInputDialog,
+        ["report"] = TrialTools.ShowFaultReport,
     };
 
     static string LongText => string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));

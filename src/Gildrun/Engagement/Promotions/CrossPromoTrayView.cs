@@ -21,7 +21,7 @@ static class CrossPromoTrayView
         tray.Object.TakeSize(0, SmallPictureSize + SmallNameHeight).FlexibleWidth = 1;
         AddGames(tray, tray.Object, KTRCrossPromoManager.instance.resultsGames.Tags, SmallPictureSize, SmallNameHeight, Style.Ink);
         if (KTRTamskCrossPromoManager.instance.OrNull() is { tamskCrossPromoConfig.crossPromoTrayAppDataList: var own })
-            tray.crossPromoButtons = [.. tray.crossPromoButtons, .. own.Select((_, i) => AddOwnGame(tray.view.Content.Object, i))];
+            tray.crossPromoButtons = [.. tray.crossPromoButtons, .. own.Select((_, i) => AddOwnGame(tray.view.Content.Object, i, SmallPictureSize, SmallNameHeight))];
     });
 
     /// <summary>Above the toolbar, behind which it comes out.</summary>
@@ -53,8 +53,9 @@ static class CrossPromoTrayView
         tray.crossPromoButtons = [.. tags.Select(tag => AddGame<KTRCrossPromoButton>(content, tag, size, nameHeight, ink, game => game.crossPromoTag = tag))];
     }
 
-    static KTRTamskCrossPromoButton AddOwnGame(SceneObject games, int index) =>
-        AddGame<KTRTamskCrossPromoButton>(games, "Own game", SmallPictureSize, SmallNameHeight, Style.Ink, game => game.tamskDataIndex = index);
+    /// <summary>A place for the game with this number among those that the program names.</summary>
+    public static KTRTamskCrossPromoButton AddOwnGame(SceneObject games, int index, float size = PictureSize, float nameHeight = NameHeight) =>
+        AddGame<KTRTamskCrossPromoButton>(games, "Own game", size, nameHeight, Style.Ink, game => game.tamskDataIndex = index);
 
     static T AddGame<T>(SceneObject games, string name, float size, float nameHeight, Color ink, Action<T> author)
         where T : KTRCrossPromoButton, new() => games.AddElement(name, made =>

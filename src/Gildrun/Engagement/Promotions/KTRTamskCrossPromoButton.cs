@@ -1,3 +1,5 @@
+using EntryPoint = Gildrun.Engagement.KTRTamskCrossPromoSpotData.TamskCrossPromoEntryPoint;
+
 namespace Gildrun.Engagement;
 
 /// <summary>A place for a game that the program itself names.</summary>
@@ -5,9 +7,19 @@ public sealed class KTRTamskCrossPromoButton : KTRCrossPromoButton
 {
     public int tamskDataIndex;
 
-    KTRTamskCrossPromoSpotData? Game => KTRTamskCrossPromoManager.instance.OrNull()?.tamskCrossPromoConfig.crossPromoTrayAppDataList.ElementAtOrDefault(tamskDataIndex);
+    KTRTamskCrossPromoSpotData? game;
+    EntryPoint place;
 
-    public override void SetupCrossPromoButton() => SetImageAndTitle(Game?.appIcon, Game?.appTitle);
+    /// <summary>For the results, whose games the manager knows.</summary>
+    public override void SetupCrossPromoButton() =>
+        Show(KTRTamskCrossPromoManager.instance.OrNull()?.tamskCrossPromoConfig.crossPromoTrayAppDataList, EntryPoint.ResultsTray);
 
-    protected override void Click() => Game?.OpenStorePageBrowser(KTRTamskCrossPromoSpotData.TamskCrossPromoEntryPoint.ResultsTray);
+    /// <summary>Shows the game of its number, if there is one.</summary>
+    public void Show(IReadOnlyList<KTRTamskCrossPromoSpotData>? games, EntryPoint argPlace)
+    {
+        (game, place) = (games?.ElementAtOrDefault(tamskDataIndex) is { IsValid: true } found ? found : null, argPlace);
+        SetImageAndTitle(game?.appIcon, game?.appTitle);
+    }
+
+    protected override void Click() => game?.OpenStorePageBrowser(place);
 }

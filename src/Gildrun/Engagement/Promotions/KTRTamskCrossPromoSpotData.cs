@@ -7,6 +7,8 @@ public sealed record KTRTamskCrossPromoSpotData(string appTitle, Sprite appIcon,
 {
     public enum TamskCrossPromoEntryPoint { Popup = 0, ResultsTray = 1 }
 
+    public bool IsValid => !string.IsNullOrWhiteSpace(appTitle) && appIcon.Exists();
+
     /// <summary>False when no page could be opened.</summary>
     public bool OpenStorePageBrowser(TamskCrossPromoEntryPoint argEntryPoint)
     {

@@ -25,6 +25,7 @@ public partial class KTRUIManager : KTRUIManagerBase<KTRUIManager>
     public override void HandleScreenResize()
     {
         base.HandleScreenResize();
+        EndGenieEffects();
         FitHud();
         onScreenSizeChanged.Trigger(currentLayout);
     }

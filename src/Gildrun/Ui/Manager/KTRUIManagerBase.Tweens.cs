@@ -99,5 +99,5 @@ public abstract partial class KTRUIManagerBase<ManagerType>
         _ => false,
     };
 
-    static Transform? TargetOf(KTRIPresentableUIView view) => view.GetPresentationTarget() ?? (view as Component)?.Transform;
+    protected static Transform? TargetOf(KTRIPresentableUIView view) => view.GetPresentationTarget() ?? (view as Component)?.Transform;
 }
