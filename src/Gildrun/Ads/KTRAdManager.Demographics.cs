@@ -14,6 +14,8 @@ public partial class KTRAdManager
     /// <summary>Who the last advert came from; for the player's support.</summary>
     public string? GetLastAdNets() => adLibrary?.getLastDisplayAdNetworkName();
 
+    public string GetCachedAdInfo() => adLibrary?.getCachedAdInfo() ?? "";
+
     /// <summary>The player's answer, if the library has one.</summary>
     public string GetDemographicGender() => adLibrary?.getGender() ?? "";
     public string GetDemographicAgeRange() => adLibrary?.getAgeRange() ?? "";

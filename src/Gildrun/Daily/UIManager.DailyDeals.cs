@@ -70,7 +70,7 @@ public sealed partial class UIManager
             : KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGE_RESUME_TOAST, date);
         toastManager.EnqueueToast(KTRToastManager.ToastType.DailyChallenge, new(text, DAILY_CHALLENGE_TOAST_SHOW_DURATION)
         {
-            icon = Icons.Calendar, IsStillValid = () => Days.IsChallengeInProgress(day),
+            icon = ImageBanks.Toasts[ImageBanks.ToastImages.DailyChallenge], IsStillValid = () => Days.IsChallengeInProgress(day),
         });
     }
 

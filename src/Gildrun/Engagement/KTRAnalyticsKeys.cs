@@ -14,6 +14,7 @@ public static class KTRAnalyticsKeys
     public const string AD_PARAMS_LOADED = "AdParamsLoaded";
     public const string LOADING_SCREEN_DISMISSED = "LoadingScreenDismissed";
     public const string GAME_PERFORMANCE_REPORT = "GamePerformanceReport";
+    public const string BAD_AD = "BadAd";
     public const string LOAD_SAVE_FAILED = "load_save_failed";
 
     // A deal.

@@ -28,6 +28,8 @@ public sealed partial class GameManager : KTRGameManagerBase
     /// <summary>Rests while a deal is prepared, until the player begins.</summary>
     public KTRPerformanceReporter performanceReporter { get; } = new();
 
+    readonly BadAdWatch badAdWatch = new();
+
     public new static GameManager instance => (GameManager)KTRGameManagerBase.instance;
 
     public GildrunUserSettings gameSettings { get; } = new();
@@ -71,6 +73,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRABTestManager.instance,
         KTRAnalyticsManager.instance,
         KTRAdManager.instance,
+        badAdWatch,
         // Before the looks that the player has chosen.
         unlockableRewards,
         KTRSponsoredAdManager.instance.OrNull(),
@@ -191,6 +194,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRCrossPromoManager.instance.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
         performanceReporter.CountFrame(timeVals);
+        badAdWatch.CountFrame(timeVals, gameLogic.IsGameInProgress());
     }
 
     protected override void LoadFirebaseRemoteConfigValue()
@@ -234,6 +238,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         base.HandleAdParamsReady();
         termsOfServicePrompt.OnAdParamsReady();
         performanceReporter.Initialize();
+        badAdWatch.OnAdParamsReady();
     }
 
     protected override void OnResume()

@@ -44,6 +44,9 @@ public class Vantrel
     /// <summary>Who the last advert came from.</summary>
     public virtual string getLastDisplayAdNetworkName() => "";
 
+    /// <summary>Which adverts wait to be shown; for reports.</summary>
+    public virtual string getCachedAdInfo() => "";
+
     /// <summary>Whether room must be kept for banners.</summary>
     public virtual bool hasBanners => false;
 

@@ -40,6 +40,7 @@ public sealed class KTRFrameRateLimiter : KTRIUpdatable, KTRISaveable
     public static KTRFrameRateLimiter Current { get; internal set; } = null!;
 
     public bool IsBlocked { get; private set; }
+    public bool IsAtFullRate => currentFramerateIndex == 0;
 
     public bool ShouldBeBlocked
     {

@@ -38,7 +38,7 @@ static class CustomizePickerView
             made.StandInRow(Style.Near, ChildAlignment.MiddleRight);
         });
         picker.tabView = bar.AddSelector([.. layouts.Select(static layout => (Wording)layout.TabName)]);
-        picker.darkModeCheckBox = bar.AddToggleRow(LocKey.KTR.CUSTOMIZE_DARK_MODE, Icons.Moon);
+        picker.darkModeCheckBox = bar.AddToggleRow(LocKey.KTR.CUSTOMIZE_DARK_MODE, ImageBanks.SettingsIcons[ImageBanks.SettingsIconType.DarkMode]);
         picker.darkModeCheckBox.Object.TakeSize(DarkModeWidth, Style.RowHeight).FlexibleWidth = 0;
         picker.tabs = [.. layouts.Select(layout => AddTab(panel, layout))];
     });

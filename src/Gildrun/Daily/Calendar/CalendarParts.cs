@@ -19,8 +19,13 @@ static class CalendarParts
     static readonly TextStyle dayText = Style.NumberText with { Size = 52, Align = TextAlign.Center };
     static readonly TextStyle weekdayText = Style.CaptionText with { Align = TextAlign.Center };
 
-    public static Sprite CrownFor(KTRDailyChallengeStatus status) =>
-        Resources.Load<Sprite>(status.IsJeweled() ? "Images/Occasions/crown-3" : "Images/Occasions/crown-1")!;
+    /// <summary>How a day was solved.</summary>
+    public static KTRHotSwapBank<KTRDailyChallengeStatus, Sprite> Crowns => field ??= new(
+        (KTRDailyChallengeStatus.CompletedLate, Crown), (KTRDailyChallengeStatus.CompletedLatePerfect, Crown),
+        (KTRDailyChallengeStatus.CompletedOnTime, JeweledCrown), (KTRDailyChallengeStatus.CompletedOnTimePerfect, JeweledCrown));
+
+    static Sprite Crown => Resources.Load<Sprite>("Images/Occasions/crown-1")!;
+    static Sprite JeweledCrown => Resources.Load<Sprite>("Images/Occasions/crown-3")!;
 
     public static KTRThemedDailyChallengeUI AddMonthPicture(this SceneObject parent, float height) => parent.AddElement("Month", made =>
     {

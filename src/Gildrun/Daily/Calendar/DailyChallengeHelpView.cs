@@ -16,8 +16,8 @@ static class DailyChallengeHelpView
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_1, static table => table.AddPicture(Occasion("medal-week"), CrownSize, CrownSize)),
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_2, static table =>
             {
-                table.AddPicture(Occasion("crown-1"), CrownSize, CrownSize);
-                table.AddPicture(Occasion("crown-3"), CrownSize, CrownSize);
+                table.AddPicture(CalendarParts.Crowns[KTRDailyChallengeStatus.CompletedLate], CrownSize, CrownSize);
+                table.AddPicture(CalendarParts.Crowns[KTRDailyChallengeStatus.CompletedOnTime], CrownSize, CrownSize);
             }),
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_3, static table => table.AddPicture(Occasion("medal-month"), CrownSize, CrownSize)),
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_4, static table =>

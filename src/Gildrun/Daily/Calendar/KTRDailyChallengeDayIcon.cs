@@ -19,7 +19,7 @@ public sealed class KTRDailyChallengeDayIcon : KTRToggle
         label!.Text = date.Day.ToString();
         label.Object.Active = !status.IsCompleted();
         crownImage.Object.Active = status.IsCompleted();
-        crownImage.Sprite = CalendarParts.CrownFor(status);
+        crownImage.Sprite = CalendarParts.Crowns[status];
     }
 
     /// <summary>Says all that the day before it in this place may have left.</summary>

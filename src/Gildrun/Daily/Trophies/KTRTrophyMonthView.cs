@@ -6,6 +6,7 @@ namespace Gildrun.Daily;
 public sealed class KTRTrophyMonthView : Component
 {
     static readonly string[] monthAbbreviations = ["jan", "feb", "mar", "apr", "may", "jun", "jul", "aug", "sep", "oct", "nov", "dec"];
+    static readonly Dictionary<string, KTRHotSwapBank<KTRDailyChallengeTrophyType, Sprite>> banks = [];
     static readonly Color faint = Color.White.WithAlpha(0.35f);
 
     public Picture trophyMain = null!, wreathLeft = null!, wreathRight = null!, crownTop = null!, outline = null!;
@@ -39,10 +40,19 @@ public sealed class KTRTrophyMonthView : Component
         _ => LocKey.KTR.TROPHY_COLOR_BRONZE,
     });
 
-    static Sprite? Load(string part, int month, KTRDailyChallengeTrophyType trophy)
+    static Sprite? Load(string part, int month, KTRDailyChallengeTrophyType trophy) =>
+        month == 0 || !KTRDailyChallengesManager.instance.useSeasonalTrophyIcons ? BankOf(part)[trophy]
+            : Resources.Load<Sprite>($"Images/Occasions/months/{part}-{monthAbbreviations[month - 1]}-{trophy.ToString().ToLowerInvariant()}");
+
+    /// <summary>What stands for the trophies of all months.</summary>
+    static KTRHotSwapBank<KTRDailyChallengeTrophyType, Sprite> BankOf(string part)
     {
-        var metal = trophy.ToString().ToLowerInvariant();
-        var isOfMonth = month > 0 && KTRDailyChallengesManager.instance.useSeasonalTrophyIcons;
-        return Resources.Load<Sprite>("Images/Occasions/" + (isOfMonth ? $"months/{part}-{monthAbbreviations[month - 1]}-{metal}" : $"{part}-{metal}"));
+        if (banks.TryGetValue(part, out var bank)) return bank;
+
+        return banks[part] = new(
+            (KTRDailyChallengeTrophyType.Bronze, LoadUsual("bronze")), (KTRDailyChallengeTrophyType.Silver, LoadUsual("silver")),
+            (KTRDailyChallengeTrophyType.Gold, LoadUsual("gold")));
+
+        Sprite LoadUsual(string metal) => Resources.Load<Sprite>($"Images/Occasions/{part}-{metal}")!;
     }
 }

@@ -52,7 +52,7 @@ public sealed class KTRDailyChallengeVictoryAnimation : Component
     public void SetCrownView(KTRDailyChallengeStatus status)
     {
         iconView.Object.Active = true;
-        (iconView.Sprite, iconView.Color) = (CalendarParts.CrownFor(status), Color.White);
+        (iconView.Sprite, iconView.Color) = (CalendarParts.Crowns[status], Color.White);
         trophyView.Object.Active = false;
     }
 

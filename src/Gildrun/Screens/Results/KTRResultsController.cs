@@ -14,7 +14,7 @@ public sealed partial class KTRResultsController : PanelUI<KTRResultsElements>
     protected override IReadOnlyList<Template<KTRResultsElements>> layoutPrefabs => [ResultsView.Any];
 
     /// <summary>For the deal of a day, which has brought this one.</summary>
-    public void SetCrown(KTRDailyChallengeStatus status) => ForEachLayout(results => results.resultIcon.Sprite = CalendarParts.CrownFor(status));
+    public void SetCrown(KTRDailyChallengeStatus status) => ForEachLayout(results => results.resultIcon.Sprite = CalendarParts.Crowns[status]);
 
     public void SetSubHeaderText(string text) => ForEachLayout(results => Show(results.subHeaderLabel, text));
     public void SetInfoText(string text) => ForEachLayout(results => Show(results.infoLabel, text));

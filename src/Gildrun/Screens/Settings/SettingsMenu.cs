@@ -4,6 +4,7 @@ using Gildrun.Online;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
+using static Gildrun.Ui.Kit.ImageBanks;
 using static Gildrun.Online.KTRUserDataRightsFlags.UserDataRightsDesignation;
 
 namespace Gildrun.Screens;
@@ -23,12 +24,12 @@ static class SettingsMenu
 
     public static IReadOnlyList<KTRListViewEntryModelBase> Rows =>
     [
-        Door("SettingsPuzzleGallery", LocKey.KTR.PUZZLE_GALLERY, Icons.Jigsaw, () => Doors.puzzleGallery),
-        Door("SETTINGS_CUSTOMIZE_BACKGROUND", LocKey.KTR.SETTINGS_CUSTOMIZE_BACKGROUND, Icons.Palette, () => Doors.backgrounds),
-        Door("SETTINGS_CUSTOMIZE_CARD_FACE", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_FACE, Icons.CardFace, () => Doors.cardFaces),
-        Door("SETTINGS_CUSTOMIZE_CARD_BACK", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Icons.CardBack, () => Doors.cardBacks),
-        Door("OPEN_BADGE_COLLECTION", LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON, Icons.Trophy, () => Doors.badgeCollection),
-        Door("WINNING_ANIMATION_COLLECTION", LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE, Icons.Fireworks, WinningAnimations),
+        Door("SettingsPuzzleGallery", LocKey.KTR.PUZZLE_GALLERY, Icon(SettingsIconType.PuzzleGallery), () => Doors.puzzleGallery),
+        Door("SETTINGS_CUSTOMIZE_BACKGROUND", LocKey.KTR.SETTINGS_CUSTOMIZE_BACKGROUND, Icon(SettingsIconType.Background), () => Doors.backgrounds),
+        Door("SETTINGS_CUSTOMIZE_CARD_FACE", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_FACE, Icon(SettingsIconType.CardFace), () => Doors.cardFaces),
+        Door("SETTINGS_CUSTOMIZE_CARD_BACK", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Icon(SettingsIconType.CardBack), () => Doors.cardBacks),
+        Door("OPEN_BADGE_COLLECTION", LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON, Icon(SettingsIconType.BadgeCollection), () => Doors.badgeCollection),
+        Door("WINNING_ANIMATION_COLLECTION", LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE, Icon(SettingsIconType.WinningAnimationCollection), WinningAnimations),
         Door("STATISTICS", LocKey.KTR.STATISTICS, Icons.Chart, () => Screens.ShowStatisticsMenu),
         Switch("Sounds", LocKey.KTR.SOUNDS, Icons.SoundOn, () => ref Settings.isAudioEnabled),
         Door("Nickname", LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person, () => Doors.nickname),
@@ -90,6 +91,8 @@ static class SettingsMenu
     ];
 
     /// <summary>A way into something. As long as that is missing, so is the row.</summary>
+    static Sprite Icon(SettingsIconType kind) => SettingsIcons[kind]!;
+
     static KTRListViewEntryModelLink Door(string id, Wording name, Sprite icon, Func<Action?> door) => new()
     {
         ID = id, name = name, icon = icon, visible = () => door() is not null, onSelected = () => door()?.Invoke(),

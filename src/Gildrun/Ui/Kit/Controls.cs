@@ -41,7 +41,7 @@ public static class Controls
     /// <summary>A tick at the end of a row, for the one that is chosen.</summary>
     internal static KTRToggle AddTick(this SceneObject row, bool isOn)
     {
-        var tick = row.AddIcon(Icons.Check, Style.RowIcon, Style.Moss);
+        var tick = row.AddIcon(ImageBanks.Selected[ImageBanks.SelectedImages.Selected]!, Style.RowIcon, Style.Moss);
         return row.Add<KTRToggle>(toggle =>
         {
             (toggle.Colors, toggle.CanBeSelected, toggle.Mark, toggle.Face) = (StateColors.None, false, tick, new ChoiceFace(row.Get<FadingFace>()!));

@@ -2,11 +2,9 @@ using Gildrun.Services;
 
 namespace Gildrun.Ui.Kit;
 
-/// <summary>The pictures that stand for the states of things, on all screens the same.</summary>
+/// <summary>The icons that stand for the kinds of things, on all screens the same. Each bank is made when it is asked for.</summary>
 public static class ImageBanks
 {
-    public enum CrownImages { Crown = 0, JeweledCrown = 1, PerfectCrown = 2, PerfectCrownOnTime = 3 }
-
     public enum LeaderboardImages { Winning = 0, Daily = 1, Local = 2 }
 
     public enum SelectedImages { Selected = 0, NotSelected = 1 }
@@ -21,24 +19,20 @@ public static class ImageBanks
 
     public enum WinningDealImages { Default = 0, Winning = 1, Daily = 2, Numbered = 3, Local = 4 }
 
-    public static readonly KTRHotSwapBank<CrownImages, Sprite> Crowns = new(
-        (CrownImages.Crown, Icons.Crown), (CrownImages.JeweledCrown, Icons.CrownJewelled),
-        (CrownImages.PerfectCrown, Icons.CrownHappy), (CrownImages.PerfectCrownOnTime, Icons.CrownJewelled));
+    public static KTRHotSwapBank<LeaderboardImages, Sprite> Leaderboards => field ??= new(
+        (LeaderboardImages.Winning, Icons.Leaderboard), (LeaderboardImages.Daily, Icons.Leaderboard), (LeaderboardImages.Local, Icons.Person));
 
-    public static readonly KTRHotSwapBank<LeaderboardImages, Sprite> Leaderboards = new(
-        (LeaderboardImages.Winning, Icons.Trophy), (LeaderboardImages.Daily, Icons.Calendar), (LeaderboardImages.Local, Icons.Leaderboard));
+    public static KTRHotSwapBank<SelectedImages, Sprite> Selected => field ??= new((SelectedImages.Selected, Icons.Check));
 
-    public static readonly KTRHotSwapBank<SelectedImages, Sprite> Selected = new((SelectedImages.Selected, Icons.Check));
-
-    public static readonly KTRHotSwapBank<SettingsIconType, Sprite> SettingsIcons = new(
+    public static KTRHotSwapBank<SettingsIconType, Sprite> SettingsIcons => field ??= new(
         (SettingsIconType.CardFace, Icons.CardFace), (SettingsIconType.Background, Icons.Palette), (SettingsIconType.CardBack, Icons.CardBack),
         (SettingsIconType.GameCenter, Icons.Person), (SettingsIconType.PuzzleGallery, Icons.Jigsaw),
         (SettingsIconType.WinningAnimationCollection, Icons.Fireworks), (SettingsIconType.DarkMode, Icons.Moon),
-        (SettingsIconType.BadgeCollection, Icons.Shield), (SettingsIconType.CloudSave, Icons.Cloud));
+        (SettingsIconType.BadgeCollection, Icons.Trophy), (SettingsIconType.CloudSave, Icons.Cloud));
 
-    public static readonly KTRHotSwapBank<ToastImages, Sprite> Toasts = new((ToastImages.DailyChallenge, Icons.Crown));
+    public static KTRHotSwapBank<ToastImages, Sprite> Toasts => field ??= new((ToastImages.DailyChallenge, Icons.Calendar));
 
-    public static readonly KTRHotSwapBank<WinningDealImages, Sprite> WinningDeals = new(
+    public static KTRHotSwapBank<WinningDealImages, Sprite> WinningDeals => field ??= new(
         (WinningDealImages.Default, Icons.NewDeal), (WinningDealImages.Winning, Icons.Trophy), (WinningDealImages.Daily, Icons.Calendar),
         (WinningDealImages.Numbered, Icons.Number), (WinningDealImages.Local, Icons.Leaderboard));
 }

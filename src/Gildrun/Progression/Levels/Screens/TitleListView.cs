@@ -36,7 +36,7 @@ static class TitleListView
             cell.newBadge = made.AddPicture(Frames.Badge, BadgeSize, BadgeSize);
             made.AddElement("Room", static room => room.Add<LayoutElement>(size => size.FlexibleWidth = 1));
             face.Write(cell.titleLvl = made.AddValue(""), Style.SoftInk);
-            face.Write(cell.selectedCheck = made.AddIcon(Icons.Check, Style.SmallIcon), Style.Moss);
+            face.Write(cell.selectedCheck = made.AddIcon(ImageBanks.Selected[ImageBanks.SelectedImages.Selected]!, Style.SmallIcon), Style.Moss);
         });
         cell.buttonCell = button;
         return cell;
