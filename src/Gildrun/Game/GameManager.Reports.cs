@@ -55,6 +55,7 @@ public sealed partial class GameManager
         data["ads_shown_this_session"] = KTRAdManager.instance.adsShownInSession;
         data["setting_setting_match_bottom_card"] = gameSettings.houseRulesCoveredCards;
         data["parameter_badge_num_showed_toolbar"] = UIManager.GetAmountShouldShowOnGoalsBadge().ToString(CultureInfo.InvariantCulture);
+        data["parameter_accum_num_tap_skip"] = gameLogic.tapsToSkip.GetDailyTapToSkips();
         gameLogic.stats.AddPlayerStatsToDictionary(data);
         if (KTRProgressionManager.IsProgressionEnabled()) KTRProgressionManager.instance.PopulatePlayerData(data);
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);

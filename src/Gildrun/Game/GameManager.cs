@@ -81,6 +81,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRCrossPromoManager.instance,
         KTRTamskCrossPromoManager.instance.OrNull(),
         gameLogic,
+        gameLogic.tapsToSkip,
         KTRPlayerIDManager.instance,
         nicknameManager,
         localLeaderboards,

@@ -46,6 +46,19 @@ static class TrialScreens
         ["avatar"] = static () => ShowAvatars(nickname: null),
         ["profile"] = static () => ShowAvatars("Ada"),
         ["deals"] = ShowWinningDeals,
+        ["blocker"] = static () =>
+        {
+            var blocker = new KTRInputBlocker();
+            blocker.SetEnabled(true);
+            blocker.SetDimmed(true, static () => Log.Info("Nothing can be clicked for three seconds"));
+            KTRTimerManager.instance.StartCountdownTimer(3, _ => blocker.SetEnabled(false));
+        },
+        ["card-effects"] = TrialCardEffects.Show,
+        ["undo"] = static () =>
+        {
+            GameManager.instance.gameSettings.backButtonUndo = true;
+            Log.Info("Escape takes back a move, and more while it is held");
+        },
         [TrialDeal.Solvable] = TrialDeal.DealSolvable,
         ["best-games"] = ShowBestGames,
         ["faces"] = static () =>

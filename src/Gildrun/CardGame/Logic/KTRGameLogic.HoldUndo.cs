@@ -1,4 +1,7 @@
 using Gildrun.Core;
+using Gildrun.Services;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.CardGame;
 
@@ -10,6 +13,9 @@ public abstract partial class KTRGameLogic
     float holdUndoTotalTime = NotHeld;
     float holdUndoTimeUntilNextTrigger;
     bool isPerformingHoldUndo;
+    int numIndividualUndosPerformInRow;
+    int numHoldUndoPromptsShown;
+    bool holdUndoPromptedThisSession;
 
     /// <summary>Whether moves run back, or have just done so.</summary>
     public bool IsPerformingChainUndo() => isPerformingHoldUndo;
@@ -30,6 +36,30 @@ public abstract partial class KTRGameLogic
             KTRTimerManager.instance.StartCountdownTimer(holdUndoBehavior.timeInSecUntilNextUndoClick, _ => isPerformingHoldUndo = false);
     }
 
+    /// <summary>Tells players who take back one move after another that the key for it can be held.</summary>
+    protected void CheckHoldUndoMessage()
+    {
+        if (isPerformingHoldUndo || !IsHoldUndoNew || ++numIndividualUndosPerformInRow <= holdUndoBehavior.individualUndoThreshold) return;
+
+        KTRUIManager.instance.CreateMessageBox()
+            .SetTitle(LocKey.KTR.HOLD_UNDO_MESSAGE_TITLE)
+            .SetMainText(LocKey.KTR.HOLD_UNDO_MESSAGE_DESC)
+            .SetButton1(LocKey.KTR.CLOSE, style: ButtonStyle.Blue)
+            .SetCancelable(false)
+            .Show();
+        CountHoldUndoPrompt();
+    }
+
+    protected void EndRowOfUndos() => numIndividualUndosPerformInRow = 0;
+
+    bool IsHoldUndoNew => !holdUndoPromptedThisSession && numHoldUndoPromptsShown < holdUndoBehavior.numPromptsToUser;
+
+    void CountHoldUndoPrompt()
+    {
+        holdUndoPromptedThisSession = true;
+        numHoldUndoPromptsShown++;
+    }
+
     void UpdateUndoButton(KTRTimeVals timeVals)
     {
         if (holdUndoTotalTime == NotHeld) return;
@@ -39,6 +69,8 @@ public abstract partial class KTRGameLogic
         if (holdUndoTimeUntilNextTrigger >= 0) return;
 
         isPerformingHoldUndo = true;
+        // Whoever does it knows of it.
+        if (IsHoldUndoNew) CountHoldUndoPrompt();
         holdUndoTimeUntilNextTrigger = holdUndoBehavior.GetTimeUntilNextTrigger(holdUndoTotalTime);
         PerformUndo();
     }

@@ -8,6 +8,7 @@ public abstract partial class KTRGameLogic
     protected const string CURR_DEAL_PREFIX_KEY = "CurrDeal";
 
     const string LAST_GAME_INFO_KEY = "LastGameScoreInfo";
+    const string NUM_HOLD_UNDO_PROMPTS_KEY = "NUM_HOLD_UNDO_PROMPTS";
 
     /// <summary>How the last game ended; for the player's support.</summary>
     public string lastGameScoreInfo { get; private set; } = "";
@@ -15,6 +16,7 @@ public abstract partial class KTRGameLogic
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetString(LAST_GAME_INFO_KEY, lastGameScoreInfo);
+        writer.SetInt(NUM_HOLD_UNDO_PROMPTS_KEY, numHoldUndoPromptsShown);
         SaveCustomizationData(writer);
         if (currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
     }
@@ -22,6 +24,7 @@ public abstract partial class KTRGameLogic
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
         lastGameScoreInfo = reader.GetString(LAST_GAME_INFO_KEY, null) ?? "";
+        numHoldUndoPromptsShown = reader.GetInt(NUM_HOLD_UNDO_PROMPTS_KEY, 0);
         LoadCustomizationData(reader);
     }
 }

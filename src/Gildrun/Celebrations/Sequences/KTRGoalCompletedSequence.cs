@@ -19,11 +19,9 @@ public sealed class KTRGoalCompletedSequence : KTRIWinningSequence
         if (ui.IsTapToSkipWinAnimEnabled()) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
     }
 
-    /// <summary>Ends what the screen shows, but not the screen.</summary>
-    public static void PerformTapToSkip()
-    {
-        if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.GetShowingUI<KTRGoalsController>()?.SkipAwards();
-    }
+    /// <summary>Ends what the screen shows, but not the screen. False when nothing was shown any more.</summary>
+    public static bool PerformTapToSkip() =>
+        UIManager.instance.IsTapToSkipWinAnimEnabled() && UIManager.instance.GetShowingUI<KTRGoalsController>()?.SkipAwards() == true;
 
     public void CancelSequence(bool performCallback, bool immediate) { }
     public void SkipSequence() { }

@@ -100,6 +100,7 @@ public sealed partial class GameLogic
 
     protected override void PerformMoveMade(KTRMoveData move)
     {
+        EndRowOfUndos();
         if (move.type == (int)MoveType.Match) PerformMoveCardMatch(move);
         else if (move.type == (int)MoveType.ExtraCard) PerformMoveAddExtraCard(move.numCards);
         else if (move.type == (int)MoveType.WildcardPurchase) PerformMoveWildcardPurchase();

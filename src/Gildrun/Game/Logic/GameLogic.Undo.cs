@@ -35,6 +35,8 @@ public sealed partial class GameLogic
         CancelOutOfMovesState();
         playfield.UpdateCardHighlighting();
         GameManager.instance.SaveSoon();
+        // Nothing else takes back moves for as long as it is held.
+        if (Settings.backButtonUndo) CheckHoldUndoMessage();
     }
 
     bool CanUndo() =>

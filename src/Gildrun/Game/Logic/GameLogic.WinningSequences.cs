@@ -30,6 +30,8 @@ public sealed partial class GameLogic
     readonly KTRWinningSequenceQueue winningSequencesQueue = new();
     GildrunQuickVictoryAnimationSequence? victorySequenceInstance;
 
+    public TapToSkipCount tapsToSkip { get; } = new();
+
     /// <summary>This win brings a new animation, and the player hears of it while the cards still fly.</summary>
     public bool showingCollectionPopupFlag { get; private set; }
 
@@ -66,12 +68,7 @@ public sealed partial class GameLogic
 
     public override void OnTouchStarted(Vector3 position)
     {
-        switch (winningSequencesQueue.currWinningSequence)
-        {
-            case KTRGoalCompletedSequence: KTRGoalCompletedSequence.PerformTapToSkip(); break;
-            case KTRPuzzlePieceAwardSequence piece: piece.AdvanceAnimation(); break;
-            default: CancelWinningAnimations(); break;
-        }
+        if (AttemptToSkipEndGameAnimations()) tapsToSkip.RecordTapToSkip();
         base.OnTouchStarted(position);
         KTRMiniGameManager.instance.OnTouchStarted(position);
     }
@@ -80,6 +77,21 @@ public sealed partial class GameLogic
     {
         base.OnTouchEnded(position);
         KTRMiniGameManager.instance.OnTouchEnded(position);
+    }
+
+    /// <summary>Whether the touch has cut a celebration short. News that the player reads are none.</summary>
+    bool AttemptToSkipEndGameAnimations()
+    {
+        var shown = winningSequencesQueue.currWinningSequence;
+        if (shown is KTRGoalCompletedSequence) return KTRGoalCompletedSequence.PerformTapToSkip();
+        if (shown is KTRPuzzlePieceAwardSequence piece)
+        {
+            piece.AdvanceAnimation();
+            return false;
+        }
+        CancelWinningAnimations();
+        return Hud.IsTapToSkipWinAnimEnabled() && shown != winningSequencesQueue.currWinningSequence
+            && shown is not (KTRLevelUpSequence or KTRObjectiveAchievedSequence);
     }
 
     /// <summary>For a player who has seen enough.</summary>

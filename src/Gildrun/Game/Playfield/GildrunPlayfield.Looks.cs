@@ -1,5 +1,4 @@
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
@@ -15,9 +14,6 @@ public sealed partial class GildrunPlayfield
     /// <summary>The tint of cards on which others lie.</summary>
     public Color cardHighlightDimColor = new(0.86f, 0.83f, 0.78f);
 
-    /// <summary>One for each suit, by its number; none as long as nothing plays them.</summary>
-    public KTRSuitParticleSystem[] suitParticleSystems = [];
-
     readonly StackBackgroundType[] wasteBackgroundTypes = new StackBackgroundType[2];
     KTRCardStackBackgroundDefinition? currCardStackDefinition;
 
@@ -32,8 +28,6 @@ public sealed partial class GildrunPlayfield
         currCardStackDefinition = spots;
         ShowCardSpots();
     }
-
-    public KTRSuitParticleSystem? GetParticleSystemForSuit(Suit suit) => suitParticleSystems.GetIndexOrDefault((int)suit - 1);
 
     /// <summary>Says on the place of the first waste how often the stock may still begin anew.</summary>
     public TextRenderer runsLabel { get; private set; } = null!;

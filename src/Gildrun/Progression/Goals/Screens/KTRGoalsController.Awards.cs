@@ -29,10 +29,13 @@ public sealed partial class KTRGoalsController
     }
 
     /// <summary>For a player who has seen enough: only what wants an answer still comes. A click on "Done" means the screen, too.</summary>
-    public void SkipAwards()
+    /// <returns>Whether anything was left of it.</returns>
+    public bool SkipAwards()
     {
         closesAfterAwards |= UI.GetTopmostUI() == this && new ScreenPoint(Pointer.Position, UI.uiCamera).IsOn(currentlyDisplayedElement.buttonDone.Rect);
+        var wasShowing = sequencesQueue.IsSequencePlaying();
         sequencesQueue.SkipSequence();
+        return wasShowing;
     }
 
     /// <returns>Whether any of these goals is still to be rewarded.</returns>
