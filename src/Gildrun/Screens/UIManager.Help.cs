@@ -26,4 +26,12 @@ public sealed partial class UIManager
         ShowTutorialView(keepOpenUntilEnd: false, PairsPage);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.TOOLBAR_HELP);
     }
+
+    /// <summary>Shows where the settings are.</summary>
+    public void ShowHeaderFTUEOverlayView(Action onDismiss)
+    {
+        var guide = InstantiateMultiLayoutUI<KTRHeaderFTUEOverlayController>();
+        guide.dismissed = onDismiss;
+        ShowView(guide);
+    }
 }

@@ -46,6 +46,8 @@ static class TrialScreens
         ["avatar"] = static () => ShowAvatars(nickname: null),
         ["profile"] = static () => ShowAvatars("Ada"),
         ["deals"] = ShowWinningDeals,
+        ["settings-guide"] = static () => UIManager.instance.ShowHeaderFTUEOverlayView(static () => Log.Info("The player knows where the settings are")),
+        ["toolbar-guide"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<KTRToolbarFTUEController>()),
         ["blocker"] = static () =>
         {
             var blocker = new KTRInputBlocker();

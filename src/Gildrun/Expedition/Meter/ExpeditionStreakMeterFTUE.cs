@@ -1,47 +1,27 @@
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Expedition;
 
-/// <summary>Explains the streak meter, which alone stays light. A tap anywhere ends it.</summary>
-public sealed class ExpeditionStreakMeterFTUE : KTRMultiLayoutUI<ExpeditionStreakMeterFTUEElements>, KTRIPresentableUIView
+/// <summary>Explains the streak meter.</summary>
+public sealed class ExpeditionStreakMeterFTUE : SpotlightUI
 {
-    protected override IReadOnlyList<Template<ExpeditionStreakMeterFTUEElements>> layoutPrefabs => [ExpeditionStreakMeterFTUEView.Any];
+    protected override UIRect Target => UIManager.instance.inGameHeader.StreakMeter.Rect;
 
-    public void ViewWillBeShown()
+    public override void ViewWillBeShown()
     {
-        UpdatePositioning();
+        SetText(LocKey.Game.EXPEDITION_STREAK_METER_HELP);
+        base.ViewWillBeShown();
         AudioManager.gameHooks.streakMeterFTUEShown.Play();
     }
 
-    public void ViewWasShown() { }
-    public void ViewWillBeDismissed() => AudioManager.gameHooks.streakMeterFTUEClosed.Play();
-    public void ViewWasDismissed() => Object.Destroy();
+    public override void ViewWillBeDismissed() => AudioManager.gameHooks.streakMeterFTUEClosed.Play();
 
-    public override void HandleScreenSizeChanged(KTRLayout currentLayout)
+    public override bool HandleBackButtonPressed()
     {
-        base.HandleScreenSizeChanged(currentLayout);
-        UpdatePositioning();
-    }
-
-    public bool HandleBackButtonPressed()
-    {
-        Dismiss();
+        LeadOn();
         return true;
-    }
-
-    public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
-    public Transform? GetPresentationTarget() => currentlyDisplayedElement.presentationTarget;
-
-    protected override void Connect(ExpeditionStreakMeterFTUEElements help) => help.dimmer.Object.Add<Button>(static button => button.CanBeSelected = false).Clicked.Add(Dismiss);
-
-    void Dismiss() => UIManager.instance.DismissView(this);
-
-    void UpdatePositioning()
-    {
-        Layout.RebuildAll();
-        var meter = UIManager.instance.inGameHeader.StreakMeter.Rect;
-        ForEachLayout(help => help.PointTo(meter));
     }
 }

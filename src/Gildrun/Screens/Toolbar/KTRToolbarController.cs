@@ -18,6 +18,9 @@ public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>,
         found.Clicked.Add(callback);
     });
 
+    /// <summary>Of the button that the player sees.</summary>
+    public UIRect GetButtonRect(KTRToolbarButtons button) => currentlyDisplayedElement.GetToolbarButton(button)!.Rect;
+
     public void ShowToolbarButton(KTRToolbarButtons button, bool shouldShow) => ForEachLayout(toolbar =>
     {
         if (toolbar.GetToolbarButton(button) is { } found) found.Object.Active = shouldShow;
