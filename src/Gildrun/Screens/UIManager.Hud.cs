@@ -33,6 +33,7 @@ public sealed partial class UIManager
         Logic.playfield.FadePileMarks(shouldShow && !Logic.HasNoPiles);
         Logic.hintManager.SetCardHighlightVisibility(shouldShow);
         hintBanner.Object.Active = shouldShow;
+        dealNumberLabelController.OrNull()?.SetToggleVisibility(shouldShow);
         timedEventToolbar.OrNull()?.TogglePlayfieldToolbar(shouldShow);
         multiplayerBar.OrNull()?.ToggleMultiplayerBar(shouldShow);
         eventsPlayfieldButton.OrNull()?.FollowToolbar();
@@ -63,6 +64,7 @@ public sealed partial class UIManager
         UpdatePlayfieldBannerAdSpace();
         inGameHeader.HandleScreenSizeChanged(currentLayout);
         hintBanner.HandleScreenSizeChanged(currentLayout);
+        dealNumberLabelController.OrNull()?.HandleScreenSizeChanged(currentLayout);
         progressionBarController.HandleScreenSizeChanged(currentLayout);
         timedEventToolbar.OrNull()?.HandleScreenSizeChanged(currentLayout);
         multiplayerBar.OrNull()?.HandleScreenSizeChanged(currentLayout);

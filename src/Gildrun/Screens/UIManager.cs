@@ -40,12 +40,6 @@ public sealed partial class UIManager : KTRUIManager
         base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible
         && !Logic.IsDoingWinningSequence() && !Logic.IsTaskComing;
 
-    /// <summary>Whoever plays a deal by its number sees it once more.</summary>
-    public void AttemptToShowDealNumberToast()
-    {
-        if (Logic.IsGameInProgress() && Logic.currDeal is { type: KTRDealBase.Type.Numbered } deal) ShowDealNumberToast(deal.randomSeed);
-    }
-
     // What nobody can see needs no drawing.
     protected override bool CheckForUIVisibility(int startIndex)
     {

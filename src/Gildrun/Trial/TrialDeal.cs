@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gildrun.Game;
+using Gildrun.Screens;
 
 namespace Gildrun.Trial;
 
@@ -30,8 +31,11 @@ readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed)
         }
     }
 
-    public static void DealSolvable() =>
+    public static void DealSolvable()
+    {
+        UIManager.instance.AddDealNumberLabel();
         GameManager.instance.gameLogic.BeginWithWinningGame(int.TryParse(App.Arguments["deal"], out var number) ? number : 1, App.Arguments["watch"] is not null);
+    }
 
     public static DateTime? FindDay(string? text) =>
         DateTime.TryParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;

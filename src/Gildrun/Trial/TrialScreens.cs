@@ -47,6 +47,7 @@ static class TrialScreens
         ["profile"] = static () => ShowAvatars("Ada"),
         ["deals"] = ShowWinningDeals,
         ["settings-guide"] = static () => UIManager.instance.ShowHeaderFTUEOverlayView(static () => Log.Info("The player knows where the settings are")),
+        ["toolbar"] = ShowToolbar,
         ["toolbar-guide"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<KTRToolbarFTUEController>()),
         ["blocker"] = static () =>
         {
@@ -93,6 +94,7 @@ static class TrialScreens
         [TrialGames.Name] = static () => Log.Info("The results of the next win show other games"),
         [LoadingScene.EarlierConsent] = static () => Log.Info("New players are asked as earlier versions did"),
         [TrialMatchManager.Screen] = TrialMatchManager.Begin,
+        ["deal-number"] = static () => UIManager.instance.AddDealNumberLabel(),
         ["number"] = ShowDealNumber,
         ["tabs"] = static () =>
         {
@@ -259,6 +261,16 @@ static class TrialScreens
         UIManager.instance.toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, true);
         UIManager.instance.ShowGoalProgressToast(2, static () => true);
         UIManager.instance.ShowNewGoalsToast();
+    }
+
+    static void ShowToolbar()
+    {
+        var toolbar = UIManager.instance.toolBar;
+        toolbar.StartHintButtonGlow();
+        toolbar.StartInfoButtonGlow();
+        toolbar.PlayGoalsButtonWiggleAnimation();
+        toolbar.SetToolbarButtonDisabledCallback(KTRToolbarButtons.Settings, static () => Log.Info("The settings rest, and say so"));
+        toolbar.SetInteractionWithToolbarButton(KTRToolbarButtons.Settings, false);
     }
 
     static void ShowProgress()

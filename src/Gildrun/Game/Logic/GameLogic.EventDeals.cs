@@ -104,6 +104,7 @@ public sealed partial class GameLogic
             : journey?.Goal is null ? KTRHeaderController.HeaderContentMode.Stats : KTRHeaderController.HeaderContentMode.Objective);
         journey?.InitializeUIForCurrentDealObjective();
         Hud.inGameHeader.UpdateStreakMeter();
+        Hud.AttemptToShowDealNumberLabel();
     }
 
     static void JudgeTask() => Journey.Current?.EvaluateDealObjective();

@@ -15,8 +15,12 @@ public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>,
         if (toolbar.GetToolbarButton(button) is not { } found) return;
 
         found.Clicked.RemoveAll();
-        found.Clicked.Add(callback);
+        found.Clicked.Add(() => toolbar.Answer(button, callback));
     });
+
+    /// <summary>Lets a button tell why it can't be used now, in place of doing nothing.</summary>
+    public void SetToolbarButtonDisabledCallback(KTRToolbarButtons button, Action callback) =>
+        ForEachLayout(toolbar => toolbar.SetDisabledCallback(button, callback));
 
     /// <summary>Of the button that the player sees.</summary>
     public UIRect GetButtonRect(KTRToolbarButtons button) => currentlyDisplayedElement.GetToolbarButton(button)!.Rect;
@@ -42,8 +46,15 @@ public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>,
         ForEachLayout(toolbar => toolbar.undoCounter.Object.Active = isExpedition);
     }
 
-    public void FlashWildCardButton(bool flashes) => ForEachLayout(toolbar =>
-        toolbar.wildcardFlasher.SetFlashing(flashes, fullIntensityValue: 0.7f, cycleLength: 1.5f, fullIntensityTime: 0.2f));
+    public void FlashWildCardButton(bool flashes) => ForEachLayout(toolbar => toolbar.SetGlow(KTRToolbarButtons.WildCard, flashes));
+    public void StartHintButtonGlow() => ForEachLayout(static toolbar => toolbar.SetGlow(KTRToolbarButtons.Hint, true));
+    public void StopHintButtonGlow() => ForEachLayout(static toolbar => toolbar.SetGlow(KTRToolbarButtons.Hint, false));
+
+    /// <summary>Of the button that leads to the rules.</summary>
+    public void StartInfoButtonGlow() => ForEachLayout(static toolbar => toolbar.SetGlow(KTRToolbarButtons.Help, true));
+    public void StopInfoButtonGlow() => ForEachLayout(static toolbar => toolbar.SetGlow(KTRToolbarButtons.Help, false));
+
+    public void PlayGoalsButtonWiggleAnimation() => ForEachLayout(static toolbar => toolbar.Wiggle(KTRToolbarButtons.Goals));
 
     public void UpdateExpeditionToolbarButtons() => ForEachLayout(static toolbar =>
     {

@@ -1,14 +1,20 @@
 using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Expedition;
+using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
 
 /// <summary>The buttons below the table, and the bar on which they stand.</summary>
 public sealed class KTRToolbarElements : KTRMultiLayoutElementBase
 {
+    const float WiggleReach = 12, WiggleDuration = 0.5f;
+    const int WiggleTimes = 3;
+
     readonly KTRTMPButton?[] buttons = new KTRTMPButton?[(int)KTRToolbarButtons.Count];
+    readonly Action?[] disabledCallbacks = new Action?[(int)KTRToolbarButtons.Count];
     readonly KTRBadge?[] badges = new KTRBadge?[(int)KTRToolbarButtons.Count];
 
     /// <summary>Takes the toolbar away and brings it back.</summary>
@@ -16,7 +22,7 @@ public sealed class KTRToolbarElements : KTRMultiLayoutElementBase
 
     /// <summary>The buttons on either side of the large one.</summary>
     public SceneObject leftButtons = null!, rightButtons = null!;
-    public KTRImageFlasher playButtonFlasher = null!, wildcardFlasher = null!;
+    public KTRImageFlasher playButtonFlasher = null!;
 
     /// <summary>What an expedition asks for them.</summary>
     public InventoryItemCounter wildcardCounter = null!, undoCounter = null!;
@@ -38,10 +44,37 @@ public sealed class KTRToolbarElements : KTRMultiLayoutElementBase
     {
         if (GetToolbarButton(button) is not { } found) return;
 
-        found.Interactable = interactable;
+        var answersAlways = disabledCallbacks[(int)button] is not null;
+        found.Interactable = interactable || answersAlways;
+        found.LooksDisabled = !interactable && answersAlways;
         if (badges[(int)button].OrNull() is { } badge) badge.Object.Active = interactable;
         if (button == KTRToolbarButtons.Play) Flash(shouldPlayButtonBeFlashing && interactable);
     }
+
+    /// <summary>From now on a button that looks disabled answers, too.</summary>
+    public void SetDisabledCallback(KTRToolbarButtons button, Action callback)
+    {
+        disabledCallbacks[(int)button] = callback;
+        if (GetToolbarButton(button) is { } found) SetInteraction(button, found.Interactable && !found.LooksDisabled);
+    }
+
+    /// <summary>For a click on the button.</summary>
+    public void Answer(KTRToolbarButtons button, Action callback)
+    {
+        if (GetToolbarButton(button)!.LooksDisabled) disabledCallbacks[(int)button]!();
+        else callback();
+    }
+
+    /// <summary>Calls attention to one of the small buttons, unless it can't be pressed.</summary>
+    public void SetGlow(KTRToolbarButtons button, bool glows)
+    {
+        var found = GetToolbarButton(button)!;
+        var flasher = found.Object.Get<KTRImageFlasher>() ?? found.Object.Add<KTRImageFlasher>(made =>
+            (made.graphic, made.flashFullIntensityColor) = (found.Target!, Style.Gold));
+        flasher.SetFlashing(glows && found is { Interactable: true, LooksDisabled: false }, fullIntensityValue: 0.7f, cycleLength: 1.5f, fullIntensityTime: 0.2f);
+    }
+
+    public void Wiggle(KTRToolbarButtons button) => GetToolbarButton(button)!.Target!.Rect.Shake(new Vector2(WiggleReach, 0), WiggleTimes, WiggleDuration);
 
     /// <summary>A button that can't be pressed shows its badge when it can be.</summary>
     public void AttachBadge(KTRToolbarButtons button, string text)

@@ -47,7 +47,6 @@ static class ToolbarView
         AddButton(KTRToolbarButtons.WildCard, toolbar.rightButtons, Icons.Wand, LocKey.Game.WILD_CARD, hasOwnSound: true);
         AddButton(KTRToolbarButtons.Undo, toolbar.rightButtons, Icons.Undo, LocKey.KTR.UNDO, hasOwnSound: true);
         var wildcard = toolbar.GetToolbarButton(KTRToolbarButtons.WildCard)!;
-        toolbar.wildcardFlasher = wildcard.Object.Add<KTRImageFlasher>(flasher => (flasher.graphic, flasher.flashFullIntensityColor) = (wildcard.Target!, Style.Gold));
         toolbar.wildcardCounter = AddCounter(KTRToolbarButtons.WildCard, InventoryItemType.WildCard);
         toolbar.undoCounter = AddCounter(KTRToolbarButtons.Undo, InventoryItemType.Undo);
         wildcard.Object.Active = toolbar.undoCounter.Object.Active = false;

@@ -6,6 +6,19 @@ public partial class KTRTMPButton : Button
     public readonly List<TransitionTarget> additionalTransitionTargets = [];
     public Label label = null!;
 
+    /// <summary>It still takes clicks.</summary>
+    public bool LooksDisabled
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            Refresh();
+        }
+    }
+
     public void SetButtonColorToNormalButtonColor()
     {
         foreach (var target in additionalTransitionTargets) target.Show(ControlState.Normal, instant: true);
@@ -13,6 +26,7 @@ public partial class KTRTMPButton : Button
 
     protected override void ShowState(ControlState state, bool instant)
     {
+        if (LooksDisabled) state = ControlState.Disabled;
         base.ShowState(state, instant);
         foreach (var target in additionalTransitionTargets) target.Show(state, instant);
     }
