@@ -108,6 +108,7 @@ public sealed class KTREventsHubSagaMapScrollerElement : Component
     void Show(SpriteRenderer part, string picture, float x)
     {
         part.Sprite = map.pictures.Ground(picture);
+        part.Color = map.sagaMapConfigData.scenery.Light;
         part.Transform.LocalPosition = new(x, part.Sprite.Size.Y / 2, 0);
     }
 }

@@ -10,6 +10,11 @@ public sealed record MapScenery(string Name, Color Ground)
     public static readonly MapScenery Autumn = new("autumn", Color.FromHex("#54465C"));
     public static readonly MapScenery Expedition = new("expedition", Color.FromHex("#8FAA72")) { IsOpenCountry = true };
 
+    public static readonly MapScenery Travel = new("travel", Color.FromHex("#2B6579"));
+
+    /// <summary>In which its ground is seen.</summary>
+    public Color Light { get; init; } = Color.White;
+
     /// <summary>It has no upper end, and each piece goes on to both sides with one of its own.</summary>
     public bool IsOpenCountry { get; init; }
 }

@@ -17,6 +17,13 @@ static class TrialLevel
         GameManager.instance.gameLogic.DealLevel(journey);
     }
 
+    /// <summary>On the map of an event that comes for some days. Between two journeys the hub says when the next one begins.</summary>
+    public static void ShowJourney<T>(JourneyEventsManager<T> journeys, KTRDealBase.Type dealType) where T : JourneyEventsManager<T>
+    {
+        if (journeys.activeEvent is { } active) SetWins(active, Journey.Of(dealType)!);
+        journeys.ShowEventViewOrHub("Trial");
+    }
+
     /// <summary>On the map of the event that other games have in place of all those of the hub.</summary>
     public static void ShowWeek()
     {

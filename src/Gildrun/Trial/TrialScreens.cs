@@ -1,4 +1,5 @@
 using Gildrun.Ads;
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Customization;
 using Gildrun.Daily;
@@ -70,6 +71,7 @@ static class TrialScreens
         ["map"] = TrialMap.Show,
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["level"] = TrialLevel.Deal,
+        ["travel"] = static () => TrialLevel.ShowJourney(KTRTravelEventsManager.instance, KTRDealBase.Type.TravelEvent),
         ["weekly"] = TrialLevel.ShowWeek,
         ["expedition"] = TrialExpedition.Show,
         ["scattered"] = TrialScatter.Show,

@@ -1,4 +1,5 @@
 using Gildrun.Events;
+using Gildrun.Services;
 
 namespace Gildrun.Trial;
 
@@ -18,8 +19,16 @@ static class TrialWorld
             events.Add<KTRRoyalGardenEventsManager>();
             events.Add<TrialEventManager>();
         },
+        ["travel"] = AddJourneys<KTRTravelEventsManager>,
         ["weekly"] = static events => events.Add<KTRWeeklyEventsManager>(),
     };
+
+    static void AddJourneys<T>(SceneObject events) where T : Component, new()
+    {
+        events.Add<TrialEventsHub>();
+        events.Add<T>();
+        events.Add<KTRMusicManager>(static music => music.musicProvider = new TravelMusic());
+    }
 
     /// <summary>Null for the names of single windows, too.</summary>
     public static string? FolderFor(string? shown) => shown is not null && worlds.ContainsKey(shown) ? Path.Combine(Folders.Data, shown) : null;

@@ -15,8 +15,11 @@ public class KTRHolidayEventDefinition(string badge, MapScenery scenery, string[
     /// <summary>Stand beside certain levels, one after another, once these are won.</summary>
     public string[] decorationRevealedResources { get; } = decorations;
 
+    /// <summary>What stands beside the way in any case.</summary>
+    public virtual KTRSagaMapPropsDefinitions? propsDefinitions => null;
+
     public override KTRIEventAssets assets => this;
-    public override KTREventRewards rewards { get; } = new SteppedBadgeRewards(badge);
+    public override KTREventRewards rewards { get; } = new BadgeRewards(new SteppedBadge(badge));
 
     /// <summary>Lies on the map where the badge is still to be earned.</summary>
     public Sprite lockedBadge => SteppedBadge.Load($"{badge}-grey");

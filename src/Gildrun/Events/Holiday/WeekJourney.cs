@@ -24,6 +24,7 @@ abstract class WeekJourney(KTRDealBase.Type dealType) : Journey(dealType)
         var config = new KTREventsHubSagaMapConfigData
         {
             scenery = definition.mapTheme, totalNumLevels = levels, blockerDefinition = levelsOfEvent.blockerDefinition, markerSprite = definition.markerSprite,
+            propsDefinitions = definition.propsDefinitions, propsPlacementSeed = definition.definitionId,
         };
         foreach (var level in levelsOfEvent.challengeLevels.Where(levelsOfEvent.IsChallengeLevel)) config.specialNodeLocations[level] = NodeType.Challenge;
         foreach (var (index, level) in levelsOfEvent.decorationLevels.Index())

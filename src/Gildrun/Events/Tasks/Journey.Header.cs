@@ -1,3 +1,4 @@
+using Gildrun.Celebrations;
 using Gildrun.Services;
 using static Gildrun.Events.KTRObjectiveHeaderElements;
 
@@ -10,6 +11,12 @@ public abstract partial class Journey
 
     /// <summary>They stand beside the task.</summary>
     protected abstract (Sprite? Left, Sprite? Right) Ornaments { get; }
+
+    /// <summary>Whether the task comes forward before the first move.</summary>
+    public virtual bool ShouldPlayObjectiveIntroAnimation => Goal is not null;
+
+    /// <summary>The first step after a win; null where the celebration begins at once.</summary>
+    public virtual KTRIWinningSequence? GetObjectiveWinningSequence() => Goal is null ? null : new KTRObjectiveAchievedSequence();
 
     /// <summary>Shows the task over the table.</summary>
     public void InitializeUIForCurrentDealObjective()

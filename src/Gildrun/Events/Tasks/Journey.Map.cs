@@ -44,6 +44,7 @@ public abstract partial class Journey
         var screen = sagaMapUIController = Hud.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
         screen.Configure(map, active.GetDefinition()!.GetEventName().Get(), popupPrefix + "SagaMap");
         screen.SetSagaMapUIButtonCallback(OnSagaMapPlayButtonClicked, OnSagaMapBackButtonClicked, ShowRewards);
+        OnSagaMapMade(screen);
         UpdatePlayButtonText();
         // A new one is still to be shown.
         screen.UpdateRewardsCollectionIconBadge(!unlockNextLevel && HasNewRewards);
@@ -96,6 +97,9 @@ public abstract partial class Journey
     }
 
     protected abstract KTREventsHubSagaMapConfigData CreateSagaMapConfigData();
+
+    /// <summary>The map is about to be shown.</summary>
+    protected virtual void OnSagaMapMade(KTREventsHubSagaMapScreenController screen) { }
 
     /// <summary>Where the player goes from the map.</summary>
     protected virtual void GoBack()

@@ -8,7 +8,7 @@ public sealed class KTRWeeklyEventDefinition : KTRHolidayEventDefinition
     KTRWeeklyEventDefinition(KTRHolidayEventDefinition week) : base(week.badge, week.mapTheme, week.decorationRevealedResources)
     {
         (definitionId, eventName) = (week.definitionId, week.eventName);
-        rewards = new Rewards(week.badge);
+        rewards = new BadgeRewards(new ColoredBadge(week.badge));
     }
 
     /// <summary>One for each week of the year.</summary>
@@ -16,10 +16,4 @@ public sealed class KTRWeeklyEventDefinition : KTRHolidayEventDefinition
         all ??= [.. GildrunHolidayEvents.All.eventDefinitions.Select(static week => new KTRWeeklyEventDefinition(week))];
 
     public override KTREventRewards rewards { get; }
-
-    sealed class Rewards(string badge) : KTREventRewards
-    {
-        public override bool hasBadgeReward => true;
-        public override KTRIEventBadgeRewardDefinition badgeReward { get; } = new ColoredBadge(badge);
-    }
 }

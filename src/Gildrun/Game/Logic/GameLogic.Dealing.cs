@@ -57,7 +57,7 @@ public sealed partial class GameLogic
         SetHintButtonInteraction(true);
         if (IsExpeditionDeal()) Expedition.AttemptToShowStreakMeterFTUE();
         GameManager.instance.SaveSoon();
-        if (Journey.Current?.Goal is not null) Hud.inGameHeader.PlayObjectiveIntroAnimation();
+        if (Journey.Current is { ShouldPlayObjectiveIntroAnimation: true }) Hud.inGameHeader.PlayObjectiveIntroAnimation();
         Hud.AttemptToShowDealNumberToast();
         foreach (var played in Events) played.AttemptToShowPlayfieldButtonToast();
         if (GameManager.instance.tapMovePrompt?.AttemptToShow() is not true) Days.AttemptToShowStuckPromptOnDeal();

@@ -154,7 +154,7 @@ public sealed partial class GameLogic
         var subHeader = xpEarned > 0 ? KTRLocalization.Get(LocKey.KTR.ADD_XP, xpEarned.ToDelimitedString()) : KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON);
         var victory = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, GetQuickVictoryHeader(result), subHeader, ShouldShowPersonalBest(result), xpEarned);
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
-        if (Journey.Of(currDeal)?.Goal is not null) sequences.Insert(0, new KTRObjectiveAchievedSequence());
+        if (Journey.Of(currDeal)?.GetObjectiveWinningSequence() is { } achieved) sequences.Insert(0, achieved);
         if (IsExpeditionDeal()) sequences.Insert(0, new ExpeditionUnusedCardsBonusAnimationSequence([.. playfield.stock.cards, .. WasteA.cards]));
         if (showingCollectionPopupFlag) sequences.Add(MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, CollectionPause));
         // The bar also counts the days in a row, and then stays until the results.

@@ -6,7 +6,7 @@ namespace Gildrun.Trial;
 sealed class TrialEventDefinition(string badge) : KTREventDefinitionSO, KTRIEventAssets
 {
     public override KTRIEventAssets assets => this;
-    public override KTREventRewards rewards { get; } = new SteppedBadgeRewards(badge);
+    public override KTREventRewards rewards { get; } = new BadgeRewards(new SteppedBadge(badge));
 
     public Sprite eventHubIcon => SteppedBadge.Load(badge);
     public Sprite? eventHubIconCompleted => null;

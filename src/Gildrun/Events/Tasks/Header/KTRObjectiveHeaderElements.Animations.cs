@@ -30,11 +30,11 @@ public sealed partial class KTRObjectiveHeaderElements
 
     public bool IsTweenSequencePlaying() => tweenSequence is { isPlaying: true };
 
-    /// <summary>Takes the task out of sight, until its way in begins.</summary>
+    /// <summary>Takes a task that is announced out of sight, until its way in begins.</summary>
     public void PrepareForObjectiveIntroAnimation()
     {
         CleanUpObjectiveAnimationSequence();
-        Rect.AnchoredPosition = Middle - new Vector2(Width, 0);
+        if (Journey.Of(GameManager.instance.gameLogic.currDeal) is { ShouldPlayObjectiveIntroAnimation: true }) Rect.AnchoredPosition = Middle - new Vector2(Width, 0);
     }
 
     public void PlayObjectiveIntroAnimation()

@@ -1,0 +1,28 @@
+using static Gildrun.Services.LocKey.KTR;
+
+namespace Gildrun.Events;
+
+/// <summary>A journey of three days in each week, with music of its own.</summary>
+public abstract partial class TravelEventsManager<TManager> : JourneyEventsManager<TManager> where TManager : TravelEventsManager<TManager>
+{
+    protected const int eventDurationInDays = 3;
+
+    public override string popupPrefix => "TravelEvent";
+
+    protected override DayOfWeek eventRefreshDayOfWeek => DayOfWeek.Tuesday;
+    protected override TimeSpan eventDuration => TimeSpan.FromDays(eventDurationInDays);
+
+    protected override JourneyPromptTexts promptTexts { get; } = new(
+        TRAVEL_EVENTS_BEGIN_PROMPT_HEADER, TRAVEL_EVENTS_BEGIN_PROMPT_BODY, TRAVEL_EVENTS_ENDING_SOON_PROMPT_HEADER, TRAVEL_EVENTS_ENDING_SOON_PROMPT_BODY,
+        TRAVEL_EVENTS_ENDED_PROMPT_HEADER, TRAVEL_EVENTS_ENDED_PROMPT_BODY, TRAVEL_EVENTS_NOT_NOW_BUTTON);
+
+    /// <summary>The next journey is days away, but there are other events.</summary>
+    protected override PromptButton GoOnAfterEnd(string prompt) => new(GENERAL_TRY_NOW, "TryNow", static () => KTREventsHubManager.instance.ShowEventsHub());
+
+    protected override KTRHolidayEventInstance CreateEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition)
+    {
+        var saved = base.CreateEventInstance(findDefinition);
+        saved.HandleEventStarted(new TravelLevels());
+        return saved;
+    }
+}
