@@ -82,7 +82,7 @@ static class BoardView
         row.StandInRow(Style.Near);
         screen.infoButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Help, Style.CloseButton);
         screen.settingsButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Settings, Style.CloseButton);
-        screen.badgeButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Trophy, Style.CloseButton);
+        screen.badgeButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Badge, Style.CloseButton);
         return row;
     }
 }

@@ -4,6 +4,7 @@ namespace Gildrun.Ui.Kit;
 public static class Icons
 {
     public static Sprite Back => Load("back");
+    public static Sprite Badge => Load("badge");
     public static Sprite Bell => Load("bell");
     public static Sprite Bin => Load("bin");
     public static Sprite Calendar => Load("calendar");
@@ -58,6 +59,7 @@ public static class Icons
     public static Sprite Stop => Load("stop");
     public static Sprite Streak => Load("streak");
     public static Sprite ThumbsUp => Load("thumbs-up");
+    public static Sprite Swap => Load("swap");
     public static Sprite Trophy => Load("trophy");
     public static Sprite Turn => Load("turn");
     public static Sprite Undo => Load("undo");

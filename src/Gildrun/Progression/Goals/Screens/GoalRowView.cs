@@ -70,7 +70,7 @@ static class GoalRowView
             view.textProgress = made.AddLine(Style.CaptionText, "", Style.SoftInk);
         });
         (view.coinIconTransform, view.textRewardQty) = AddReward(open);
-        view.buttonSkip = open.AddRoundButton(ButtonStyle.Ivory, Icons.Moves, SwapSize);
+        view.buttonSkip = open.AddRoundButton(ButtonStyle.Ivory, Icons.Swap, SwapSize);
         view.buttonPlay = open.AddRoundButton(ButtonStyle.Gold, Icons.Play, PlaySize);
     }
 
