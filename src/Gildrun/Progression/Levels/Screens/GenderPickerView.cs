@@ -17,9 +17,9 @@ static class GenderPickerView
         panel.AddBody(LocKey.KTR.GENDER_PICKER_BODY);
         var (left, right) = panel.AddColumns(Style.ButtonGap);
         picker.buttonImageFemale = AddCard(left, "h12");
-        picker.buttonFemale = left.AddButton(ButtonStyle.Green, LocKey.KTR.PROGRESSION_FEMALE);
+        picker.buttonFemale = left.AddButton(ButtonStyle.Ivory, LocKey.KTR.PROGRESSION_FEMALE);
         picker.buttonImageMale = AddCard(right, "s13");
-        picker.buttonMale = right.AddButton(ButtonStyle.Green, LocKey.KTR.PROGRESSION_MALE);
+        picker.buttonMale = right.AddButton(ButtonStyle.Ivory, LocKey.KTR.PROGRESSION_MALE);
     });
 
     static KTRTMPButton AddCard(SceneObject column, string card) =>
