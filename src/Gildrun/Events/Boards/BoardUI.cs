@@ -16,11 +16,7 @@ public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, K
     public override void DoUpdate(KTRTimeVals timeVals) => UpdateTimeLeftLabel();
 
     /// <summary>Whether the button of the shelf says that there is something new.</summary>
-    public void MarkShelf(bool isNew) => ForEachLayout(header =>
-    {
-        if (isNew) KTRBadge.Attach(header.badgeButton.Object);
-        else KTRBadge.Remove(header.badgeButton.Object);
-    });
+    public void MarkShelf(bool isNew) => ForEachLayout(header => KTRBadge.SetShown(header.badgeButton.Object, isNew));
 
     public void SetPlayButtonText(string text) => ForEachLayout(header => header.playButton.label.Text = text);
 

@@ -42,11 +42,7 @@ public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREvent
     public void UpdateTimeLeftLabel(string timeLeft) => ForEachLayout(screen => screen.textCountdownTimer.Text = timeLeft);
 
     /// <summary>Marks the way to the shelf when something new stands there.</summary>
-    public void UpdateRewardsCollectionIconBadge(bool hasNewRewards) => ForEachLayout(screen =>
-    {
-        if (hasNewRewards) KTRBadge.Attach(screen.rewardsButton.Object);
-        else KTRBadge.Remove(screen.rewardsButton.Object);
-    });
+    public void UpdateRewardsCollectionIconBadge(bool hasNewRewards) => ForEachLayout(screen => KTRBadge.SetShown(screen.rewardsButton.Object, hasNewRewards));
 
     public override void ViewWasShown()
     {

@@ -47,7 +47,7 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
         if (areGoalsMarked != UIManager.instance.isGoalsBadged)
         {
             areGoalsMarked = !areGoalsMarked;
-            ForEachLayout(screen => Mark(screen.goalsButton, areGoalsMarked));
+            ForEachLayout(screen => KTRBadge.SetShown(screen.goalsButton.Object, areGoalsMarked));
         }
         var left = Expedition.dailyLogInBonus.TimeToNextChest;
         var seconds = (long)left.TotalSeconds;
@@ -57,7 +57,7 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
         ForEachLayout(screen =>
         {
             screen.dailyLogInButton.label.Text = seconds > 0 ? ExpeditionManager.DescribeTime(left) : KTRLocalization.Get(LocKey.Game.EXPEDITION_DAILY_REWARD_TODAY_LABEL);
-            Mark(screen.dailyLogInButton, seconds == 0);
+            KTRBadge.SetShown(screen.dailyLogInButton.Object, seconds == 0);
         });
     }
 
@@ -98,12 +98,6 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
             Expedition.dailyLogInBonus.OpenDailyLoginPopup();
             KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "DailyLogInEntranceButtonClicked");
         });
-    }
-
-    static void Mark(KTRTMPButton button, bool isMarked)
-    {
-        if (isMarked) KTRBadge.Attach(button.Object);
-        else KTRBadge.Remove(button.Object);
     }
 
     void FlyToPlayButton(Picture thing, float delay, int number)

@@ -132,9 +132,7 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
 
             void Badge(int tab, bool? isNew)
             {
-                var toggle = board.leaderboardToggle.GetToggleAtIndex(tab)!.Object;
-                if (isNew == true) KTRBadge.Attach(toggle);
-                else KTRBadge.Remove(toggle);
+                KTRBadge.SetShown(board.leaderboardToggle.GetToggleAtIndex(tab)!.Object, isNew == true);
             }
         });
         if (WonResult is { } seen) seen.hasViewedLeaderboards = true;

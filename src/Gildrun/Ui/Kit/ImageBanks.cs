@@ -28,7 +28,7 @@ public static class ImageBanks
         (SettingsIconType.CardFace, Icons.CardFace), (SettingsIconType.Background, Icons.Palette), (SettingsIconType.CardBack, Icons.CardBack),
         (SettingsIconType.GameCenter, Icons.Person), (SettingsIconType.PuzzleGallery, Icons.Jigsaw),
         (SettingsIconType.WinningAnimationCollection, Icons.Fireworks), (SettingsIconType.DarkMode, Icons.Moon),
-        (SettingsIconType.BadgeCollection, Icons.Trophy), (SettingsIconType.CloudSave, Icons.Cloud));
+        (SettingsIconType.BadgeCollection, Icons.Badge), (SettingsIconType.CloudSave, Icons.Cloud));
 
     public static KTRHotSwapBank<ToastImages, Sprite> Toasts => field ??= new((ToastImages.DailyChallenge, Icons.Calendar));
 

@@ -39,6 +39,13 @@ public sealed class KTRBadge : Component
         else if (!target.GetInChildren<KTRBadge>(inactiveToo: true).Exists()) Attach(target, BadgeView.VideoMark);
     }
 
+    /// <summary>The usual badge, or none.</summary>
+    public static void SetShown(SceneObject target, bool isShown)
+    {
+        if (isShown) Attach(target);
+        else Remove(target);
+    }
+
     /// <summary>Also from an element that is hidden at the moment.</summary>
     public static void Remove(SceneObject target) => target.GetInChildren<KTRBadge>(inactiveToo: true)?.Object.Destroy();
 
