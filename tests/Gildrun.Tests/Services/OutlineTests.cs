@@ -5,15 +5,22 @@ namespace Gildrun.Tests.Services;
 public sealed class OutlineTests
 {
     readonly Loop loop = new(new OffscreenHost());
-    readonly SceneObject thing = SceneObject.ForInterface("Thing");
+    readonly SceneObject thing;
+
+    public OutlineTests()
+    {
+        var canvas = SceneObject.ForInterface("Canvas");
+        canvas.Add<Canvas>();
+        thing = new("Thing", canvas);
+    }
 
     [Theory]
     [InlineData(110, 17)]
-    [InlineData(160, 2)]
+    [InlineData(160, 1)]
     public void An_outline_follows_a_large_change_of_size_at_once_and_a_small_one_later(float width, int frames)
     {
         var picture = AddOutline(solid: 10);
-        loop.RunFrame();
+        for (var i = 0; i < 2; i++) loop.RunFrame();
         var (first, before) = (picture.Texture, 0);
         Assert.True(first.Exists());
 
@@ -26,7 +33,7 @@ public sealed class OutlineTests
     public void An_outline_without_width_is_none()
     {
         var picture = AddOutline(solid: 0);
-        loop.RunFrame();
+        for (var i = 0; i < 2; i++) loop.RunFrame();
         Assert.Equal((null, false), (picture.Texture, picture.Enabled));
     }
 

@@ -6,12 +6,14 @@ namespace Gildrun.Services;
 /// Draws a band with a soft edge around whatever the picture of the same object shows. It is drawn once, and anew when the picture shows
 /// something else or has another size.
 /// </summary>
-public sealed class KTROutlineEffect : Component, ILateFrame, IRectListener
+public sealed class KTROutlineEffect : Component, ILateFrame
 {
-    const float MIN_OUTLINE_TEXELS_PER_PIXEL = 0.1f, MAX_OUTLINE_TEXELS_PER_PIXEL = 2, UsualTexelsPerPixel = 1.25f;
-    const float MIN_OUTLINE_TEXTURE_SIZE = 64, MAX_OUTLINE_TEXTURE_SIZE = 1024;
+    const float MAX_OUTLINE_TEXTURE_SIZE = 1024;
     const float PERCENTAGE_THRESHOLD_FOR_IMMEDIATE_WORLD_SIZE_RERENDER = 0.5f;
     const int NUM_FRAMES_BEFORE_DELAYED_WORLD_SIZE_RERENDER = 15;
+
+    // In pixels: what moves is never measured twice alike.
+    const float LeastChange = 0.01f;
 
     /// <summary>Tints the band, also while it is shown.</summary>
     public Color outlineColor = Color.White;
@@ -28,9 +30,9 @@ public sealed class KTROutlineEffect : Component, ILateFrame, IRectListener
 
     Picture target = null!, outline = null!;
     EngineObject? drawnFor;
-    Vector2 drawnSize;
-    long? resizedAt;
-    bool needsRendering;
+    // On the screen, in pixels.
+    Vector2 drawnSize, size;
+    long resizedAt;
 
     protected override void OnCreated()
     {
@@ -42,8 +44,6 @@ public sealed class KTROutlineEffect : Component, ILateFrame, IRectListener
         outline = band.Add<Picture>(static picture => (picture.TakesHits, picture.Enabled) = (false, false));
     }
 
-    protected override void OnEnabled() => needsRendering = true;
-
     protected override void OnDisabled() => CleanupOutline();
 
     protected override void OnDestroyed()
@@ -51,34 +51,41 @@ public sealed class KTROutlineEffect : Component, ILateFrame, IRectListener
         if (outline.Exists()) outline.Object.Destroy();
     }
 
-    void IRectListener.OnRectChanged()
-    {
-        var change = MathF.Abs(Rect.Size.Length() - drawnSize.Length());
-        if (change > drawnSize.Length() * PERCENTAGE_THRESHOLD_FOR_IMMEDIATE_WORLD_SIZE_RERENDER) needsRendering = true;
-        else resizedAt = Clock.Frame;
-    }
-
     void ILateFrame.LateFrame()
     {
-        EngineObject? shown = target.Sprite.Exists() ? target.Sprite : target.Texture;
-        // While a picture grows, the last outline grows with it.
-        needsRendering |= shown != drawnFor || Clock.Frame - resizedAt > NUM_FRAMES_BEFORE_DELAYED_WORLD_SIZE_RERENDER;
-        if (needsRendering && target.Enabled) RenderOutline(shown);
+        if (target.Enabled && target.Canvas.Exists())
+        {
+            Measure(target.Canvas.Camera);
+            EngineObject? shown = target.Sprite.Exists() ? target.Sprite : target.Texture;
+            if (shown != drawnFor || IsOutgrown) RenderOutline(shown);
+        }
         outline.Enabled = target.Enabled && outline.Texture.Exists();
         outline.Color = multiplyColorWithTargetColor ? outlineColor * target.Color : outlineColor;
+    }
+
+    /// <summary>While a picture grows, its last outline grows with it, unless that would look coarse.</summary>
+    bool IsOutgrown => Vector2.Distance(size, drawnSize) is var change && change > LeastChange
+        && (change > drawnSize.Length() * PERCENTAGE_THRESHOLD_FOR_IMMEDIATE_WORLD_SIZE_RERENDER || Clock.Frame - resizedAt > NUM_FRAMES_BEFORE_DELAYED_WORLD_SIZE_RERENDER);
+
+    void Measure(Camera? camera)
+    {
+        var now = (camera is null ? Rect.GetWorldSpaceRect() : Rect.GetScreenSpaceRect(camera)).Size;
+        if (Vector2.Distance(now, size) > LeastChange) (size, resizedAt) = (now, Clock.Frame);
     }
 
     void RenderOutline(EngineObject? shown)
     {
         CleanupOutline();
         // Whatever comes of it: a picture without an outline is not tried again in every frame.
-        (needsRendering, resizedAt, drawnFor, drawnSize) = (false, null, shown, Rect.Size);
+        (drawnFor, drawnSize) = (shown, size);
         var margin = solidOutlineSize + blurryOutlineExtraSize;
-        if (!shown.Exists() || margin <= 0 || Rect.Size.X <= 0 || Rect.Size.Y <= 0) return;
+        if (!shown.Exists() || margin <= 0 || size.X <= 0 || size.Y <= 0) return;
 
-        var area = new Rect(Rect.Area.Min - new Vector2(margin), Rect.Size + new Vector2(2 * margin));
-        var density = TexelsPerUnit(area.Width);
-        var drawn = new RenderTexture((int)MathF.Round(area.Width * density), (int)MathF.Round(area.Height * density));
+        // Drawn as large as it is seen, it costs a frame no more than any other picture.
+        var wanted = Rect.Size + new Vector2(2 * margin);
+        var density = MathF.Min(size.X / Rect.Size.X, MAX_OUTLINE_TEXTURE_SIZE / wanted.X);
+        var drawn = new RenderTexture((int)MathF.Ceiling(wanted.X * density), (int)MathF.Ceiling(wanted.Y * density));
+        var area = new Rect(Rect.Area.Center - drawn.Size / density / 2, drawn.Size / density);
         drawn.Clear(Color.Clear);
         target.DrawInto(drawn, area);
         var shape = new Texture(0, 0);
@@ -89,23 +96,13 @@ public sealed class KTROutlineEffect : Component, ILateFrame, IRectListener
             CutFade = cutoutDisable ? null : cutoutFadeWidthTexels,
             CutInset = cutoutFadeWidthTexels * cutoutInsetPercent + cutoutInsetExtraTexels,
         }.Around(shape);
-        outline.Rect.Fill(-margin, -margin, -margin, -margin);
-    }
-
-    /// <summary>Those of the picture itself, unless that would be far too many for the screen, or too few.</summary>
-    float TexelsPerUnit(float width)
-    {
-        var own = target.NativeSize / Rect.Size;
-        var density = MathF.Max(own.X, own.Y);
-        var seen = Object.GetInParents<Canvas>()?.Camera is { } camera ? Rect.GetScreenSpaceRect(camera) : Rect.GetWorldSpaceRect();
-        var pixelsPerUnit = seen.Width / Rect.Size.X;
-        if (density / pixelsPerUnit is < MIN_OUTLINE_TEXELS_PER_PIXEL or > MAX_OUTLINE_TEXELS_PER_PIXEL) density = UsualTexelsPerPixel * pixelsPerUnit;
-        return Math.Clamp(density, MIN_OUTLINE_TEXTURE_SIZE / width, MAX_OUTLINE_TEXTURE_SIZE / width);
+        var around = (area.Size - Rect.Size) / 2;
+        outline.Rect.Fill(-around.X, -around.Y, -around.X, -around.Y);
     }
 
     void CleanupOutline()
     {
         outline.Texture.OrNull()?.DestroyNow();
-        outline.Texture = null;
+        (outline.Texture, drawnFor) = (null, null);
     }
 }
