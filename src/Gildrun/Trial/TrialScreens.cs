@@ -7,6 +7,7 @@ using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Game;
+using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
@@ -97,6 +98,7 @@ static class TrialScreens
         [LoadingScene.EarlierConsent] = static () => Log.Info("New players are asked as earlier versions did"),
         [TrialMatchManager.Screen] = TrialMatchManager.Begin,
         ["deal-number"] = static () => UIManager.instance.AddDealNumberLabel(),
+        ["conflict"] = ShowConflict,
         ["number"] = ShowDealNumber,
         ["tabs"] = static () =>
         {
@@ -162,6 +164,14 @@ static class TrialScreens
             GameManager.instance.gameLogic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, int.Parse(selector.GetInputFieldText()));
         });
         KTRUIManager.instance.ShowView(selector);
+    }
+
+    static void ShowConflict()
+    {
+        var level = KTRProgressionManager.instance.GetPlayerLevel();
+        var popup = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRParvoloConflictResolutionPopup>();
+        popup.Configure(level, KTRDateTime.Today, level + 3, KTRDateTime.Today.AddDays(-1));
+        KTRUIManager.instance.ShowView(popup);
     }
 
     static void ShowWinningDeals()

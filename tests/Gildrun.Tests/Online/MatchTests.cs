@@ -75,10 +75,10 @@ public sealed class MatchTests : IDisposable
         stage.RunUntil(static () => UIManager.instance.IsShowingUI<KTRResultsController>());
         Assert.Equal(before, (Logic.stats.numGamesEverStarted, Logic.stats.numGamesEverWon, Logic.stats.numGamesEverLost));
 
-        // Another deal ends it.
-        Logic.DealNewRandomGame();
-        stage.FinishDeal();
-        Assert.False(Logic.IsPlayingMultiplayerMatch());
+        // Whoever plays the same cards without the ghost has a game like any other.
+        Logic.DealReplay();
+        stage.RunFor(3);
+        Assert.Equal((false, KTRDealBase.Type.Random), (Logic.IsPlayingMultiplayerMatch(), Logic.currDeal.type));
         Assert.True(Logic.CanCardsBeTouchedRightNow());
     }
 }

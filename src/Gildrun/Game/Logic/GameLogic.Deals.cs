@@ -57,6 +57,7 @@ public sealed partial class GameLogic
         else if (description.dealType == KTRDealBase.Type.Daily) DealDailyChallengeForDescription(description.dealInfo);
         else if (description.dealType == KTRDealBase.Type.Winning) DealWinningGameForDescription(description.dealInfo);
         else if (description.dealType == KTRDealBase.Type.Random) DealNewRandomGame();
+        else if (description.dealType == KTRDealBase.Type.Multi) RequestMultiplayerMatch();
         else if (Journey.Of(description.dealType) is { IsOpen: true } journey) DealLevel(journey);
         else DealNextGame();
     }

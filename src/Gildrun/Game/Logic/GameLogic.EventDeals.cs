@@ -36,6 +36,8 @@ public sealed partial class GameLogic
 
     public override void DealReplay()
     {
+        // Without an opponent the deal of a match is one like any other.
+        if (currDeal is { type: KTRDealBase.Type.Multi } match) match.ChangeDealType(KTRDealBase.Type.Random);
         if (Journey.Of(currDeal) is { } journey) journey.ReplayOrEaseDealObjective();
         else base.DealReplay();
     }
