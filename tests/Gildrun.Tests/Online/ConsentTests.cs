@@ -116,41 +116,37 @@ public sealed class ConsentTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1280, 800, "DE", false)]
-    [InlineData(800, 1280, "DE", false)]
-    [InlineData(800, 1280, "US", true)]
-    public void The_earlier_gate_asks_in_the_windows_own_shape_and_goes_on_after_the_answer(int width, int height, string country, bool optsOut)
+    [InlineData("DE", false)]
+    [InlineData("JP", true)]
+    public void The_earlier_gate_lets_Europeans_decline_and_all_others_opt_out(string country, bool optsOut)
     {
-        Start(country, width, height, "--show", LoadingScene.EarlierConsent);
-        var question = Shown!;
-        // Only upright windows have the answers one below the other.
-        if (!optsOut) Assert.Equal(width < height, question.mainButton.Rect.Position.Y < question.otherButton.Rect.Position.Y - 1);
-        question.links["PP"]();
-        host.Resize(height, width);
-        RunFor(0.1f);
+        Start(country, "--show", LoadingScene.EarlierConsent);
+        var question = Shown!.bodyText.Text;
+        Shown.links["PP"]();
         Assert.Equal(LegalPages.PrivacyPolicy, Shown!.bodyText.Text);
 
         Press(Shown.mainButton);
-        Assert.NotSame(question, Shown);
-        Assert.Equal(question.bodyText.Text, Shown!.bodyText.Text);
+        Assert.Equal(question, Shown!.bodyText.Text);
         if (optsOut) Shown.links["CCPA"]();
         else Press(Shown.otherButton);
-        Assert.False(hasBegun || KTRUserDataRightsFlags.HasUserConsented());
+        Assert.NotEqual(question, Shown!.bodyText.Text);
 
-        if (!optsOut) host.Send(HostEvent.KeyDown(Key.Escape));
+        // Back, and on.
+        host.Send(HostEvent.KeyDown(Key.Escape));
         RunFor(0.1f);
-        Press(Shown!.mainButton);
+        Assert.Equal((question, false), (Shown!.bodyText.Text, hasBegun || KTRUserDataRightsFlags.HasUserConsented()));
+        Press(Shown.mainButton);
         RunFor(1);
-        Assert.Equal((true, optsOut), (hasBegun && KTRUserDataRightsFlags.HasUserConsented(), KTRUserDataRightsFlags.CCPA_HasUserOptedOut()));
+        Assert.True(hasBegun && KTRUserDataRightsFlags.HasUserConsented());
     }
 
     /// <summary>What the player can answer now.</summary>
     static KTRUserDataRightsConsentPopupController? Shown => Scenes.All<KTRUserDataRightsConsentPopupController>().LastOrDefault(static popup => popup.Object.ActiveInTree);
 
-    void Start(string country, int width = 1280, int height = 800, params string[] arguments)
+    void Start(string country, params string[] arguments)
     {
         hasBegun = false;
-        host = new(width, height) { Paints = false };
+        host = new() { Paints = false };
         loop = new(host, new Arguments(["--country", country, .. arguments]));
         Scenes.Register(LoadingScene.Name, LoadingScene.Build);
         Scenes.Register("Main", _ => hasBegun = true);

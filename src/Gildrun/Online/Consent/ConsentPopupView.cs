@@ -6,7 +6,7 @@ namespace Gildrun.Online;
 /// <summary>The name of the game and a hand of its cards, and below them a panel. Fits into a square, so into every window.</summary>
 static class ConsentPopupView
 {
-    const float PanelWidth = 1760;
+    public const float PanelWidth = 1760;
     const float AnswerWidth = (PanelWidth - 2 * Style.PanelPadding - Style.ButtonGap) / 2;
     const float LogoWidth = 1000, LogoHeight = 252;
     const float CardWidth = 340, CardHeight = 510;
@@ -29,16 +29,12 @@ static class ConsentPopupView
     });
 
     /// <summary>Room for a title, some sentences and one or two answers, the main one last.</summary>
-    public static void AddPanelTo(KTRUserDataRightsConsentPopupController popup, float width, bool answersStandInColumn = false)
+    public static void AddPanelTo(KTRUserDataRightsConsentPopupController popup, float width)
     {
         var panel = popup.Object.AddPanel(width);
         popup.title = panel.AddTitle("");
         popup.bodyText = panel.AddList().AddText(Text, "");
-        var answers = panel.AddElement("Answers", made =>
-        {
-            if (answersStandInColumn) made.StandInColumn(Style.Close);
-            else made.StandInRow(Style.ButtonGap);
-        });
+        var answers = panel.AddElement("Answers", static made => made.StandInRow(Style.ButtonGap));
         popup.otherButton = AddAnswer(answers, ButtonStyle.Ivory);
         popup.otherButton.Object.Active = false;
         popup.mainButton = AddAnswer(answers, ButtonStyle.Green);

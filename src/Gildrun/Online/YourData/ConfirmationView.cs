@@ -13,7 +13,7 @@ static class ConfirmationView
 
     static void Build(KTRUserDataRightsConfirmationElements question)
     {
-        var panel = question.AddPanel("");
+        var panel = question.AddPanel("", Style.ListWidth);
         question.closeButton.Object.Active = false;
         question.mainText = panel.AddBody("");
         question.confirmationCodeText = panel.AddText(Style.ValueText with { Align = TextAlign.Center }, "", Style.Moss);

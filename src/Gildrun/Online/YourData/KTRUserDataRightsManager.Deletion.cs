@@ -27,8 +27,8 @@ public sealed partial class KTRUserDataRightsManager
         .SetTitle(farewell.Question)
         .SetMainText(farewell.Warning)
         .SetImage(MessageBoxImages.Warning)
-        .SetButton1(LocKey.KTR.GDPR_RTBF_GO_BACK, style: ButtonStyle.Green)
-        .SetButton2(LocKey.KTR.GDPR_RTBF_CONTINUE, () => AskToConfirm(farewell), ButtonStyle.Ivory)
+        .SetButton1(LocKey.KTR.GDPR_RTBF_GO_BACK)
+        .SetButton2(LocKey.KTR.GDPR_RTBF_CONTINUE, () => AskToConfirm(farewell), ButtonStyle.Red)
         .Show();
 
     void AskToConfirm(Farewell farewell)

@@ -11,7 +11,7 @@ static class OptOutView
 
     static void Build(KTRUserDataRightsOptOutElements rights)
     {
-        var panel = rights.AddPanel(LocKey.KTR.CCPA_CALIFORNIA_RIGHTS_TITLE);
+        var panel = rights.AddPanel(LocKey.KTR.CCPA_CALIFORNIA_RIGHTS_TITLE, Style.ListWidth);
         rights.closeButton.Object.Active = false;
         rights.bodyText = panel.AddBody(LocKey.KTR.CCPA_OPT_OUT_SCREEN_BODY);
         rights.optOutButton = panel.AddToggleRow(LocKey.KTR.CCPA_OPT_OUT_SCREEN_TOGGLE);

@@ -11,7 +11,7 @@ static class RequestStatusView
 
     static void Build(KTRUserDataRightsRequestStatusElements status)
     {
-        var panel = status.AddPanel(LocKey.KTR.GDPR_SETTINGS_PORTABILITY);
+        var panel = status.AddPanel(LocKey.KTR.GDPR_SETTINGS_PORTABILITY, Style.ListWidth);
         status.closeButton.Object.Active = false;
         // How long a code is lies with the server. It scrolls, so that the buttons stay on the screen.
         var texts = panel.AddList().AddColumn(Style.Gap);

@@ -10,7 +10,7 @@ static class RevokedView
 
     static void Build(KTRUserDataRightsRevokedElements result)
     {
-        var panel = result.AddPanel("");
+        var panel = result.AddPanel("", Style.ListWidth);
         result.closeButton.Object.Active = false;
         result.mainText = panel.AddList().AddBody("");
     }

@@ -41,18 +41,9 @@ static class LoadingScene
         consent.Rect.Fill();
         consent.Active = false;
         var ground = SceneObject.ForInterface("Ground", consent).Add<Picture>();
-        return App.Arguments["show"] == EarlierConsent ? AddEarlierGate() : consent.Add<KTRUserDataRightsConsentHandler>(Furnish);
+        return App.Arguments["show"] == EarlierConsent ? consent.Add<KTRUserDataRightsConsentHandler_Legacy>(Furnish) : consent.Add<KTRUserDataRightsConsentHandler>(Furnish);
 
         void Furnish(ConsentGate gate) => (gate.group, gate.consentPopupBackground) = (consent.Add<Group>(), ground);
-
-        ConsentGate AddEarlierGate()
-        {
-            var gate = consent.Add<KTRUserDataRightsConsentHandler_Legacy>(Furnish);
-            var window = cover.GetInParents<KTROrientationChangeEvent>()!;
-            window.changedToPortrait.Add(gate.HandleOrientationChanged);
-            window.changedToLandscape.Add(gate.HandleOrientationChanged);
-            return gate;
-        }
     }
 
     /// <summary>The name of the game on a plain ground, with room for a sentence below it.</summary>

@@ -4,29 +4,21 @@ namespace Gildrun.Online;
 
 /// <summary>
 /// The earlier gate, which starts with "--show old-consent". It knows two kinds of players: Europeans, who agree or don't, and all others,
-/// who may opt out. Each of its popups has a form for upright windows and one for wide ones.
+/// who may opt out.
 /// </summary>
 public sealed class KTRUserDataRightsConsentHandler_Legacy : ConsentGate
 {
     bool useFlowForGDPR;
-    LegacyPopupForms consentPopup = null!, secondPopup = null!;
+    KTRUserDataRightsConsentPopupController consentPopup = null!, secondPopup = null!;
 
     /// <summary>What a European reads who has said no, or what others are asked who want to opt out.</summary>
     bool isShowingSecondPopup;
 
-    /// <summary>To be called when the window has turned.</summary>
-    public void HandleOrientationChanged()
-    {
-        if (Object.Active && !IsPageShown) ShowAsked(true);
-    }
-
     public override void OnRectChanged()
     {
         base.OnRectChanged();
-        if (!Object.Active) return;
-
-        consentPopup.UpdateView();
-        secondPopup.UpdateView();
+        consentPopup.OrNull()?.UpdateView();
+        secondPopup.OrNull()?.UpdateView();
     }
 
     protected override void ShowConsentPopup()
@@ -51,8 +43,8 @@ public sealed class KTRUserDataRightsConsentHandler_Legacy : ConsentGate
     // What a European reads after a no lies over the question.
     protected override void ShowAsked(bool isShown)
     {
-        consentPopup.Show(isShown && (useFlowForGDPR || !isShowingSecondPopup));
-        secondPopup.Show(isShown && isShowingSecondPopup);
+        Show(consentPopup, isShown && (useFlowForGDPR || !isShowingSecondPopup));
+        Show(secondPopup, isShown && isShowingSecondPopup);
     }
 
     void ConsentRevoked()
@@ -68,16 +60,19 @@ public sealed class KTRUserDataRightsConsentHandler_Legacy : ConsentGate
     }
 
     /// <param name="isOnTop">What lies below stays in sight.</param>
-    LegacyPopupForms Create<T>(Action<T> init, bool isOnTop = false) where T : KTRUserDataRightsConsentPopupController, new()
+    T Create<T>(Action<T> init, bool isOnTop = false) where T : KTRUserDataRightsConsentPopupController, new()
     {
-        return new(Make(isUpright: true), Make(isUpright: false));
+        var popup = LegacyConsentView.For<T>(isOnTop).Copy(Object);
+        popup.links = Links;
+        init(popup);
+        return popup;
+    }
 
-        T Make(bool isUpright)
-        {
-            var popup = LegacyConsentView.For<T>(isUpright, isOnTop).Copy(Object);
-            popup.links = Links;
-            init(popup);
-            return popup;
-        }
+    static void Show(KTRUserDataRightsConsentPopupController popup, bool isShown)
+    {
+        if (popup.Object.Active == isShown) return;
+
+        if (isShown) popup.ShowView();
+        else popup.HideView();
     }
 }

@@ -3,14 +3,13 @@ using Gildrun.Ui.Kit;
 
 namespace Gildrun.Online;
 
-/// <summary>The name of the game over a panel. Upright windows have its answers one below the other.</summary>
+/// <summary>The name of the game, and below it the panel of <see cref="ConsentPopupView"/>.</summary>
 static class LegacyConsentView
 {
-    const float UprightWidth = 1760, WideWidth = 1900;
     const float LogoWidth = 1000, LogoHeight = 252;
 
-    /// <param name="isOnTop">A smaller panel over the other one, which gets dark.</param>
-    public static Template<T> For<T>(bool isUpright, bool isOnTop) where T : KTRUserDataRightsConsentPopupController, new() => Template.For<T>("Earlier consent", popup =>
+    /// <param name="isOnTop">A smaller panel over another one, which gets dark.</param>
+    public static Template<T> For<T>(bool isOnTop) where T : KTRUserDataRightsConsentPopupController, new() => Template.For<T>("Earlier consent", popup =>
     {
         popup.Rect.Fill();
         popup.Object.Active = false;
@@ -18,6 +17,6 @@ static class LegacyConsentView
         popup.Object.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter).Padding = new(Style.ScreenMargin);
         popup.welcome = popup.Object.AddPicture(Resources.Load<Sprite>(LoadingCoverView.Logo), LogoWidth, LogoHeight).Object;
         popup.welcome.Active = !isOnTop;
-        ConsentPopupView.AddPanelTo(popup, isOnTop ? Style.MessageWidth : isUpright ? UprightWidth : WideWidth, answersStandInColumn: isUpright);
+        ConsentPopupView.AddPanelTo(popup, isOnTop ? Style.MessageWidth : ConsentPopupView.PanelWidth);
     });
 }
