@@ -27,6 +27,7 @@ public sealed class WeeklyEventTests : IDisposable
             Assert.Equal((level, level is 5 or 9), (Journey.highestUnlockedLevel, Journey.IsNextLevelBlocked));
             if (Journey.IsNextLevelBlocked)
             {
+                Screens.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button1.Clicked.Invoke();
                 stage.Host.Start += TimeSpan.FromHours(24);
                 stage.RunFor(4);
             }
@@ -149,14 +150,14 @@ public sealed class WeeklyEventTests : IDisposable
     public void The_holiday_event_takes_over_the_weeks_and_the_deal_on_the_table()
     {
         Weeks.AttemptBadgeCollectionRestoreFromUrl("3", KTRUtil.CalcMD5("3w8Kd3xNq6Rb1Zt"));
-        Begin(wins: 3);
+        Begin(wins: 4);
         Win();
         PressPlay();
         for (var i = 0; i < 2; i++)
         {
             Restart(default, isUsualGame: true);
             var holiday = KTRHolidayEventsManager.instance;
-            Assert.Equal((4, 4, 154), (holiday.activeEvent!.GetEventProgress(), holiday.GetNumRewardsEarned(), holiday.GetNumDealsCompleted()));
+            Assert.Equal((5, 4, 155), (holiday.activeEvent!.GetEventProgress(), holiday.GetNumRewardsEarned(), holiday.GetNumDealsCompleted()));
             Assert.Same(Journey.Of(KTRDealBase.Type.HolidayEvent), Journey.Current);
         }
     }

@@ -30,7 +30,7 @@ abstract class WeekJourney(KTRDealBase.Type dealType) : Journey(dealType)
         foreach (var (index, level) in levelsOfEvent.decorationLevels.Index())
         {
             config.specialNodeLocations[level] = NodeType.Decoration;
-            config.decorationNodeLevelConfigData[level] = definition.decorationRevealedResources[index];
+            config.decorationNodeLevelConfigData[level] = definition.decorationRevealedResources[index % definition.decorationRevealedResources.Length];
         }
         foreach (var (index, level) in levelsOfEvent.badgeLevels.Index())
         {

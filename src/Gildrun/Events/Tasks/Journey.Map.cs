@@ -134,12 +134,12 @@ public abstract partial class Journey
         new(texts.OpenNow, "UnlockLevels", () =>
         {
             Logic.SetLastKnownEntryPoint("BlockerPromptUnlockLevelsButton");
-            PlayNextLevelOnSagaMap(fromBlockerPrompt: true);
+            LeaveGoalDeal(() => PlayNextLevelOnSagaMap(fromBlockerPrompt: true));
         }),
         new(CLOSE, "Close"))
     {
         Picture = Resources.Load<Sprite>(BlockerPicture),
-    });
+    }).SetButton2VideoMark();
 
     void UnblockNextLevel()
     {
@@ -180,7 +180,10 @@ public abstract partial class Journey
         sagaMap.TransitionFromLastLevelToCurrentLevel(() =>
         {
             SetPlayButtonEnabled(true);
-            if (!HasNextLevel && IsSagaMapShowing) OnAllLevelsWon();
+            if (!IsSagaMapShowing) return;
+
+            if (!HasNextLevel) OnAllLevelsWon();
+            else if (IsNextLevelBlocked) ShowEventSagaMapBlockerPopup(highestUnlockedLevel);
         });
     }
 

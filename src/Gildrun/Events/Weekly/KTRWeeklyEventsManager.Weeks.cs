@@ -69,6 +69,14 @@ public sealed partial class KTRWeeklyEventsManager
     EventLevels GetLevelsForNextEvent() =>
         IsTutorialActive ? MakeUsualLevels() : EventLevels.ForNextEvent(RemoteValues, KTRHolidayEventsObjectives.maxObjectivesPerWeek, MakeUsualLevels);
 
+    /// <summary>Levels without a lock are named from afar, and count in a running week, too.</summary>
+    void UpdateExcludedBlockerLevels()
+    {
+        var excluded = activeEvent!.levels.blockerDefinition.excludedBlockerLevels;
+        excluded.Clear();
+        excluded.AddRange(GetLevelsForNextEvent().blockerDefinition.excludedBlockerLevels);
+    }
+
     static EventLevels MakeUsualLevels() => new()
     {
         numberOfNodes = 10, badgeLevels = [3, 6, 10], decorationLevels = [2, 4, 8], challengeLevels = [], blockerDefinition = { blockerLevelsDistance = 4 },

@@ -39,6 +39,7 @@ public sealed partial class KTRWeeklyEventsManager : KTRSingletonManagerBehaviou
         OpenDoors();
         clock.UpdateLatestDateTimeEver();
         RefreshEventIfNeeded();
+        UpdateExcludedBlockerLevels();
         Hud.eventsPlayfieldButton!.SetEvent(activeEvent!);
         KTRGoalStatWinWeeklyEventGame.CurrentWeek = () => activeEvent is { } active && !active.IsEventCompleted() ? active.eventDefinitionId : null;
         if (journey.IsPlayingEventDeal()) journey.ResumeTask();

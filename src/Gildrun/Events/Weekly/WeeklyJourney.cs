@@ -65,7 +65,8 @@ sealed class WeeklyJourney(KTRWeeklyEventsManager manager) : WeekJourney(KTRDeal
     {
         if (Event is not { } active) return null;
 
-        var task = manager.IsTutorialActive ? tasks.tutorialDealObjectives[level] : tasks.allDealObjectives[tasks.PlaceOf(active.GetEventStartTime(), level)];
+        var isNew = manager.IsTutorialActive && level < tasks.tutorialDealObjectives.Count;
+        var task = isNew ? tasks.tutorialDealObjectives[level] : tasks.allDealObjectives[tasks.PlaceOf(active.GetEventStartTime(), level)];
         return FindReplacement(task) ?? task.Clone();
     }
 
