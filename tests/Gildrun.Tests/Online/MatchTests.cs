@@ -3,6 +3,7 @@ using Gildrun.Game;
 using Gildrun.Online;
 using Gildrun.Screens;
 using Gildrun.Trial;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Online;
 
@@ -46,8 +47,7 @@ public sealed class MatchTests : IDisposable
     [Fact]
     public void A_match_goes_on_while_the_window_is_away_and_counts_for_itself_alone()
     {
-        GameManager.instance.nicknameManager.AttemptNicknameUpdate("Ada", static _ => { });
-        stage.RunUntil(static () => KTRPlayerIDManager.instance.HasValidPlayerID());
+        TakeName();
         var steps = stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun);
         foreach (var step in steps[..10])
         {
@@ -59,7 +59,10 @@ public sealed class MatchTests : IDisposable
         var before = (Logic.stats.numGamesEverStarted, Logic.stats.numGamesEverWon, Logic.stats.numGamesEverLost);
 
         Logic.RequestMultiplayerMatch();
-        stage.RunUntil(static () => Logic.IsGameInProgress());
+        stage.RunUntil(static () => UIManager.instance.IsShowingUI<KTRCountdownView>());
+        // Whoever doesn't wait for its end gets the cards at once.
+        UIManager.instance.DismissAllViewsImmediately();
+        Assert.True(Logic.IsGameInProgress());
         stage.FinishDeal();
         Assert.Equal((KTRDealBase.Type.Multi, deck), (Logic.currDeal!.type, Logic.currDeal.GetEncodedDealOrder()));
         var bar = UIManager.instance.ShowMultiplayerBar().currentlyDisplayedElement;
@@ -80,5 +83,28 @@ public sealed class MatchTests : IDisposable
         stage.RunFor(3);
         Assert.Equal((false, KTRDealBase.Type.Random), (Logic.IsPlayingMultiplayerMatch(), Logic.currDeal.type));
         Assert.True(Logic.CanCardsBeTouchedRightNow());
+    }
+
+    [Theory]
+    [InlineData("ERROR 7")]
+    [InlineData("{\"matches\": [{\"opponentMiniMoves\": [null]}]}")]
+    [InlineData("{\"matches\": [{\"deckString\": \"A1 A1\"}]}")]
+    public void Play_goes_on_when_a_server_sends_no_match(string answer)
+    {
+        TakeName();
+        InnerServers.Open(new Uri(MatchServer.Address).Host, _ => answer);
+        Logic.RequestMultiplayerMatch();
+        stage.RunUntil(static () => UIManager.instance.GetTopmostUI() is KTRMessageBoxController);
+        UIManager.instance.GetTopmostUI()!.HandleBackButtonPressed();
+        stage.RunFor(1);
+        // With the old game, unless it has made room for a match that can't be dealt.
+        Assert.True(Logic.CanCardsBeTouchedRightNow() || UIManager.instance.IsShowingUI<KTRPlayMenuController>());
+        Assert.False(Logic.IsPlayingMultiplayerMatch());
+    }
+
+    void TakeName()
+    {
+        GameManager.instance.nicknameManager.AttemptNicknameUpdate("Ada", static _ => { });
+        stage.RunUntil(static () => KTRPlayerIDManager.instance.HasValidPlayerID());
     }
 }

@@ -1,4 +1,3 @@
-using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Screens;
@@ -24,7 +23,7 @@ public partial class KTREventsHubManager : IEventsButtonOwner
         && shown.IsEventInProgress() && !shown.IsEventCompleted()
         && !eventManagers.Exists(static manager => manager.ShouldHidePlayfieldButton())
         && (!Logic.IsTutorialDeal() || shown.ShouldShowPlayfieldButtonDuringFTUE())
-        && !Logic.IsGameBeingReplayed() && Logic.currDeal is not { type: KTRDealBase.Type.Multi }
+        && !Logic.IsSpecialGameDealt()
         && (!Logic.IsDoingWinningSequence() || shown.ShouldShowPlayfieldButtonForWinSequence());
 
     /// <summary>To be called when another event may be the one to show.</summary>

@@ -3,6 +3,7 @@ using Gildrun.CardGame;
 using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Daily;
+using Gildrun.Events;
 using Gildrun.Online;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -34,6 +35,8 @@ public sealed partial class GameLogic
         FinishDealAnimationImmediately();
         base.LoseGame();
         CancelAllWinningSequences();
+        Expedition.DismissSagaMap();
+        Journey.DismissSagaMaps();
         Hud.toastManager.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
         ClearCurrDeal();
     }

@@ -144,21 +144,21 @@ public abstract class KTRMultiplayerManager : KTRSingletonManagerBehaviour<KTRMu
     void OnMultiplayerMatchRequestCompleted(KTRRESTResponse response)
     {
         Hud.StopLoading(loadingScreenRequestID);
-        if (response.statusCode == HttpStatusCode.OK && !response.content.StartsWith("ERROR", StringComparison.Ordinal)) multiplayerMatches = Read(response.content);
+        if (response.statusCode == HttpStatusCode.OK && Read(response.content) is { numMatchesRemaining: > 0 } received) multiplayerMatches = received;
         if (multiplayerMatches is null) KTRLogger.LogErrorFormat("Error when parsing multiplayer match: {0}", response.content);
         var completed = onRequestCompleted;
         onRequestCompleted = null;
         completed?.Invoke(multiplayerMatches);
     }
 
-    /// <summary>Null when there is nothing to play in it.</summary>
+    /// <summary>Null when it isn't whole. Servers also answer with a word that begins with "ERROR".</summary>
     static KTRMultiplayerGhostMatches? Read(string text)
     {
-        if (text == "") return null;
+        if (text == "" || text.StartsWith("ERROR", StringComparison.Ordinal)) return null;
 
         try
         {
-            return RecordText.Read<KTRMultiplayerGhostMatches>(text) is { matches.Count: > 0 } read ? read : null;
+            return RecordText.Read<KTRMultiplayerGhostMatches>(text) is { matchIndex: >= 0, matches: { Count: > 0 } matches } read && matches.TrueForAll(IsWhole) ? read : null;
         }
         catch (JsonException exception)
         {
@@ -166,6 +166,10 @@ public abstract class KTRMultiplayerManager : KTRSingletonManagerBehaviour<KTRMu
             return null;
         }
     }
+
+    static bool IsWhole(KTRMultiplayerGhostMatch? match) =>
+        match is { deckString: not null, opponentDisplayName: not null, gameOptions: not null, opponentMiniMoves: not null }
+        && match.opponentMiniMoves.TrueForAll(static move => move is { s: not null });
 
     static void ReportClick(LocKey.KTR answer) =>
         KTRAnalyticsManager.instance.FirePopupClickedEvent(NamePopup, KTRLocalization.GetEnglishString(answer));

@@ -45,7 +45,6 @@ sealed class TrialMatchReplayer : KTRMultiplayerBarGhostMatchReplayer
 
     protected override void OnCountDownComplete()
     {
-        base.OnCountDownComplete();
         var layout = TrialDeal.FindLayout(ghostMatch.gameOptions) ?? GildrunPlayfield.Layouts.Gildrun;
         var deal = new Deal(KTRDealBase.Type.Multi, (int)layout);
         deal.LoadEncodedDealOrder(ghostMatch.deckString);
@@ -54,6 +53,7 @@ sealed class TrialMatchReplayer : KTRMultiplayerBarGhostMatchReplayer
             DisplayDisconnectedMessage(Quit);
             return;
         }
+        base.OnCountDownComplete();
         gameLogic.DealMatch(deal);
         ghostTable = new(layout, [.. gameLogic.playfield.tableauRows.Select(static row => row.Select(static place => place.stackIndex).ToArray())]);
     }
