@@ -207,6 +207,22 @@ public static class KTRAnalyticsKeys
     public const string ROYAL_GARDEN_EVENT_STARTED_PROMPT = "RoyalGardenEventStarted";
     public const string CLICKED_EVENT_HUB_PLAY_CURRENT_EVENT = "ClickedEventHubPlayCurrentEvent";
 
+    // The jigsaw.
+    public const string JIGSAW_OPENED_BOARD = "OpenedJigsawBoard";
+    public const string JIGSAW_CLICKED_PUZZLE_PIECE_BOX = "ClickedPuzzlePieceBox";
+    public const string JIGSAW_CLICKED_COMPLETED_PUZZLE_COLLECT = "ClickedCompletedPuzzleCollect";
+    public const string JIGSAW_CLICKED_CLOSE_JIGSAW_BOARD = "ClosedJigsawBoard";
+    public const string JIGSAW_COMPLETED_PASSIVE_EVENT = "CompletedPassiveEvent";
+    public const string JIGSAW_AUTO_PLACED_PIECES = "parameter_auto_place_puzzle_pieces";
+    public const string JIGSAW_PARAM_PUZZLE_ID = "parameter_puzzle_id";
+    public const string JIGSAW_PARAM_PIECES_REQUIRED = "parameter_puzzle_pieces_required";
+    public const string JIGSAW_PARAM_PIECES_EARNED_IN_EVENT = "parameter_puzzle_pieces_earned_in_event";
+    public const string JIGSAW_PARAM_PUZZLE_PIECES_PLACED = "parameter_puzzle_pieces_placed";
+    public const string JIGSAW_PARAM_CURRENT_JIGSAW_EVENT = "parameter_current_jigsaw_event";
+    public const string JIGSAW_PARAM_BOARD_ENTRY_POINT = "parameter_jigsaw_board_entry_point";
+    public const string JIGSAW_PARAM_EVENT_TIER = "parameter_jigsaw_event_tier";
+    public const string JIGSAW_EVENT_FIRST_PROMPT = "JigsawEventFirstPrompt";
+
     // The event whose wins count together.
     public const string COMMUNITY_EVENT_CHOICE = "CommunityEventChoice";
     public const string COMMUNITY_EVENT_FIRST_PROMPT = "CommunityEventFirstPrompt";

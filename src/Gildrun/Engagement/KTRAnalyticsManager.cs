@@ -42,6 +42,9 @@ public partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnaly
     public void LogEventWithTypedParameters(AnalyticsServices servicesToLogTo, string eventName, IReadOnlyDictionary<string, object?>? typedParameters) =>
         Dispatch(servicesToLogTo, eventName, typedParameters);
 
+    /// <summary>What features add to the reports of their popups, by the names of these.</summary>
+    public Dictionary<string, Func<IReadOnlyDictionary<string, string>>> popupDetails { get; } = [];
+
     public void FirePopupShownEvent(string popupName, IReadOnlyDictionary<string, string>? additionalParams = null) =>
         FirePopupEvent(KTRAnalyticsKeys.POPUP_SHOWN, new() { [KTRAnalyticsKeys.POPUP_NAME_PARAM_KEY] = popupName }, additionalParams);
 
@@ -82,6 +85,8 @@ public partial class KTRAnalyticsManager : KTRSingletonManagerBehaviour<KTRAnaly
     {
         if (additionalParams is not null)
             foreach (var (key, value) in additionalParams) parameters.TryAdd(key, value);
+        if (popupDetails.TryGetValue(parameters[KTRAnalyticsKeys.POPUP_NAME_PARAM_KEY], out var getDetails))
+            foreach (var (key, value) in getDetails()) parameters.TryAdd(key, value);
         LogEvent(additionalParams is null ? AnalyticsServices.FlurryAndTD : AnalyticsServices.TreasureData, eventName, parameters);
     }
 

@@ -3,10 +3,11 @@ namespace Gildrun.Puzzles;
 /// <summary>How a picture is cut: into a grid of pieces, numbered row by row from the upper left.</summary>
 public sealed class KTRPuzzleShape
 {
-    public KTRPuzzleShape(int rows, int columns)
+    /// <param name="pieces">The outlines of a picture that was cut before. Without them, or when some are missing, it is cut in the usual way.</param>
+    public KTRPuzzleShape(int rows, int columns, int[]? pieces = null)
     {
         (numPuzzlePieceRows, numPuzzlePieceCols) = (rows, columns);
-        pieceArray = [.. Enumerable.Range(0, numPieces).Select(FormOf)];
+        pieceArray = pieces?.Length == numPieces ? pieces : [.. Enumerable.Range(0, numPieces).Select(FormOf)];
     }
 
     public int numPuzzlePieceRows { get; }

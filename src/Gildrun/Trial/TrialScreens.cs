@@ -79,6 +79,7 @@ static class TrialScreens
         ["expedition-news"] = static () => GameManager.instance.expeditionUpdatesPrompt.Show(),
         ["new-expedition"] = static () => ExpeditionManager.instance.ShowNewFeatureMessage(),
         ["garden"] = static () => KTRRoyalGardenEventsManager.instance.ShowRoyalGardenScreen("Trial"),
+        ["jigsaw"] = static () => KTRJigsawEventsManager.instance.ShowPuzzleUI("Trial"),
         ["piece"] = static () => ShowPiece(left: 3),
         ["last-piece"] = static () => ShowPiece(left: 1),
         ["pictures"] = static () => UIManager.instance.ShowPuzzleGallery(""),

@@ -21,6 +21,13 @@ static class TrialWorld
         },
         ["travel"] = AddJourneys<KTRTravelEventsManager>,
         ["weekly"] = static events => events.Add<KTRWeeklyEventsManager>(),
+        // Both take the same deals, so it has the place of the garden.
+        ["jigsaw"] = static events =>
+        {
+            events.Add<TrialEventsHub>();
+            events.Add<KTRHolidayEventsManager>();
+            events.Add<KTRJigsawEventsManager>();
+        },
     };
 
     static void AddJourneys<T>(SceneObject events) where T : Component, new()

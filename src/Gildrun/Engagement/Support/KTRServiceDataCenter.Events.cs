@@ -10,7 +10,8 @@ public abstract partial class KTRServiceDataCenter
         .. Describe("Holiday", KTRHolidayEventsManager.IsFeatureAvailable(), static () => KTRHolidayEventsManager.instance.activeEvent, static () => KTRHolidayEventsManager.instance.GetNumRewardsEarned()),
         new("Travel Events Enabled", false),
         new("Brain Training Events Enabled", false),
-        new("Jigsaw Events Enabled", false),
+        .. Describe("Jigsaw", KTRJigsawEventsManager.IsFeatureAvailable(), static () => KTRJigsawEventsManager.instance.activeEvent, static () => KTRJigsawEventsManager.instance.GetNumRewardsEarned()),
+        .. KTRJigsawEventsManager.IsFeatureAvailable() ? (KTRServiceData[])[new("Jigsaw Events Num Puzzles Completed", KTRJigsawEventsManager.instance.GetNumPuzzlesCompleted())] : [],
     ];
 
     static IEnumerable<KTRServiceData> Describe(string name, bool isAvailable, Func<KTRIEventInstance?> getActiveEvent, Func<int> countBadges)

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Events;
@@ -6,6 +7,8 @@ namespace Gildrun.Events;
 /// <summary>Stands around a board that lies in the world: says which event it is and how long it lasts, and leads from there.</summary>
 public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, KTRIFullScreenCover where T : BoardElements, new()
 {
+    const float MessageFadeTime = 0.3f, MessageGrowTime = 0.6f, MessageGrowth = 2;
+
     KTRIEventInstance shown = null!;
     WorldBackdrop backdrop = null!;
     long prevTimeLeftSeconds = -1;
@@ -26,6 +29,20 @@ public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, K
         header.playButton.Interactable = isEnabled;
         header.playButtonGleam.SetFlashing(isEnabled && gleams);
     });
+
+    /// <summary>Words over a finished board.</summary>
+    public void ShowMessage(string text, bool bursts) => ForEachLayout(header =>
+    {
+        header.messageText.Text = text;
+        header.message.FadeTo(1, MessageFadeTime);
+        if (!bursts) return;
+
+        header.messageText.Transform.LocalScale = new(new Vector2(MessageGrowth), 1);
+        header.messageText.Transform.ScaleTo(1, MessageGrowTime, Easing.BackOut);
+        if (!KTRUserSettings.Current.isReducedAnimationsEnabled) header.messageBurst.Play();
+    });
+
+    public void HideMessage() => ForEachLayout(static header => header.message.FadeTo(0, MessageFadeTime));
 
     public virtual void ViewWillBeShown() => backdrop.ShowPicture();
 

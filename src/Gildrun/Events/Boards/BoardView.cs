@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Ui.Kit;
 using static Gildrun.Ui.KTRLayout;
 
@@ -8,6 +9,7 @@ static class BoardView
 {
     const float BadgeSize = 132;
     const float BoxPadding = 56;
+    const float RibbonHeight = 192;
     const float CornerInset = Panels.CloseInset - Style.CloseButton / 2;
 
     static readonly TextStyle nameText = Style.SectionText with { Size = 64, SmallestSize = 36, Wraps = false };
@@ -18,6 +20,7 @@ static class BoardView
         (screen.isCovering, screen.constrainToSafeArea, screen.presentationParams) = (true, true, Presentations.Cover);
         build(screen);
         screen.playButtonGleam = screen.playButton.AddFlasher(Style.Glow);
+        AddMessage(screen);
     });
 
     public static SceneObject AddColumn(SceneObject screen, Edge side) => AddArea(screen, side, new(Style.Close, Style.Close, Style.Close, Style.Close));
@@ -84,5 +87,24 @@ static class BoardView
         screen.settingsButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Settings, Style.CloseButton);
         screen.badgeButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Badge, Style.CloseButton);
         return row;
+    }
+
+    static void AddMessage(BoardElements screen)
+    {
+        var ribbon = SceneObject.ForInterface("Message", screen.Object);
+        ribbon.Rect.SetAnchor(AnchorPreset.MiddleCenter);
+        ribbon.Add<Picture>(static picture => (picture.Sprite, picture.TakesHits) = (Occasions.TitleRibbon, false));
+        ribbon.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(140, 30, 140, 0);
+        ribbon.TakeSize(0, RibbonHeight);
+        ribbon.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
+        screen.message = ribbon.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
+        screen.messageText = ribbon.AddLine(Style.TitleText with { Align = TextAlign.Center, Wraps = false }, "", Style.Ivory);
+        screen.messageBurst = ribbon.AddParticles("Burst", Occasions.Spark, static sparks =>
+        {
+            (sparks.Burst, sparks.Shape, sparks.BoxSize) = (40, ParticleShape.Box, new(900, 100));
+            (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(30, 90), new(200, 700), new(0.7f, 1.6f));
+            (sparks.Gravity, sparks.SizeOverLife) = (300, new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0)));
+        });
+        screen.messageBurst.Object.Add<LayoutElement>(static size => size.IsIgnored = true);
     }
 }

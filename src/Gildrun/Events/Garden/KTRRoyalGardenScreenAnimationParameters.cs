@@ -24,11 +24,6 @@ static class KTRRoyalGardenScreenAnimationParameters
     public const float sparkleMovementDuration = 0.6f;
     public const float sparkleMovementFinishedDelay = 0.2f;
 
-    // Words over a finished garden.
-    public const float eventCompleteMessageTextScaleInDuration = 0.6f;
-    public const float eventCompleteMessageTextScaleInAmount = 2;
-    public const Easing eventCompleteMessageTextScaleInTweenEasing = Easing.BackOut;
-
     // The tick on a kind of flower that was found.
     public const float progressViewCheckmarkScaleInDuration = 0.5f;
     public const float progressViewCheckmarkScaleInAmount = 3;

@@ -16,19 +16,29 @@ public sealed class BadgeFlight : Component
 
     Picture veil = null!, rays = null!;
     Particles leaves = null!;
-    KTREventHubBadgeWidget badge = null!;
+    Group badge = null!;
 
     /// <param name="screen">Takes no other input meanwhile.</param>
     /// <param name="completed">Told in any case, also when the screen turns or goes.</param>
-    public static void Start(SceneObject screen, KTRIEventInstance owner, KTRTMPButton shelfButton, Action completed)
+    public static void Start(SceneObject screen, KTRIEventInstance owner, KTRTMPButton shelfButton, Action completed) => Start(screen, (stage, size) =>
+    {
+        var badge = KTREventHubBadgeWidget.AddTo(stage, size);
+        badge.SetEvent(owner.GetDefinition()!, owner.GetRewardsStatus());
+        return badge.badgeCanvasGroup;
+    }, owner.IsEventCompleted(), shelfButton, completed);
+
+    /// <summary>The same for a reward that is no badge.</summary>
+    /// <param name="addReward">Makes it in a size.</param>
+    public static void Start(SceneObject screen, Func<SceneObject, float, Group> addReward, bool isLast, KTRTMPButton shelfButton, Action completed)
     {
         var flight = screen.AddElement("New badge", static stage =>
         {
             stage.Rect.Fill();
             stage.Add<BadgeFlight>(static made => made.Build());
         }).Get<BadgeFlight>()!;
-        flight.badge.SetEvent(owner.GetDefinition()!, owner.GetRewardsStatus());
-        flight.Run(flight.Fly(shelfButton, owner.IsEventCompleted(), completed));
+        flight.badge = addReward(flight.Object, Size);
+        flight.badge.Transform.LocalScale = default;
+        flight.Run(flight.Fly(shelfButton, isLast, completed));
     }
 
     void Build()
@@ -43,8 +53,6 @@ public sealed class BadgeFlight : Component
             (made.StartSize, made.StartSpeed, made.Lifetime) = (new(40, 90), new(500, 1500), new(1.2f, 2));
             (made.Gravity, made.MostSpin) = (900, 220);
         });
-        badge = KTREventHubBadgeWidget.AddTo(Object, Size);
-        badge.Transform.LocalScale = default;
     }
 
     IEnumerator<Wait> Fly(KTRTMPButton shelfButton, bool isLast, Action completed)
@@ -71,7 +79,7 @@ public sealed class BadgeFlight : Component
             yield return Wait.Seconds(Flight);
 
             (isLast ? sounds.weeklyEventCompleteBadgeLand : sounds.weeklyEventMilestoneBadgeLand).Play();
-            badge.badgeCanvasGroup.FadeTo(0, Fading);
+            badge.FadeTo(0, Fading);
             yield return Wait.Seconds(Fading);
         }
         finally

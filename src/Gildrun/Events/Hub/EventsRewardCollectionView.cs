@@ -13,16 +13,21 @@ static class EventsRewardCollectionView
     public static readonly Template<KTREventsRewardCollectionElements> Portrait = For(LayoutOrientations.Portrait, PortraitWidth, columns: 3);
     public static readonly Template<KTREventsRewardCollectionElements> Landscape = For(LayoutOrientations.Landscape, LandscapeWidth, columns: 4);
 
-    public static KTREventsRewardCollectionBadgeReward AddBadge(SceneObject shelf) => shelf.AddElement("Badge", static made =>
+    public static KTREventsRewardCollectionBadgeReward AddBadge(SceneObject shelf) =>
+        AddTile<KTREventsRewardCollectionBadgeReward>(shelf, static (tile, size) => tile.badgeWidget = KTREventHubBadgeWidget.AddTo(tile.Object, size));
+
+    /// <summary>A reward with its event below.</summary>
+    /// <param name="addReward">Makes it in a size.</param>
+    public static T AddTile<T>(SceneObject shelf, Action<T, float> addReward) where T : KTREventsRewardCollectionRewardBase, new() => shelf.AddElement("Reward", made =>
     {
         made.StandInColumn(Style.Tight).Padding = new(0, Style.Near, 0, Style.Near);
-        made.Add<KTREventsRewardCollectionBadgeReward>(tile =>
+        made.Add<T>(tile =>
         {
-            tile.badgeWidget = KTREventHubBadgeWidget.AddTo(made, BadgeSize);
+            addReward(tile, BadgeSize);
             tile.eventNameText = made.AddLine(Style.RowText with { Align = TextAlign.Center }, "", Style.Spruce);
             tile.dateText = made.AddLine(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
         });
-    }).Get<KTREventsRewardCollectionBadgeReward>()!;
+    }).Get<T>()!;
 
     static Template<KTREventsRewardCollectionElements> For(LayoutOrientations orientation, float width, int columns) =>
         Template.For<KTREventsRewardCollectionElements>("Shelf", shelf =>

@@ -20,6 +20,7 @@ public interface IPlayedEvent : KTRIManager
     KTRIWinningSequence? GetWinningSequence() => null;
 
     void AddToResults(KTRResultsController results) { }
+    void AddNewDealParameters(IDictionary<string, string> parameters) { }
     void AddGameWonParameters(IDictionary<string, string> parameters) { }
     void PopulatePlayerData(IDictionary<string, object> columns) { }
 

@@ -15,6 +15,7 @@ public sealed partial class GameLogic
         var parameters = base.NewDealAnalyticsParameters(deal);
         Goals.AddGoalsParameters(parameters);
         Puzzles.AddPuzzleDealParameters(parameters);
+        foreach (var played in Events) played.AddNewDealParameters(parameters);
         if (IsExpeditionDeal()) Expedition.AddLevelParameters(parameters);
         return parameters;
     }

@@ -53,7 +53,7 @@ public sealed class KTRPuzzleViewController : KTRMultiLayoutUI<KTRPuzzleViewElem
     public Transform? GetPresentationTarget() => null;
 
     // First, so that all else lies over it.
-    protected override void OnCreated() => dimmer = PuzzleView.AddNight(Object);
+    protected override void OnCreated() => dimmer = Object.AddNight();
 
     protected override void Connect(KTRPuzzleViewElements screen)
     {

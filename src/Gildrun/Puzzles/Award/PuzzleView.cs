@@ -23,14 +23,6 @@ static class PuzzleView
         screen.previewButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.PREVIEW, Icons.Photo);
     });
 
-    /// <summary>Darker than behind a popup: words stand over the bars around the table.</summary>
-    public static KTRBackgroundDimmer AddNight(SceneObject screen)
-    {
-        var night = screen.AddDimmer<KTRBackgroundDimmer>();
-        night.endColor = Style.Night.WithAlpha(0.94f);
-        return night;
-    }
-
     static void BuildBoard(SceneObject made)
     {
         made.Rect.Fill();

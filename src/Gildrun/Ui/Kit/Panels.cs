@@ -53,6 +53,14 @@ public static class Panels
         return dark.Add<T>(dimmer => (dimmer.target, dimmer.endColor) = (dark.Add<Picture>(), Style.Dim));
     }
 
+    /// <summary>Darker than behind a popup, for words that stand on it.</summary>
+    public static KTRBackgroundDimmer AddNight(this SceneObject screen)
+    {
+        var night = screen.AddDimmer<KTRBackgroundDimmer>();
+        night.endColor = Style.Night.WithAlpha(0.94f);
+        return night;
+    }
+
     /// <summary>A place for a round picture over the upper edge of a popup's panel.</summary>
     public static Medallion AddMedallion(this SceneObject panel) => panel.Add<Medallion>(static medallion => medallion.Build());
 

@@ -13,7 +13,7 @@ public sealed partial class KTRRoyalGardenBoardView
 
     KTRTimerBase? hintTimer;
     KTRTweenSequenceController? hintSequence;
-    KTRRoyalGardenTapHint tapHint = null!;
+    TapHint tapHint = null!;
     GridPosition? pointedCell;
     int hintsShown;
 
@@ -42,7 +42,7 @@ public sealed partial class KTRRoyalGardenBoardView
         var middle = new Vector2(garden.gridWidth - 1, garden.gridHeight - 1) / 2;
         var place = garden.boardPieces.SelectMany(static flower => flower.positions).MinBy(place => Vector2.Distance(new(place.x, place.y), middle));
         pointedCell = place;
-        tapHint.PlayTapHintForCell(PlaceOf(place.x, place.y, EffectHeight));
+        tapHint.Play(PlaceOf(place.x, place.y, EffectHeight));
         SetLayer(place, KTRRoyalGardenScreen.ForegroundLayer);
     }
 
@@ -51,7 +51,7 @@ public sealed partial class KTRRoyalGardenBoardView
         if (pointedCell is not { } place) return;
 
         pointedCell = null;
-        tapHint.CancelTapHint();
+        tapHint.Cancel();
         SetLayer(place, Object.Layer);
     }
 

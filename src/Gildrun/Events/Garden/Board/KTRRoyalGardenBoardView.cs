@@ -56,7 +56,7 @@ public sealed partial class KTRRoyalGardenBoardView : Component
         (dirt, flowers, decorations) = (new(Object, "Ground"), new(Object, "Flower"), new(Object, "Decoration"));
         petals = new(Object, "Petals");
         pointer = new SceneObject("Pointer", Object).Add<GardenPointer>(pointer => pointer.FindPlace = FindGroundToWater);
-        tapHint = new SceneObject("Hand", Object).Add<KTRRoyalGardenTapHint>();
+        tapHint = new SceneObject("Hand", Object).Add<TapHint>();
         tapHint.Object.Active = false;
     }
 

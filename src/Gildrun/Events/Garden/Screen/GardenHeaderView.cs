@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 using static Gildrun.Ui.KTRLayout;
@@ -9,7 +8,6 @@ namespace Gildrun.Events;
 static class GardenHeaderView
 {
     const int MostKinds = 15, Pots = 3;
-    const float RibbonHeight = 192;
 
     public static readonly Template<KTRRoyalGardenScreenHeaderElements> Landscape = For(LayoutOrientations.Landscape, static header =>
     {
@@ -38,7 +36,6 @@ static class GardenHeaderView
         BoardView.For<KTRRoyalGardenScreenHeaderElements>("Garden", orientation, header =>
         {
             build(header);
-            AddMessage(header);
             header.tooltip = KTRRoyalGardenContextualUITooltip.AddTo(header.Object);
             header.sparkleEffects = AddSparkle(header.Object);
             header.ftueDimmer = header.Object.AddCover("Dark", null);
@@ -60,25 +57,6 @@ static class GardenHeaderView
         var row = SceneObject.ForInterface("Pots", BoardView.AddBox(parent));
         row.StandInRow(Style.Tight);
         header.rewardFlowerPots = [.. Enumerable.Range(0, Pots).Select(_ => KTRRoyalGardenFlowerComposition.AddTo(row, size))];
-    }
-
-    static void AddMessage(KTRRoyalGardenScreenHeaderElements header)
-    {
-        var ribbon = SceneObject.ForInterface("Message", header.Object);
-        ribbon.Rect.SetAnchor(AnchorPreset.MiddleCenter);
-        ribbon.Add<Picture>(static picture => (picture.Sprite, picture.TakesHits) = (Occasions.TitleRibbon, false));
-        ribbon.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(140, 30, 140, 0);
-        ribbon.TakeSize(0, RibbonHeight);
-        ribbon.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
-        header.eventCompleteMessageCanvasGroup = ribbon.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
-        header.eventCompleteMessageText = ribbon.AddLine(Style.TitleText with { Align = TextAlign.Center, Wraps = false }, "", Style.Ivory);
-        header.eventCompleteParticleBurst = ribbon.AddParticles("Petals", Occasions.Spark, static petals =>
-        {
-            (petals.Burst, petals.Shape, petals.BoxSize) = (40, ParticleShape.Box, new(900, 100));
-            (petals.StartSize, petals.StartSpeed, petals.Lifetime) = (new(30, 90), new(200, 700), new(0.7f, 1.6f));
-            (petals.Gravity, petals.SizeOverLife) = (300, new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0)));
-        });
-        header.eventCompleteParticleBurst.Object.Add<LayoutElement>(static size => size.IsIgnored = true);
     }
 
     static SceneObject AddSparkle(SceneObject screen)

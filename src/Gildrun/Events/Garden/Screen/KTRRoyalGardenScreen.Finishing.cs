@@ -26,8 +26,9 @@ public sealed partial class KTRRoyalGardenScreen
             {
                 moveCounter.Object.Active = false;
                 uiController.ShowProgressViews(false);
-                uiController.ShowEventCompleteMessage(
+                uiController.ShowMessage(
                     KTRLocalization.Get(week.completedAllTiers ? LocKey.KTR.HOLIDAY_EVENTS_COMPLETED_SAGAMAP_BUTTON : LocKey.KTR.EVENTS_HUB_COMPLETED), bursts: true);
+                Sounds.royalGardenEventCompletePopupAppear.Play();
             },
             done: () =>
             {

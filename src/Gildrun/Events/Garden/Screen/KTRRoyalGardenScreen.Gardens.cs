@@ -32,7 +32,7 @@ public sealed partial class KTRRoyalGardenScreen
         var way = (tier > lastShownGardenIndex ? 1 : -1) * Screen.Width / currentLayoutValues.pixelsPerCell;
         lastShownGardenIndex = tier;
         uiController.DismissTooltip();
-        uiController.HideEventCompleteMessage();
+        uiController.HideMessage();
         background.Show(tier, newBoardTransitionSlideOutDuration + newBoardTransitionSlideInDuration);
         Sounds.royalGardenGardenSlideAway.Play();
 
@@ -59,7 +59,7 @@ public sealed partial class KTRRoyalGardenScreen
     {
         gardenBoardView.SyncBoard(garden);
         moveCounter.Object.Active = isViewingActiveGarden;
-        if (!isViewingActiveGarden) uiController.ShowEventCompleteMessage(KTRLocalization.Get(LocKey.KTR.EVENTS_HUB_COMPLETED), bursts: false);
+        if (!isViewingActiveGarden) uiController.ShowMessage(KTRLocalization.Get(LocKey.KTR.EVENTS_HUB_COMPLETED), bursts: false);
         UpdateLayout();
     }
 

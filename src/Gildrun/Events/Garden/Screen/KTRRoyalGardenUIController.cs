@@ -8,7 +8,7 @@ namespace Gildrun.Events;
 /// <summary>Shows around the garden what is found, what is left to find, and where to go from here.</summary>
 public sealed class KTRRoyalGardenUIController : BoardUI<KTRRoyalGardenScreenHeaderElements>
 {
-    const float MessageFadeTime = 0.3f, FadeTime = 0.2f;
+    const float FadeTime = 0.2f;
 
     KTRRoyalGardenScreen screen = null!;
 
@@ -31,7 +31,7 @@ public sealed class KTRRoyalGardenUIController : BoardUI<KTRRoyalGardenScreenHea
     public void UpdateLayout(KTRRoyalGardenScreenLayoutValues values, float signHeight) => ForEachLayout(header =>
     {
         header.Fit(values);
-        header.eventCompleteMessageCanvasGroup.Rect.AnchoredPosition = new(0, signHeight);
+        header.message.Rect.AnchoredPosition = new(0, signHeight);
     });
 
     /// <summary>Only flowers of the garden that is being watered are still to be found.</summary>
@@ -77,25 +77,6 @@ public sealed class KTRRoyalGardenUIController : BoardUI<KTRRoyalGardenScreenHea
         ForEachLayout(header => header.rewardFlowerPots[tier].Grow());
         Sounds.royalGardenNewChestHighlighted.Play();
     }
-
-    /// <summary>Words over a finished garden.</summary>
-    public void ShowEventCompleteMessage(string text, bool bursts)
-    {
-        ForEachLayout(header =>
-        {
-            header.eventCompleteMessageText.Text = text;
-            header.eventCompleteMessageCanvasGroup.FadeTo(1, MessageFadeTime);
-            if (!bursts) return;
-
-            var words = header.eventCompleteMessageText.Transform;
-            words.LocalScale = new(new Vector2(eventCompleteMessageTextScaleInAmount), 1);
-            words.ScaleTo(1, eventCompleteMessageTextScaleInDuration, eventCompleteMessageTextScaleInTweenEasing);
-            if (!KTRUserSettings.Current.isReducedAnimationsEnabled) header.eventCompleteParticleBurst.Play();
-        });
-        if (bursts) Sounds.royalGardenEventCompletePopupAppear.Play();
-    }
-
-    public void HideEventCompleteMessage() => ForEachLayout(static header => header.eventCompleteMessageCanvasGroup.FadeTo(0, MessageFadeTime));
 
     public void SetHeaderButtonsEnabled(bool areEnabled) => ForEachLayout(header =>
     {

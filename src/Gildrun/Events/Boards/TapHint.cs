@@ -2,8 +2,8 @@ using Gildrun.Services;
 
 namespace Gildrun.Events;
 
-/// <summary>A hand that shows where to tap.</summary>
-public sealed class KTRRoyalGardenTapHint : Component
+/// <summary>A hand that shows where to tap. It is nearly as large as a unit of the world around it.</summary>
+public sealed class TapHint : Component
 {
     const float TapTime = 1.1f;
 
@@ -13,9 +13,9 @@ public sealed class KTRRoyalGardenTapHint : Component
 
     KTRTweenerBase? tapAnimation;
 
-    public void PlayTapHintForCell(Vector3 position)
+    public void Play(Vector3 position)
     {
-        CancelTapHint();
+        Cancel();
         Object.Active = true;
         tapAnimation = new KTRGenericTweener(part =>
         {
@@ -28,7 +28,7 @@ public sealed class KTRRoyalGardenTapHint : Component
         tapAnimation.Start();
     }
 
-    public void CancelTapHint()
+    public void Cancel()
     {
         tapAnimation?.Remove();
         tapAnimation = null;

@@ -1,0 +1,37 @@
+using Gildrun.Ui.Kit;
+using static Gildrun.Ui.KTRLayout;
+
+namespace Gildrun.Events;
+
+/// <summary>Three pictures side by side in wide windows, one below the other in high ones.</summary>
+static class HelpOverlayView
+{
+    const int Steps = 3;
+    const float PictureWidth = 900, PictureHeight = 560, FrameWidth = 14, SentenceHeight = 170;
+
+    static readonly TextStyle sentence = Style.SectionText with { Size = 56, Align = TextAlign.Center, Place = TextPlace.Top };
+
+    public static readonly Template<HelpOverlayElements> Landscape = Make(LayoutOrientations.Landscape, static help => help.StandInRow(Style.Wide, ChildAlignment.MiddleCenter));
+    public static readonly Template<HelpOverlayElements> Portrait = Make(LayoutOrientations.Portrait, static help => help.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter));
+
+    static Template<HelpOverlayElements> Make(LayoutOrientations orientation, Action<SceneObject> arrange) => Template.For<HelpOverlayElements>("Help", help =>
+    {
+        (help.layoutType, help.presentationParams) = (new(orientation: orientation), Presentations.Cover);
+        help.ftueCanvasGroup = help.Object.Add<Group>(static group => group.Alpha = 0);
+        help.Object.Add<HitArea>();
+        help.ftueScreen = help.Object.Add<Button>(static button => (button.Colors, button.CanBeSelected) = (StateColors.None, false));
+        arrange(help.Object);
+        (help.pictures, help.texts) = (new Picture[Steps], new Label[Steps]);
+        for (var i = 0; i < Steps; i++)
+        {
+            var step = SceneObject.ForInterface("Step", help.Object);
+            step.TakeSize(PictureWidth, 0);
+            step.StandInColumn(Style.Gap);
+            help.pictures[i] = step.AddPicture(null, PictureWidth, PictureHeight);
+            help.pictures[i].Object.AddCover("Frame", Frames.PictureFrame, -FrameWidth, -FrameWidth, -FrameWidth, -FrameWidth);
+            help.texts[i] = step.AddText(sentence, "", Style.Ivory);
+            // The pictures stay in line, however long the sentences are.
+            help.texts[i].Object.GetOrAdd<LayoutElement>().MinHeight = SentenceHeight;
+        }
+    });
+}

@@ -1,0 +1,111 @@
+using Gildrun.Core;
+using Gildrun.Services;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Events;
+
+// Pieces on their way. Where they go is settled before: a flight only shows it, and can be ended at any moment.
+public sealed partial class KTRJigsawEventProgressView
+{
+    const float FLYING_PUZZLE_DURATION_TO_HOLDING = 0.4f, FLYING_PUZZLE_TO_BOARD_DURATION = 0.3f;
+    const float ROTATION_ANGLE_TO_HOLDING = -180;
+    const float WiggleTime = 0.3f, WiggleAngle = 10;
+    const float FlightHeight = 20;
+    const int SparksOfPiece = 14;
+
+    // Of the size that it will have: it jumps towards the player.
+    static readonly Curve jump = new(new CurveKey(0, 0.5f), new(0.3f, 1.5f), new(1, 1));
+    static readonly Curve wiggling = Curve.Through((0, 0), (0.25f, 1), (0.5f, -0.8f), (0.75f, 0.5f), (1, 0));
+
+    readonly List<KTRTweenerBase> flights = [];
+    Particles sparks = null!;
+
+    public bool IsFlying => flights.Count > 0;
+
+    /// <summary>Out of the box, to its place beside the board.</summary>
+    /// <param name="launched">When its turn comes.</param>
+    public void FlyToHoldingArea(int slot, Vector2 box, float delay, Action launched, Action landed)
+    {
+        var (piece, target) = (CurrentView.GetPieceObject(jigsawInstance.holdingAreaPieces[slot]), GetHoldingAreaTargetPose(slot));
+        piece.SetInteractable(true);
+        Fly(piece, FLYING_PUZZLE_DURATION_TO_HOLDING, delay, launched, part => new(
+            Vector2.Lerp(box, target.Place, part), target.Size * jump.At(part), float.Lerp(ROTATION_ANGLE_TO_HOLDING, target.Angle, part)), landed);
+    }
+
+    /// <summary>To its place in the picture, from where it lies or out of the box.</summary>
+    public void FlyToBoard(int piece, Vector2? box = null, float delay = 0, Action? launched = null, Action? landed = null)
+    {
+        var (flying, target) = (CurrentView.GetPieceObject(piece), CurrentView.GetPuzzleTargetPose(piece));
+        var (place, size, angle) = (flying.Transform.LocalPosition, flying.Transform.LocalScale.X, MathF.IEEERemainder(flying.Transform.LocalAngles.Z, 360));
+        var start = box is { } from ? new PiecePose(from, 0, 0) : new(new(place.X, place.Y), size, angle);
+        flying.SetInteractable(false);
+        Fly(flying, FLYING_PUZZLE_TO_BOARD_DURATION, delay, launched, part => new(
+            Vector2.Lerp(start.Place, target.Place, part * (2 - part)), float.Lerp(start.Size, target.Size, part), start.Angle * (1 - part)), () =>
+        {
+            flying.Lift(false);
+            target.Apply(flying.Transform);
+            PlayPiecePlacedEffect(target);
+            landed?.Invoke();
+        });
+    }
+
+    /// <summary>Loose pieces call for attention.</summary>
+    public void WigglePuzzlePieces()
+    {
+        for (var slot = 0; slot < slotOffsets.Length; slot++)
+        {
+            var piece = jigsawInstance.holdingAreaPieces[slot];
+            if (piece == KTRJigsawEventInstance.NoPiece) continue;
+
+            var (rest, side) = (GetHoldingAreaTargetPose(slot), Random.Shared.Next(2) * 2 - 1);
+            Fly(CurrentView.GetPieceObject(piece), WiggleTime, 0, null, part => rest with { Angle = rest.Angle + side * WiggleAngle * wiggling.At(part) });
+        }
+    }
+
+    /// <summary>All have arrived.</summary>
+    public void EndFlights()
+    {
+        while (flights.Count > 0) flights[0].Remove(tweenValueToEnd: true, callOnComplete: true);
+    }
+
+    /// <summary>None will.</summary>
+    void StopFlights()
+    {
+        while (flights.Count > 0) flights[0].Remove();
+    }
+
+    void Fly(KTRJigsawWorldSpaceButton2D piece, float seconds, float delay, Action? launched, Func<float, PiecePose> way, Action? landed = null)
+    {
+        var flight = new KTRGenericTweener(part => way(part).Apply(piece.Transform, part < 1 ? FlightHeight : 0), new(seconds, delay, OnComplete: landed));
+        flight.onTweenBegan += () =>
+        {
+            piece.Object.Active = true;
+            piece.Lift(true);
+            launched?.Invoke();
+        };
+        flight.onTweenCleanup += _ => flights.Remove(flight);
+        piece.Object.Active = delay <= 0;
+        flights.Add(flight);
+        flight.Start();
+    }
+
+    void AddSparks()
+    {
+        var burst = new SceneObject("Sparks", puzzleContainer);
+        burst.Add<ParticleRenderer>(static renderer => renderer.Material = new(ShaderProgram.Particle) { Texture = Occasions.Spark.Texture });
+        sparks = burst.Add<Particles>(static sparks =>
+        {
+            (sparks.Shape, sparks.StartSpeed, sparks.Lifetime) = (ParticleShape.Circle, new(200, 600), new(0.3f, 0.6f));
+            sparks.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
+        });
+    }
+
+    void PlayPiecePlacedEffect(PiecePose place)
+    {
+        if (KTRUserSettings.Current.isReducedAnimationsEnabled) return;
+
+        sparks.Transform.LocalPosition = new(place.Place, -FlightHeight);
+        (sparks.Radius, sparks.StartSize) = (place.Size / 2, new(place.Size / 8, place.Size / 4));
+        sparks.Emit(SparksOfPiece);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+using Gildrun.Ui;
+using Gildrun.Ui.Kit;
+
+namespace Gildrun.Events;
+
+/// <summary>One of the week's pictures, small. It is uncovered as its pieces find their places.</summary>
+public sealed class KTRJigsawThumbnailToggle : KTRToggle
+{
+    const float ChosenMargin = 12;
+
+    Picture picture = null!;
+    Label progressText = null!;
+    float shownProgress = -1;
+
+    public static KTRJigsawThumbnailToggle AddTo(SceneObject strip, float size) => strip.AddElement("Picture", made =>
+    {
+        made.TakeSize(size, size);
+        var picture = made.AddCover("Drawing", null);
+        picture.TakesHits = true;
+        made.AddCover("Corners", Frames.PictureFrame);
+        var progress = made.AddPlate(Style.CaptionText);
+        var chosen = made.AddCover("Chosen", Frames.Chosen, -ChosenMargin, -ChosenMargin, -ChosenMargin, -ChosenMargin);
+        made.Add<KTRJigsawThumbnailToggle>(toggle =>
+        {
+            (toggle.picture, toggle.progressText) = (picture, progress);
+            (toggle.Colors, toggle.CanBeSelected, toggle.Mark) = (StateColors.None, false, chosen);
+        });
+    }).Get<KTRJigsawThumbnailToggle>()!;
+
+    /// <summary>Pictures that are still to come are not shown.</summary>
+    public void SetProgress(KTRJigsawPuzzleAssets assets, float progress, bool isReached)
+    {
+        Object.Active = isReached;
+        if (!isReached || progress == shownProgress) return;
+
+        shownProgress = progress;
+        Free();
+        picture.Texture = assets.DrawThumbnail(progress);
+        progressText.Object.Parent!.Active = progress < 1;
+        progressText.Text = MathF.Round(progress * 100).ToString(CultureInfo.InvariantCulture) + "%";
+    }
+
+    protected override void OnDestroyed() => Free();
+
+    void Free() => picture.Texture.OrNull()?.DestroyNow();
+}

@@ -1,0 +1,70 @@
+using Gildrun.Core;
+
+namespace Gildrun.Events;
+
+// What the player has seen and chosen, in whichever week.
+public sealed partial class KTRJigsawEventsManager
+{
+    // The names of some keys say the opposite of what they hold.
+    const string HasViewedBoardKey = "ShouldShowPuzzleEventFTUE";
+    const string HasPointerDismissedKey = "hasJigsawPointerDismissed";
+    const string AutoPlacementKey = "isAutoPlacementToggledOn";
+    const string HasViewedActiveBoardKey = "ShouldShowActiveEventBouncingBox";
+    const string HasSeenPiecesFlyKey = "hasSeenEarnedPieceAnimation";
+
+    bool hasViewedPuzzleMenu, hasViewedActiveEventPuzzleMenu, isAutoPlacementToggledOn;
+
+    /// <summary>The player has learnt what to do with a piece.</summary>
+    public bool hasJigsawPointerDismissed { get; set; }
+
+    /// <summary>Whether pieces have ever flown into the event's button.</summary>
+    public bool hasSeenEarnedPieceAnimation { get; set; }
+
+    public override bool HasViewedBoard => hasViewedPuzzleMenu;
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SetBool(HasViewedBoardKey, hasViewedPuzzleMenu);
+        writer.SetBool(HasPointerDismissedKey, hasJigsawPointerDismissed);
+        writer.SetBool(AutoPlacementKey, isAutoPlacementToggledOn);
+        writer.SetBool(AppendEventsTypePrefix(HasViewedActiveBoardKey), hasViewedActiveEventPuzzleMenu);
+        writer.SetBool(AppendEventsTypePrefix(HasSeenPiecesFlyKey), hasSeenEarnedPieceAnimation);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        hasViewedPuzzleMenu = reader.GetBool(HasViewedBoardKey, false);
+        hasJigsawPointerDismissed = reader.GetBool(HasPointerDismissedKey, false);
+        isAutoPlacementToggledOn = reader.GetBool(AutoPlacementKey, false);
+        hasViewedActiveEventPuzzleMenu = reader.GetBool(AppendEventsTypePrefix(HasViewedActiveBoardKey), false);
+        hasSeenEarnedPieceAnimation = reader.GetBool(AppendEventsTypePrefix(HasSeenPiecesFlyKey), false);
+    }
+
+    /// <summary>For another player.</summary>
+    public void ResetPlayerAccountData()
+    {
+        hasViewedActiveEventPuzzleMenu = hasViewedPuzzleMenu = false;
+        ResetEventArchives();
+        ResetEventPopupSuppression();
+        activeEvent?.ResetEventProgress();
+        expiredEvents.Clear();
+        KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
+    }
+
+    public override void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
+    {
+        hasViewedPuzzleMenu |= newDataFromCloud.GetBool(HasViewedBoardKey, false);
+        base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+    }
+
+    protected override void MergeActiveEvent(KTRJigsawEventInstance active, KTRJigsawEventInstance other)
+    {
+        var wasOpen = IsPuzzleUIShowing();
+        DismissBoard(showEventsHub: false);
+        active.MergeWith(other);
+        if (wasOpen) ShowPuzzleUI("CloudSync");
+        KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
+    }
+}
