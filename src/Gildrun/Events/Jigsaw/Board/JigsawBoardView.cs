@@ -28,7 +28,7 @@ static class JigsawBoardView
     public static readonly Template<KTRJigsawScreenElements> Portrait = BoardView.For<KTRJigsawScreenElements>("Jigsaw", LayoutOrientations.Portrait, static screen =>
     {
         AddBoard(screen);
-        (screen.upperHeight, screen.lowerHeight) = (560, 760);
+        (screen.upperHeight, screen.lowerHeight) = (600, 760);
         var top = screen.upperBand = BoardView.AddBand(screen.Object, Edge.Top);
         BoardView.AddFirstRow(top, screen);
         var second = BoardView.AddRow(top, "Second row");

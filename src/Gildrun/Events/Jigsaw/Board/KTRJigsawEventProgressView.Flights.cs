@@ -22,6 +22,9 @@ public sealed partial class KTRJigsawEventProgressView
 
     public bool IsFlying => flights.Count > 0;
 
+    /// <summary>Pieces of the picture that can't be seen in their places yet.</summary>
+    public int FlyingToBoard { get; private set; }
+
     /// <summary>Out of the box, to its place beside the board.</summary>
     /// <param name="launched">When its turn comes.</param>
     public void FlyToHoldingArea(int slot, Vector2 box, float delay, Action launched, Action landed)
@@ -39,9 +42,11 @@ public sealed partial class KTRJigsawEventProgressView
         var (place, size, angle) = (flying.Transform.LocalPosition, flying.Transform.LocalScale.X, MathF.IEEERemainder(flying.Transform.LocalAngles.Z, 360));
         var start = box is { } from ? new PiecePose(from, 0, 0) : new(new(place.X, place.Y), size, angle);
         flying.SetInteractable(false);
+        FlyingToBoard++;
         Fly(flying, FLYING_PUZZLE_TO_BOARD_DURATION, delay, launched, part => new(
             Vector2.Lerp(start.Place, target.Place, part * (2 - part)), float.Lerp(start.Size, target.Size, part), start.Angle * (1 - part)), () =>
         {
+            FlyingToBoard--;
             flying.Lift(false);
             target.Apply(flying.Transform);
             PlayPiecePlacedEffect(target);

@@ -13,6 +13,9 @@ namespace Gildrun.Events;
 /// </summary>
 public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenElements>
 {
+    // Above the lower edge of the board.
+    const float MessageRise = 170;
+
     KTRJigsawEventInstance week = null!;
     KTRJigsawEventProgressView jigsawProgressView = null!;
     FrameTask? steps;
@@ -134,15 +137,17 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
 
     void OnPuzzleChanged(int puzzle)
     {
+        if (puzzle == jigsawProgressView.displayingPuzzleIndex) return;
+
         if (TakesInput) Sounds.defaultButtonTapSound.Play();
-        // The one that is seen stays chosen.
+        // While there is no choice, the one that is seen stays chosen.
         SelectPuzzle(TakesInput ? puzzle : jigsawProgressView.displayingPuzzleIndex);
     }
 
     void SelectPuzzle(int puzzle)
     {
-        ForEachLayout(screen => screen.puzzleToggleGroup.SetToggleActive(puzzle));
         jigsawProgressView.DisplayPuzzleForIndex(puzzle);
+        ForEachLayout(screen => screen.puzzleToggleGroup.SetToggleActive(puzzle));
         if (week.puzzleData[puzzle].IsPuzzleCompleted()) ShowMessage(KTRLocalization.Get(LocKey.KTR.PUZZLE_EVENTS_PUZZLE_COMPLETE), bursts: false);
         else HideMessage();
     }
@@ -154,7 +159,7 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
         var screen = currentlyDisplayedElement;
         jigsawProgressView.ShowPuzzleView(AreaOf(screen.puzzleAreaRect), AreaOf(screen.holdingAreaRect), screen.holdingAreaRows);
         jigsawProgressView.ShowPointer(isPointerShown);
-        ForEachLayout(shown => shown.message.Rect.AnchoredPosition = shown.puzzleAreaRect.AnchoredPosition + new Vector2(0, -shown.puzzleAreaRect.Size.Y / 2));
+        ForEachLayout(shown => shown.message.Rect.AnchoredPosition = shown.puzzleAreaRect.AnchoredPosition + new Vector2(0, MessageRise - shown.puzzleAreaRect.Size.Y / 2));
     }
 
     /// <summary>From the middle of the window.</summary>
@@ -165,7 +170,7 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
         return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
-    void ShowProgress() => ForEachLayout(screen => screen.ShowProgress(week));
+    void ShowProgress() => ForEachLayout(screen => screen.ShowProgress(week, jigsawProgressView.FlyingToBoard));
 
     void ShowPointer(bool isShown)
     {

@@ -47,14 +47,15 @@ public sealed class KTRJigsawScreenElements : BoardElements
         lowerBand!.Rect.SetInset(Edge.Bottom, 0, lowerHeight);
     }
 
-    /// <summary>Whether the box shows how many pieces wait there, and thumbnails how far each picture is.</summary>
-    public void ShowProgress(KTRJigsawEventInstance week)
+    /// <summary>Shows how far each picture is.</summary>
+    /// <param name="flying">Pieces that are still on their way to their places.</param>
+    public void ShowProgress(KTRJigsawEventInstance week, int flying)
     {
         for (var i = 0; i < puzzleToggleGroup.GetActiveToggleSize(); i++)
         {
             var toggle = (KTRJigsawThumbnailToggle)puzzleToggleGroup.GetToggleAtIndex(i)!;
             if (i > week.currentPuzzleIndex) toggle.Object.Active = false;
-            else toggle.SetProgress(week.GetPuzzleAssetsForIndex(i), week.puzzleData[i].GetPuzzleProgress(), isReached: true);
+            else toggle.SetProgress(week.GetPuzzleAssetsForIndex(i), week.puzzleData[i].GetPuzzleProgress(i == week.currentPuzzleIndex ? flying : 0));
         }
     }
 }

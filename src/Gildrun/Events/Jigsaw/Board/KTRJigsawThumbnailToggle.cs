@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
@@ -7,7 +8,7 @@ namespace Gildrun.Events;
 /// <summary>One of the week's pictures, small. It is uncovered as its pieces find their places.</summary>
 public sealed class KTRJigsawThumbnailToggle : KTRToggle
 {
-    const float ChosenMargin = 12;
+    const float ChosenMargin = 12, GrowTime = 0.4f;
 
     Picture picture = null!;
     Label progressText = null!;
@@ -28,11 +29,16 @@ public sealed class KTRJigsawThumbnailToggle : KTRToggle
         });
     }).Get<KTRJigsawThumbnailToggle>()!;
 
-    /// <summary>Pictures that are still to come are not shown.</summary>
-    public void SetProgress(KTRJigsawPuzzleAssets assets, float progress, bool isReached)
+    /// <summary>Shows a picture that the player has reached. A new one grows into the strip.</summary>
+    public void SetProgress(KTRJigsawPuzzleAssets assets, float progress)
     {
-        Object.Active = isReached;
-        if (!isReached || progress == shownProgress) return;
+        if (!Object.Active)
+        {
+            Object.Active = true;
+            Transform.LocalScale = new(0, 0, 1);
+            Transform.ScaleTo(1, GrowTime, Easing.BackOut);
+        }
+        if (progress == shownProgress) return;
 
         shownProgress = progress;
         Free();

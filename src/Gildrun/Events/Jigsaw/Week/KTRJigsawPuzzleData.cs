@@ -33,7 +33,9 @@ public sealed class KTRJigsawPuzzleData : KTRISaveable
 
     public int GetNumberOfPieces() => shape.numPieces;
     public bool IsPuzzleCompleted() => completedPieceList.Count >= GetNumberOfPieces();
-    public float GetPuzzleProgress() => (float)completedPieceList.Count / GetNumberOfPieces();
+
+    /// <param name="missing">Pieces that don't count yet.</param>
+    public float GetPuzzleProgress(int missing = 0) => (float)(completedPieceList.Count - missing) / GetNumberOfPieces();
 
     /// <summary>As if nothing had been won yet.</summary>
     public void Reset()
