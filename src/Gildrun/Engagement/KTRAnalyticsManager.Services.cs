@@ -83,6 +83,9 @@ public partial class KTRAnalyticsManager
 
     public void StopSendingExpensiveEvents() => treasureDataManager.Enabled = false;
 
+    /// <summary>Tells the service for analytics what goes with all events. It asks for that when it is ready.</summary>
+    public virtual void ReportFirebaseUserProperties() { }
+
     /// <summary>Adds what is known of the player to an event.</summary>
     protected virtual void PopulatePlayerData(IDictionary<string, object> columns) { }
 

@@ -23,6 +23,8 @@ public sealed partial class GildrunAnalyticsManager : KTRAnalyticsManager
     public void QueueEvent(AnalyticsServices servicesToLogTo, string eventName, IReadOnlyDictionary<string, string>? parameters = null) =>
         eventQueue.Enqueue(() => LogEvent(servicesToLogTo, eventName, parameters));
 
+    public override void ReportFirebaseUserProperties() => KTRABTestManager.instance.OrNull()?.ReportFirebaseUserProperties();
+
     /// <summary>One event in a frame, so that none takes long.</summary>
     public override void DoUpdate(KTRTimeVals timeVals)
     {

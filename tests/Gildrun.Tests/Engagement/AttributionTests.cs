@@ -24,17 +24,19 @@ public sealed class AttributionTests : IDisposable
         Assert.Equal(taken, KTRFirebaseAnalyticsManager.SanitizeFirebaseEventName(name));
 
     [Theory]
-    [InlineData("true", "on, granted, early")]
+    [InlineData("true", "on, granted, user_remote_segment, early")]
     [InlineData("false", "off, denied")]
     public void A_service_that_is_switched_off_collects_nothing(string isOn, string expected)
     {
         stage.RunFor(1);
         var counter = new Counter();
-        var manager = new KTRFirebaseAnalyticsManager(counter);
+        var manager = KTRAnalyticsManager.instance.firebaseAnalyticsManager = new(counter);
+        KTRABTestManager.instance.shouldReportUserSegmentToFirebase = true;
         manager.LogEvent<string>("early", null);
         KTRAnalyticsManager.instance.OnAdParamsReady((name, usual) => name == "firebaseAnalytics" ? isOn : usual);
         manager.Initialize();
-        Assert.Equal(expected, string.Join(", ", counter.Calls));
+        stage.RunFrame();
+        Assert.Equal((expected, isOn == "true" ? "7" : null), (string.Join(", ", counter.Calls), manager.instanceId));
     }
 
     [Fact]
@@ -83,6 +85,8 @@ public sealed class AttributionTests : IDisposable
         public List<string> Calls { get; } = [];
         public void SetCollectionEnabled(bool isEnabled) => Calls.Add(isEnabled ? "on" : "off");
         public void SetConsent(bool isGranted) => Calls.Add(isGranted ? "granted" : "denied");
+        public void SetUserProperty(string name, string value) => Calls.Add(name);
+        public void GetInstanceId(Action<string?> answer) => answer("7");
         public void LogEvent(string name, IReadOnlyDictionary<string, object?>? parameters) => Calls.Add(name);
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Engagement;
 
 namespace Gildrun.Core;
 
@@ -15,6 +16,13 @@ public partial class KTRABTestManager
         foreach (var test in activeABTests.Values)
             if (test.isCollapsed && !playerDataDictionary.ContainsKey(test.config.abTestBucketParameterName)) AddBucket(playerDataDictionary, test);
         playerDataDictionary[USER_SEGMENT_KEY] = userSegmentValue.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Lets the service for analytics know the player's number.</summary>
+    public void ReportFirebaseUserProperties()
+    {
+        if (shouldReportUserSegmentToFirebase)
+            KTRAnalyticsManager.instance.firebaseAnalyticsManager?.SetUserProperty(USER_SEGMENT_KEY, userSegmentValue.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>All tests and buckets in one line, for the player's support.</summary>

@@ -10,6 +10,7 @@ public partial class KTRABTestManager : KTRSingletonManagerBehaviour<KTRABTestMa
     const string USER_SEGMENT_KEY = "user_remote_segment";
 
     public List<KTRABTestScriptableObject> scriptableObjectConfigs = [];
+    public bool shouldReportUserSegmentToFirebase;
 
     readonly OrderedDictionary<string, KTRABTest> activeABTests = [];
     (string Test, string Bucket)? pendingLink;

@@ -16,6 +16,9 @@ public sealed partial class KTRFirebaseAnalyticsManager(IAnalyticsService servic
     readonly Queue<(string Name, Dictionary<string, object?>? Parameters)> firebaseAnalyticsEventQueue = [];
     bool isReady;
 
+    /// <summary>By what the service knows this installation. Null until it has said so, and empty where it can't.</summary>
+    public string? instanceId { get; private set; }
+
     public void Initialize()
     {
         if (!KTRFirebaseHandler.AddOnFirebaseInitializedListener(OnFirebaseInitialized)) OnFirebaseInitialized();
@@ -33,6 +36,8 @@ public sealed partial class KTRFirebaseAnalyticsManager(IAnalyticsService servic
         if (isReady) SendQueuedEvents();
     }
 
+    public void SetUserProperty(string name, string value) => service.SetUserProperty(name, value);
+
     /// <summary>Null when nothing can be made of it.</summary>
     public static string? SanitizeFirebaseEventName(string name) =>
         name.Length <= LongestName && name.Replace(' ', '_') is var plain && PlainName().IsMatch(plain) ? plain : null;
@@ -42,7 +47,11 @@ public sealed partial class KTRFirebaseAnalyticsManager(IAnalyticsService servic
         isReady = KTRAnalyticsManager.instance.AreAnalyticsServicesEnabled(AnalyticsServices.Firebase);
         service.SetCollectionEnabled(isReady);
         service.SetConsent(isReady && !KTRUserDataRightsFlags.CCPA_HasUserOptedOut());
-        if (isReady) SendQueuedEvents();
+        if (!isReady) return;
+
+        KTRAnalyticsManager.instance.ReportFirebaseUserProperties();
+        service.GetInstanceId(id => MainThread.Post(() => instanceId = id ?? ""));
+        SendQueuedEvents();
     }
 
     void SendQueuedEvents()
