@@ -103,7 +103,7 @@ static class TrialScreens
         ["number"] = ShowDealNumber,
         ["tabs"] = static () =>
         {
-            KTRPlayMenuHeader.Current = new([new("Classic", "Classic"), new("Short", "Short", initiallySelected: true), new("Open", "Open", isShowingBadge: true)],
+            KTRPlayMenuHeader.Current = new([new("Classic", "Classic", "7 rows"), new("Short", "Short", "5 rows", initiallySelected: true), new("Open", "Open", "All cards seen", isShowingBadge: true)],
                 static name => Log.Info($"The tab {name} was chosen"));
             UIManager.instance.ShowPlayMenu();
         },
