@@ -9,6 +9,8 @@ namespace Gildrun.Screens;
 
 public sealed partial class UIManager
 {
+    readonly HashSet<string> markedRows = [];
+
     /// <summary>Where the settings lead, besides what every game has.</summary>
     public Doors doors { get; } = new();
 
@@ -19,6 +21,7 @@ public sealed partial class UIManager
     {
         settingsMenu = CreateSettingsMenu(LocKey.KTR.SETTINGS, SettingsMenu.Rows, "Settings");
         settingsMenu.delOnViewWillBeDismissed = SaveSettings;
+        foreach (var id in markedRows) settingsMenu.ForEachEntryWithID(id, static row => row.AddBadgeToButton(0));
         ShowView(settingsMenu);
     }
 
@@ -28,13 +31,18 @@ public sealed partial class UIManager
     }
 
     /// <summary>Marks the way to support, where an answer waits.</summary>
-    public void UpdateCustomerServiceBadging(bool show)
+    public void UpdateCustomerServiceBadging(bool show) => MarkSettingsRow("Support", show);
+
+    /// <summary>Marks a row that has something new, and the settings themselves as long as there is one.</summary>
+    public void MarkSettingsRow(string id, bool isMarked)
     {
-        if (show) toolBar.AttachBadge(KTRToolbarButtons.Settings);
+        if (!(isMarked ? markedRows.Add(id) : markedRows.Remove(id))) return;
+
+        if (markedRows.Count > 0) toolBar.AttachBadge(KTRToolbarButtons.Settings);
         else toolBar.RemoveBadge(KTRToolbarButtons.Settings);
-        settingsMenu.OrNull()?.ForEachEntryWithID("Support", row =>
+        settingsMenu.OrNull()?.ForEachEntryWithID(id, row =>
         {
-            if (show) row.AddBadgeToButton(0);
+            if (isMarked) row.AddBadgeToButton(0);
             else row.RemoveBadgeFromButton();
         });
     }

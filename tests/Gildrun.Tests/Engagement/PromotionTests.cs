@@ -92,6 +92,55 @@ public sealed class PromotionTests : IDisposable
         }
     }
 
+    [Fact]
+    public void New_games_are_marked_in_the_settings_until_the_player_has_looked()
+    {
+        using var server = Serve(new() { tray = new() { badgeId = "spring", promotions = [Game(1)] } });
+        FetchList();
+        stage.RunUntil(static () => Manager.toolbarGames.HasAny);
+        Assert.True(IsMarked());
+        UIManager.instance.ShowMoreGames();
+        Assert.False(IsMarked());
+
+        GameManager.instance.freshInstallDateTime = KTRDateTime.Now.AddDays(-2);
+        Assert.False(Manager.ShouldBadgeCrossPromoTray());
+        StartAgainWith(server);
+        stage.RunUntil(static () => Manager.toolbarGames.HasAny);
+        Assert.False(IsMarked());
+
+        static bool IsMarked() => UIManager.instance.toolBar.currentlyDisplayedElement.GetToolbarButton(KTRToolbarButtons.Settings)!.Object.GetInChildren<KTRBadge>().Exists();
+    }
+
+    [Fact]
+    public void Results_with_a_single_game_show_another_one_each_time()
+    {
+        using var server = Serve(new() { resultscreen = new() { promotions = [Game(1), Game(2)] } });
+        FetchList();
+        stage.RunUntil(static () => Manager.resultsGames.HasAny);
+        Manager.resultsScreenTrayEnabled = false;
+        List<int> shown = [];
+        for (var i = 0; i < 3; i++)
+        {
+            shown.Add(Manager.resultsGames.At("results-1")!.Value.Game.id);
+            Manager.CrossPromoSpotImpression("results-1");
+            Manager.resultsGames.AssignAll();
+        }
+        Assert.Equal([1, 2, 1], shown);
+    }
+
+    [Theory]
+    [InlineData("JP", "Try Number Place")]
+    [InlineData("DE", "Try Nines")]
+    public void A_game_may_have_another_name_in_Japan(string country, string expected)
+    {
+        stage.Dispose();
+        stage = new(1280, 800, "--country", country);
+        KTRCrossPromoGameList.numberPuzzle = ("games.nines", "Nines", "Number Place");
+        Assert.Equal(expected, Manager.Localized(Game(1) with { androidBundleId = "games.nines" }, "Try Nines"));
+        Assert.Equal("Try Nines", Manager.Localized(Game(1), "Try Nines"));
+        KTRCrossPromoGameList.numberPuzzle = null;
+    }
+
     static int[] Places() => [.. Manager.toolbarGames.Tags.Select(static tag => Manager.toolbarGames.At(tag)?.Game.id).OfType<int>()];
 
     KTRCrossPromoSpotData Game(int id) => new()

@@ -15,7 +15,7 @@ public class KTRCrossPromoButton : Component
     public virtual void SetupCrossPromoButton()
     {
         var place = Manager.GamesOf(crossPromoTag).At(crossPromoTag);
-        SetImageAndTitle(place?.Picture, place?.Game.titleText);
+        SetImageAndTitle(place?.Picture, place is { Game: var game } ? Manager.Localized(game, game.titleText) : null);
     }
 
     public void ImpressionAction() => Manager.CrossPromoSpotImpression(crossPromoTag);

@@ -7,6 +7,9 @@ static class KTRCrossPromoGameList
 {
     static readonly (string AppName, string AndroidPackageName)[] allGames = [];
 
+    /// <summary>The one that has another name in Japan. So far there is none.</summary>
+    public static (string AndroidPackageName, string Name, string NameInJapan)? numberPuzzle { get; set; }
+
     /// <summary>Tells once in a run which of them the player has.</summary>
     public static void SendInstalledGameCheckEvent()
     {

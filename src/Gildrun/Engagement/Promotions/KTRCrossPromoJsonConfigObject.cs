@@ -36,6 +36,11 @@ public sealed record KTRCrossPromoJsonConfigObject
     /// <summary>The games of a tray.</summary>
     public sealed record CrossPromoTray
     {
+        /// <summary>Another one than before calls the player's attention to the tray.</summary>
+        public string badgeId { get; init; } = "";
+
+        /// <summary>With another one than before, results that show a single game begin with the first one again.</summary>
+        public string resetIndexId { get; init; } = "";
         public string qvxTrayOpenTracker { get; init; } = "";
         public string qvxPromotionOrderTracker { get; init; } = "";
         public KTRCrossPromoSpotData?[] promotions { get; init; } = [];

@@ -32,8 +32,8 @@ public sealed partial class KTRCrossPromoManager
         if (Photo.Load(crossPromoImageCache.GetFilepathForUrl(promotion.imageUrl), LongestPictureSide) is not { } photo) return false;
 
         UIManager.instance.CreateMessageBox()
-            .SetTitle(FillInName(promotion.titleText))
-            .SetMainText(FillInName(promotion.descriptionText))
+            .SetTitle(FillInName(Localized(promotion, promotion.titleText)))
+            .SetMainText(FillInName(Localized(promotion, promotion.descriptionText)))
             .SetPhoto(photo)
             .SetButton1(Label(promotion.cancelButtonLabel, LocKey.KTR.NO_THANKS), Decline)
             .SetButton2(Label(promotion.getButtonLabel, LocKey.KTR.PLAY_NOW), Accept)

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Game;
 using Gildrun.Online;
 using Gildrun.Ui;
 
@@ -10,10 +11,25 @@ public sealed partial class KTRCrossPromoManager
     const string RESULT_CROSS_PROMO_SPOT_TAG_CONTAINS = "result";
     const string MID_SESSION_TRAY_VARIATION_FEATURE_FLAG_NAME = "promotionordering";
     const float SecondsBetweenClicks = 3;
+    const double DaysUntilBadge = 3;
 
     bool clickActionLock;
 
     bool midSessionTrayVariationFeatureEnabled => _cachedEndpointUrl.Contains(MID_SESSION_TRAY_VARIATION_FEATURE_FLAG_NAME);
+
+    /// <summary>Whether the toolbar's tray has something new, for a player who knows this game by now.</summary>
+    public bool ShouldBadgeCrossPromoTray() => toolbarGames is { HasAny: true, BadgeId: var id } && id != "" && id != lastUsedTrayBadgeId
+        && (KTRDateTime.Now - GameManager.instance.freshInstallDateTime).TotalDays >= DaysUntilBadge;
+
+    public void ClearCrossPromoBadge()
+    {
+        if (toolbarGames.BadgeId != "") lastUsedTrayBadgeId = toolbarGames.BadgeId;
+    }
+
+    /// <summary>One game has another name in Japan.</summary>
+    public string Localized(KTRCrossPromoData game, string text) =>
+        KTRCrossPromoGameList.numberPuzzle is { } puzzle && game.AppId == puzzle.AndroidPackageName && sudokuUseNumberPlace && KTRUtil.IsCountryJapan()
+            ? text.Replace(puzzle.Name, puzzle.NameInJapan) : text;
 
     public PromotedGames GamesOf(string tag) => IsForResults(tag) ? resultsGames : toolbarGames;
 
@@ -47,6 +63,7 @@ public sealed partial class KTRCrossPromoManager
         if (GamesOf(tag).At(tag) is not { Game: var game }) return;
 
         SendTracker(game.qvxImpressionTracker);
+        if (IsForResults(tag) && !resultsScreenTrayEnabled) resultsGames.First++;
         var name = NameOf(tag);
         attributionTracker.QueueInstallCheck(name + "_Impression", name + "_Install", game);
     }

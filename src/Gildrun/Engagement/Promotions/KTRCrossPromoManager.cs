@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Online;
+using Gildrun.Screens;
 
 namespace Gildrun.Engagement;
 
@@ -17,6 +18,9 @@ public sealed partial class KTRCrossPromoManager : KTRSingletonManagerBehaviour<
     const double NUM_HOURS_BETWEEN_SUCCESS = 12;
     const double NUM_MINS_BETWEEN_ATTEMPTS = 10;
     const int ToolbarPlaces = 12, ResultsPlaces = 10;
+
+    /// <summary>Off: the results have a single game, and another one each time.</summary>
+    public bool resultsScreenTrayEnabled = true;
 
     KTRCrossPromoJsonConfigObject? loadedConfigData;
     bool receivedAdvertisingId, receivedAdParams;
@@ -60,7 +64,7 @@ public sealed partial class KTRCrossPromoManager : KTRSingletonManagerBehaviour<
         base.OnCreated();
         crossPromoImageCache = new(Path.Combine(FolderPath, CROSS_PROMO_IMAGES_DIRECTORY));
         toolbarGames = new(crossPromoImageCache, [.. Enumerable.Range(1, ToolbarPlaces).Select(static place => $"tray-{place}")]);
-        resultsGames = new(crossPromoImageCache, [.. Enumerable.Range(1, ResultsPlaces).Select(static place => $"results-{place}")]);
+        resultsGames = new(crossPromoImageCache, [.. Enumerable.Range(1, resultsScreenTrayEnabled ? ResultsPlaces : 1).Select(static place => $"results-{place}")]);
     }
 
     protected override void OnDestroyed()
@@ -73,6 +77,7 @@ public sealed partial class KTRCrossPromoManager : KTRSingletonManagerBehaviour<
     {
         _cachedEndpointUrl = KTRAdManager.instance.GetAdParamString("CpxEndpointUrl", "");
         _cachedUseCPXForTray = KTRAdManager.instance.GetAdParamBool("CpxTrayResults", false);
+        sudokuUseNumberPlace = KTRAdManager.instance.GetAdParamBool("SudokuUseNumberPlace", sudokuUseNumberPlace);
         receivedAdParams = true;
         DownloadCacheNextCpxConfig();
     }
@@ -133,6 +138,7 @@ public sealed partial class KTRCrossPromoManager : KTRSingletonManagerBehaviour<
 
         toolbarGames.Take(loadedConfigData.tray);
         resultsGames.Take(loadedConfigData.resultscreen);
+        if (loadedConfigData.resultscreen.resetIndexId != lastResultsId) (lastResultsId, resultsGames.First) = (loadedConfigData.resultscreen.resetIndexId, 0);
         crossPromoImageCache.WaitForAllDownloadsToComplete(() =>
         {
             if (!this.Exists()) return;
@@ -140,6 +146,7 @@ public sealed partial class KTRCrossPromoManager : KTRSingletonManagerBehaviour<
             toolbarGames.AssignAll();
             resultsGames.AssignAll();
             CrossPromoAdReady.Trigger();
+            UIManager.instance.MarkMoreGames(ShouldBadgeCrossPromoTray());
         });
     }
 

@@ -44,6 +44,15 @@ public sealed class KTRCrossPromoResultScreenTray : KTRCrossPromoTray, KTRResult
 
     public void ContainerWillBeDismissed(KTRResultsController results) => OnTrayClose();
 
+    /// <summary>A single game makes way for the next one.</summary>
+    public void ContainerWasDismissed(KTRResultsController results)
+    {
+        if (Manager.resultsScreenTrayEnabled || !Games.HasAny) return;
+
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, "CongratsCrossPromotionShown");
+        Games.AssignAll();
+    }
+
     void ScrollThereAndBack() => new KTRGenericTweener(time => view.HorizontalPosition = ScrollPart * MathF.Sin(MathF.PI * time), new(ScrollTime)).Start();
 
     void Bounce()

@@ -15,6 +15,10 @@ public sealed class PromotedGames(KTRWebImageCache images, string[] tags)
     public IReadOnlyList<string> Tags => tags;
     public string OpenTracker => description.qvxTrayOpenTracker;
     public string OrderTracker => description.qvxPromotionOrderTracker;
+    public string BadgeId => description.badgeId;
+
+    /// <summary>Which game comes first; for a single place, which has another one each time.</summary>
+    public int First { get; set; }
     public bool HasAny => assigned.Count > 0;
     public bool HasOrderings => description.promotionOrderings.Length > 0;
 
@@ -41,7 +45,8 @@ public sealed class PromotedGames(KTRWebImageCache images, string[] tags)
     {
         Clear();
         var places = new Queue<string>(tags);
-        foreach (var game in games)
+        var first = First % Math.Max(1, games.Count);
+        foreach (var game in games.Skip(first).Concat(games.Take(first)))
         {
             if (places.Count == 0) return;
             if (images.IsImageCached(game.imageUrl) && Photo.Load(images.GetFilepathForUrl(game.imageUrl), LongestPictureSide) is { } picture)

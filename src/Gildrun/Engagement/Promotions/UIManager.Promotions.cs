@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Engagement;
 
 namespace Gildrun.Screens;
@@ -6,7 +7,23 @@ public sealed partial class UIManager
 {
     KTRCrossPromoTrayScrolling? crossPromoTray;
 
-    /// <summary>Opens the tray of other games above the toolbar, or closes it. Nothing in this game has a button for it.</summary>
+    public void MarkMoreGames(bool isMarked) => MarkSettingsRow("MoreGames", isMarked);
+
+    /// <summary>From the settings: to the tray, where a server has named games for it.</summary>
+    public void ShowMoreGames()
+    {
+        if (!KTRCrossPromoManager.instance.toolbarGames.HasAny)
+        {
+            KTRGameManagerBase.ShowMoreGamesPopup();
+            return;
+        }
+        DismissSettingsMenu();
+        ToggleCrossPromoTray();
+        KTRCrossPromoManager.instance.ClearCrossPromoBadge();
+        MarkMoreGames(false);
+    }
+
+    /// <summary>Opens the tray of other games above the toolbar, or closes it.</summary>
     public void ToggleCrossPromoTray()
     {
         if (!KTRCrossPromoManager.instance.toolbarGames.HasAny) return;

@@ -72,7 +72,7 @@ static class SettingsMenu
         Heading("Information", LocKey.KTR.INFORMATION, () => ref Settings.informationHeaderCollapsed),
         Door("HOW_TO_PLAY", LocKey.KTR.HOW_TO_PLAY, Icons.Help, () => Screens.ShowHowToPlayFromSettings),
         Door("Support", LocKey.KTR.SUPPORT, Icons.Mail, () => Game.WayToSupport),
-        Door("MoreGames", LocKey.KTR.MORE_GAMES, Icons.More, () => KTRGameManagerBase.ShowMoreGamesPopup),
+        Door("MoreGames", LocKey.KTR.MORE_GAMES, Icons.More, () => Screens.ShowMoreGames),
         Door("Legal", LocKey.KTR.SETTINGS_PRIVACY_AND_TOS, Icons.Shield, () => Screens.ShowLegalSettings),
         new KTRListViewEntryModelLink
         {
