@@ -63,12 +63,6 @@ public class KTRSagaMapBlockerDefinition : KTRISaveable
 
     public bool IsLevelBlocked(int level) => level == blockerLevel && blockerTimerState != BlockerState.Completed;
 
-    /// <summary>To be called before the level behind it is played.</summary>
-    public void OpenIfDue()
-    {
-        if (blockerTimerState == BlockerState.InProgress && !IsClosed) blockerTimerState = BlockerState.Completed;
-    }
-
     /// <summary>Where the lock belongs, for a player who has come to <paramref name="highestUnlockedLevel"/>.</summary>
     public int GetNextBlockerLevel(int highestUnlockedLevel, int totalNumLevels)
     {

@@ -73,7 +73,8 @@ public sealed class WeeklyEventTests : IDisposable
         Journey.DismissSagaMap();
         stage.Host.Start += TimeSpan.FromHours(23);
         stage.RunFor(1);
-        Assert.True(Journey.IsNextLevelBlocked);
+        Logic.DealNextGame();
+        Assert.Null(Journey.Current);
         stage.Host.Start += TimeSpan.FromHours(1);
         stage.RunFor(1);
         Assert.False(Journey.IsNextLevelBlocked);

@@ -2,6 +2,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Maps;
 using static Gildrun.Maps.KTREventsHubSagaMapLevelNode;
+using static Gildrun.Maps.KTRSagaMapBlockerDefinition;
 
 namespace Gildrun.Events;
 
@@ -43,8 +44,12 @@ abstract class WeekJourney(KTRDealBase.Type dealType) : Journey(dealType)
     /// <summary>To be called with each win.</summary>
     protected void StartBlockerTimerIfReached()
     {
-        if (blockerDefinition is { } blocker && highestUnlockedLevel == blocker.GetNextBlockerLevel(levelsWon, levels))
-            (blocker.blockerTimerState, blocker.blockerUnblockTime) = (KTRSagaMapBlockerDefinition.BlockerState.InProgress, GetNextUnblockTime());
+        if (blockerDefinition is not { } blocker) return;
+
+        // The level behind it is won: its time had run out while no map was there to break it.
+        if (blocker.blockerTimerState == BlockerState.InProgress) blocker.blockerTimerState = BlockerState.Completed;
+        if (highestUnlockedLevel == blocker.GetNextBlockerLevel(levelsWon, levels))
+            (blocker.blockerTimerState, blocker.blockerUnblockTime) = (BlockerState.InProgress, GetNextUnblockTime());
     }
 
     /// <summary>An easy task, on a deal that comes nowhere else in the event.</summary>

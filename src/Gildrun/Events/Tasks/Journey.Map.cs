@@ -31,6 +31,9 @@ public abstract partial class Journey
 
     public bool IsNextLevelBlocked => blockerDefinition is { IsClosed: true };
 
+    /// <summary>No lock keeps the player from it.</summary>
+    public bool CanPlayNextLevel => IsOpen && !IsNextLevelBlocked;
+
     bool HasNextLevel => levelsWon < levels;
 
     /// <summary>Shows how far the player has come; after a win also the way on to the next level.</summary>
@@ -122,8 +125,6 @@ public abstract partial class Journey
 
     void PlayNextLevel()
     {
-        // Its time may have run out while no map was there to break it.
-        blockerDefinition?.OpenIfDue();
         DismissSagaMap();
         if (Current != this) Logic.DealLevel(this);
     }

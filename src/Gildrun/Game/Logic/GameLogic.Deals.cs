@@ -36,7 +36,7 @@ public sealed partial class GameLogic
     {
         if (currDeal is { type: KTRDealBase.Type.Daily }) DealNextDailyChallenge();
         else if (currDeal is { type: KTRDealBase.Type.Winning }) DealNewWinningGame();
-        else if (Journey.Of(currDeal) is { IsOpen: true } journey) DealLevel(journey);
+        else if (Journey.Of(currDeal) is { CanPlayNextLevel: true } journey) DealLevel(journey);
         else DealNewRandomGame();
     }
 
@@ -58,7 +58,7 @@ public sealed partial class GameLogic
         else if (description.dealType == KTRDealBase.Type.Winning) DealWinningGameForDescription(description.dealInfo);
         else if (description.dealType == KTRDealBase.Type.Random) DealNewRandomGame();
         else if (description.dealType == KTRDealBase.Type.Multi) RequestMultiplayerMatch();
-        else if (Journey.Of(description.dealType) is { IsOpen: true } journey) DealLevel(journey);
+        else if (Journey.Of(description.dealType) is { CanPlayNextLevel: true } journey) DealLevel(journey);
         else DealNextGame();
     }
 
