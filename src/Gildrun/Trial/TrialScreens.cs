@@ -72,6 +72,7 @@ static class TrialScreens
         ["map"] = TrialMap.Show,
         ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
         ["level"] = TrialLevel.Deal,
+        ["souvenirs"] = static () => TrialLevel.ShowJourney(KTRTravelSouvenirEventsManager.instance, KTRDealBase.Type.TravelSouvenirEvent),
         ["travel"] = static () => TrialLevel.ShowJourney(KTRTravelEventsManager.instance, KTRDealBase.Type.TravelEvent),
         ["weekly"] = TrialLevel.ShowWeek,
         ["expedition"] = TrialExpedition.Show,

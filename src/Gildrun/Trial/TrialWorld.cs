@@ -19,6 +19,7 @@ static class TrialWorld
             events.Add<KTRRoyalGardenEventsManager>();
             events.Add<TrialEventManager>();
         },
+        ["souvenirs"] = AddJourneys<KTRTravelSouvenirEventsManager>,
         ["travel"] = AddJourneys<KTRTravelEventsManager>,
         ["weekly"] = static events => events.Add<KTRWeeklyEventsManager>(),
         // Both take the same deals, so it has the place of the garden.

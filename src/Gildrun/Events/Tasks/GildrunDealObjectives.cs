@@ -8,6 +8,9 @@ namespace Gildrun.Events;
 /// <summary>All kinds of tasks, as templates. Their numbers stand in the lists of the events and in saves; the targets come from there.</summary>
 static class GildrunDealObjectives
 {
+    /// <summary>Some cards hide something.</summary>
+    public const int FindTokens = 12;
+
     static readonly KTRObjectiveGoal[] objectiveGoalsLibrary =
     [
         Task(1, DEAL_OBJECTIVE_WIN_DEAL, Win()),
@@ -22,6 +25,7 @@ static class GildrunDealObjectives
         TimedTask(10, DEAL_OBJECTIVE_WIN_WITHIN_MOVES_AND_TIME,
             AtMost(Moves(isSecond: false)), AtMost(new GildrunDealObjectiveStatAverageTime { displayAsTimeSpan = true, usesSecondaryStatValue = true }), Win()),
         Task(11, DEAL_OBJECTIVE_WIN_WITHIN_STOCK_PASSES, Below(Passes(isSecond: false)), Win()),
+        Task(FindTokens, DEAL_OBJECTIVE_FIND_TRAVEL_TOKENS, new KTRDealObjectiveStatFindTravelTokens { useStatProgress = true }),
     ];
 
     // Goals that a player would call the same.

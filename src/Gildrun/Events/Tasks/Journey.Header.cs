@@ -15,6 +15,9 @@ public abstract partial class Journey
     /// <summary>Whether the task comes forward before the first move.</summary>
     public virtual bool ShouldPlayObjectiveIntroAnimation => Goal is not null;
 
+    /// <summary>Seconds until the player has seen what has just brought the task.</summary>
+    public virtual float GetObjectiveWinningSequenceDelay() => 0;
+
     /// <summary>The first step after a win; null where the celebration begins at once.</summary>
     public virtual KTRIWinningSequence? GetObjectiveWinningSequence() => Goal is null ? null : new KTRObjectiveAchievedSequence();
 
@@ -28,10 +31,10 @@ public abstract partial class Journey
         Hud.inGameHeader.ConfigureObjectiveDisplay(goal, type, left, right);
     }
 
-    public void PlayObjectiveHeaderIntroInAudio() =>
+    public virtual void PlayObjectiveHeaderIntroInAudio() =>
         (IsPlayingChallengeLevel ? Sounds.challengeLevelObjectiveHeaderIntroIn : Sounds.weeklyEventObjectiveHeaderIntroIn).Play();
 
-    public void PlayObjectiveHeaderIntroUpAudio() =>
+    public virtual void PlayObjectiveHeaderIntroUpAudio() =>
         (IsPlayingChallengeLevel ? Sounds.challengeLevelObjectiveHeaderIntroUp : Sounds.weeklyEventObjectiveHeaderIntroUp).Play();
 
     public void PlayObjectiveVictorySound() => (IsPlayingChallengeLevel ? Sounds.challengeVictorySound : Sounds.victorySound).Play();

@@ -36,7 +36,7 @@ public abstract partial class Journey
     }
 
     /// <summary>The player goes on with a saved game.</summary>
-    public void ResumeTask()
+    public virtual void ResumeTask()
     {
         EvaluateDealObjective(notTriggeredByMove: true);
         isReachabilityDue = true;

@@ -50,6 +50,9 @@ public abstract partial class Journey
     /// <summary>One of its deals is about to be dealt.</summary>
     public virtual void OnEventGameDealt() { }
 
+    /// <summary>The cards of one of its deals are in their stacks.</summary>
+    public virtual void OnCardsDealt() { }
+
     /// <summary>One of its deals was won.</summary>
     public void OnDealComplete()
     {

@@ -31,6 +31,7 @@ public sealed partial class GameLogic
         playfield.RemoveCardHighlighting();
         base.AnimateCardsIntoDealPosition();
         AudioManager.gameHooks.dealSound.Play();
+        Journey.Of(currDeal)?.OnCardsDealt();
         Hud.ShowDailyChallengeToast();
         Hud.AttemptShowDailyStreakToast();
         var tableaus = playfield.tableaus;

@@ -109,6 +109,18 @@ public sealed partial class GameLogic
         Hud.AttemptToShowDealNumberLabel();
     }
 
+    /// <summary>A card of the stock may bring the last thing that a task wants.</summary>
+    void CheckWhetherDrawWins()
+    {
+        if (!IsTaskInPlay || IsWaitingOnAnimationForGameWon() || WasteA.GetTopCard() is not { } drawn || !HasGameBeenWon()) return;
+
+        WaitForLastCard(drawn);
+        KTRTimerManager.instance.StartCountdownTimer(Journey.Current!.GetObjectiveWinningSequenceDelay(), _ =>
+        {
+            if (gameWonPendingCardAnim == drawn) OnGameWon();
+        });
+    }
+
     static void JudgeTask() => Journey.Current?.EvaluateDealObjective();
 
     void ClearTable()

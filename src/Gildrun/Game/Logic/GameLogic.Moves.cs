@@ -106,6 +106,7 @@ public sealed partial class GameLogic
         else if (move.type == (int)MoveType.WildcardPurchase) PerformMoveWildcardPurchase();
         else PerformMoveCardDraw();
         JudgeTask();
+        CheckWhetherDrawWins();
         UpdateScoreAndMoves();
         wereHouseRulesEnabled |= IsHouseRulesCoveredCardsEnabled();
         hintManager.ClearUsefulMovesList();

@@ -121,6 +121,7 @@ public sealed partial class GameLogic
         soundProgressionIndex = 0;
         isReshuffleAnimationActive = false;
         JudgeTask();
+        CheckWhetherDrawWins();
         CheckForMovesLeft();
         SetUndoButtonInteraction();
         UpdateClusterElements();

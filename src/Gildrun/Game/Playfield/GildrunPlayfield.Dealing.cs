@@ -59,6 +59,7 @@ public sealed partial class GildrunPlayfield
 
     public override void ClearAllStacks()
     {
+        onCleared.Trigger();
         base.ClearAllStacks();
         extraCardsDeck.SetCardsVisiblity(false);
     }

@@ -27,6 +27,9 @@ public sealed partial class GildrunPlayfield : KTRLayoutPlayfield
     /// <summary>Everything may lie somewhere else than before.</summary>
     public readonly KTREvent onLaidOut = new();
 
+    /// <summary>Raised before the cards leave their stacks for another deal.</summary>
+    public readonly KTREvent onCleared = new();
+
     /// <summary>Shows that drawn cards go from the first waste pile to the second.</summary>
     public Transform wasteStacksArrow = null!;
 

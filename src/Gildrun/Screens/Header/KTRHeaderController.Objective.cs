@@ -26,6 +26,9 @@ public sealed partial class KTRHeaderController
     public void UpdateObjectiveProgressDisplay(KTRObjectiveGoal goal) =>
         ForEachLayout(header => header.objectiveHeaderElements.UpdateObjectiveProgressDisplay(goal));
 
+    /// <summary>What was found for the task flies there.</summary>
+    public Transform PlaceOfProgress => Objective.progress.Transform;
+
     public void PrepareForObjectiveIntroAnimation() => Objective.PrepareForObjectiveIntroAnimation();
     public void PlayObjectiveIntroAnimation() => Objective.PlayObjectiveIntroAnimation();
     public void PlayObjectiveCompleteAnimation(Action done) => Objective.PlayObjectiveCompleteAnimation(done);
