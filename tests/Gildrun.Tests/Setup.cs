@@ -17,6 +17,7 @@ static class Setup
 
         var folder = Directory.CreateTempSubdirectory("gildrun-tests").FullName;
         Folders.Data = folder;
+        Folders.Keys = Path.Combine(folder, "keys");
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             try

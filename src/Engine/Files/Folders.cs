@@ -41,6 +41,15 @@ public static class Folders
         set;
     }
 
+    /// <summary>What must never travel with the data, such as the key to parts of it. There may be no such folder yet; empty where the system names none.</summary>
+    public static string Keys
+    {
+        get => field ??= Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } folder
+            ? Path.Combine(folder, Device.ProductName + " keys")
+            : "";
+        set;
+    }
+
     /// <summary>Another program keeps its data in this folder now, so nothing may be written there.</summary>
     public static bool IsDataOfAnother { get; private set; }
 

@@ -18,6 +18,8 @@ public sealed class WebRequest(WebMethod method, Uri address)
 
     readonly CancellationTokenSource abort = new();
     volatile float progress;
+    Task<WebAnswer>? exchange;
+    Action<WebAnswer>? done;
 
     /// <summary>By name, in letters of any size.</summary>
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
@@ -42,17 +44,19 @@ public sealed class WebRequest(WebMethod method, Uri address)
     public void Send(Action<WebAnswer> done)
     {
         if (TimeLimit is { } limit) abort.CancelAfter(limit);
-        Task.Run(async () =>
+        this.done = done;
+        exchange = Task.Run(async () =>
         {
             var answer = await Ask();
-            MainThread.Post(() =>
-            {
-                if (IsDone) return;
-
-                IsDone = true;
-                done(answer);
-            });
+            MainThread.Post(() => Deliver(answer));
+            return answer;
         });
+    }
+
+    /// <summary>For a program that ends, and has no later frame: the answer comes within this call, unless it takes longer than this.</summary>
+    public void Wait(TimeSpan longest)
+    {
+        if (exchange?.Wait(longest) == true) Deliver(exchange.Result);
     }
 
     /// <summary>Nobody hears of the answer any more.</summary>
@@ -60,6 +64,14 @@ public sealed class WebRequest(WebMethod method, Uri address)
     {
         IsDone = true;
         abort.Cancel();
+    }
+
+    void Deliver(WebAnswer answer)
+    {
+        if (IsDone) return;
+
+        IsDone = true;
+        done!(answer);
     }
 
     async Task<WebAnswer> Ask()
@@ -77,7 +89,7 @@ public sealed class WebRequest(WebMethod method, Uri address)
                     .ToDictionary(static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase),
             };
             answer = answer with { Content = await ReadBody(response.Content) };
-            return answer.Error is null ? Deliver(answer) : answer;
+            return answer.Error is null ? Unpack(answer) : answer;
         }
         // Servers, networks and disks fail in more ways than anyone can list. All of them are answers.
         catch (Exception exception)
@@ -116,7 +128,7 @@ public sealed class WebRequest(WebMethod method, Uri address)
         return body.ToArray();
     }
 
-    WebAnswer Deliver(WebAnswer answer)
+    WebAnswer Unpack(WebAnswer answer)
     {
         var texture = WantsTexture ? new Texture(1, 1) : null;
         if (texture?.Decode(answer.Content) == false) return answer with { Error = "The server sent no picture that can be shown" };

@@ -73,6 +73,25 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void A_secret_can_be_read_on_this_computer_alone()
+    {
+        Folders.Keys = Path.Combine(folder, "keys");
+        var hidden = LocalSecrets.Hide("Åse 猫");
+        Assert.Equal("Åse 猫", LocalSecrets.Reveal(hidden));
+        Assert.Equal("never hidden", LocalSecrets.Reveal("never hidden"));
+        Assert.Equal("", LocalSecrets.Reveal(hidden[..^4] + "AAA="));
+
+        Folders.Keys = Path.Combine(folder, "another computer");
+        Assert.Equal("", LocalSecrets.Reveal(hidden));
+        LocalSecrets.Hide("x");
+        Assert.Equal("", LocalSecrets.Reveal(hidden));
+
+        // Nothing is written down that anyone can read.
+        Folders.Keys = "";
+        Assert.Equal("", LocalSecrets.Hide("x"));
+    }
+
+    [Fact]
     public void Two_programs_never_write_into_one_folder()
     {
         Preferences.Set("count", 1);
