@@ -78,5 +78,12 @@ public sealed partial class ExpeditionManager
         hasSeenStreakMeterFTUE = reader.GetBool(HasSeenMeterHelpKey, false);
     }
 
+    void MergeHints(KTRIStorageReader newDataFromCloud)
+    {
+        seenHints.UnionWith(Enum.GetValues<SituationalHint>().Where(hint => newDataFromCloud.GetBool(KeyOf(hint), false)));
+        hasShownExpeditionIntroPopup |= newDataFromCloud.GetBool(HasShownIntroKey, false);
+        hasSeenStreakMeterFTUE |= newDataFromCloud.GetBool(HasSeenMeterHelpKey, false);
+    }
+
     static string KeyOf(SituationalHint hint) => $"hasSeenSituational{hint}Hint";
 }

@@ -9,6 +9,7 @@ namespace Gildrun.Expedition;
 public sealed partial class ExpeditionManager : KTRSingletonManagerBehaviour<ExpeditionManager>
 {
     const int UsualExtraCards = 8;
+    const string CurrentLevelKey = "ExpeditionCurrentLevel", HighestLevelKey = "ExpeditionHighestLevel", GiftLevelKey = "objectLevelKey";
 
     ExpeditionLevelDefinitions Levels => field ??= new();
 
@@ -46,10 +47,10 @@ public sealed partial class ExpeditionManager : KTRSingletonManagerBehaviour<Exp
         rewardMeterController.SaveMyData(writer);
         coinPurse.SaveMyData(writer);
         inventory.SaveMyData(writer);
-        writer.SetInt("ExpeditionCurrentLevel", expeditionCurrentLevel);
-        writer.SetInt("ExpeditionHighestLevel", highestUnlockedLevel);
+        writer.SetInt(CurrentLevelKey, expeditionCurrentLevel);
+        writer.SetInt(HighestLevelKey, highestUnlockedLevel);
         writer.SetBool("CurrentLevelHasBeenWon", wasLevelWonBefore);
-        writer.SetInt("objectLevelKey", giftLevel);
+        writer.SetInt(GiftLevelKey, giftLevel);
         dailyLogInBonus.SaveMyData(writer);
         reminderPrompter.SaveMyData(writer);
         SaveVideos(writer);
@@ -61,10 +62,10 @@ public sealed partial class ExpeditionManager : KTRSingletonManagerBehaviour<Exp
         rewardMeterController.LoadMyData(reader);
         coinPurse.LoadMyData(reader);
         inventory.LoadMyData(reader);
-        expeditionCurrentLevel = Math.Max(1, reader.GetInt("ExpeditionCurrentLevel", 1));
-        highestUnlockedLevel = Math.Max(1, reader.GetInt("ExpeditionHighestLevel", 1));
+        expeditionCurrentLevel = Math.Max(1, reader.GetInt(CurrentLevelKey, 1));
+        highestUnlockedLevel = Math.Max(1, reader.GetInt(HighestLevelKey, 1));
         wasLevelWonBefore = reader.GetBool("CurrentLevelHasBeenWon", false);
-        giftLevel = reader.GetInt("objectLevelKey", FirstGiftLevel);
+        giftLevel = reader.GetInt(GiftLevelKey, FirstGiftLevel);
         dailyLogInBonus.LoadMyData(reader);
         reminderPrompter.LoadMyData(reader);
         LoadVideos(reader);

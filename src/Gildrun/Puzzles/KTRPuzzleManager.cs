@@ -63,7 +63,7 @@ public sealed partial class KTRPuzzleManager : KTRSingletonManagerBehaviour<KTRP
     {
         if (currPuzzleProgress is null) BeginNextPuzzle();
         else if (currPuzzleProgress.IsCompleted()) FinishPuzzle(currPuzzleProgress);
-        DisableLockedPuzzleBackgrounds();
+        OfferFinishedPictures();
         KTRNotificationManager.instance.RegisterNotificationProvider(this);
         OpenSettings();
     }
@@ -109,12 +109,12 @@ public sealed partial class KTRPuzzleManager : KTRSingletonManagerBehaviour<KTRP
         for (var left = currPuzzleProgress.puzzleShape.numPieces; left > firstPuzzleStartNumPiecesLeft; left--) currPuzzleProgress.AwardNewPiece();
     }
 
-    // Which ones the player has is not saved: all are offered until here.
-    void DisableLockedPuzzleBackgrounds()
+    // Which backgrounds the player has is not saved: all are offered until here.
+    void OfferFinishedPictures()
     {
-        foreach (var puzzle in puzzleDescriptors.Skip(numPuzzlesCompleted))
+        foreach (var (i, puzzle) in puzzleDescriptors.Index())
         {
-            if (PuzzlePicture.BackgroundOf(puzzle) is { } background) background.IsActive = false;
+            if (PuzzlePicture.BackgroundOf(puzzle) is { } background) background.IsActive = i < numPuzzlesCompleted;
             else KTRLogger.LogErrorFormat("Could not find background for puzzle {0}'s customization id: {1}", puzzle.uniqueId, puzzle.imageCustomizationId);
         }
     }

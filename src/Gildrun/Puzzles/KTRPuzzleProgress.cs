@@ -43,6 +43,12 @@ public sealed class KTRPuzzleProgress : KTRISaveable
         return piece;
     }
 
+    /// <summary>Takes those of the same picture that came elsewhere.</summary>
+    public void AddPiecesOf(KTRPuzzleProgress? other)
+    {
+        if (other?.puzzleDescriptor == puzzleDescriptor) pieces.AddRange(other.pieces.Except(pieces).ToArray());
+    }
+
     public void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetInt(PUZZLE_DESCRIPTOR_ID_KEY, puzzleDescriptor.uniqueId);

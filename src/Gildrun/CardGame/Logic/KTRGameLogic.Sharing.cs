@@ -14,8 +14,8 @@ public abstract partial class KTRGameLogic
         var background = options.GetBackgroundForId(Merged(currentBackground, CURRENT_BACKGROUND_CHOICE, LAST_BACKGROUND_CHOICE, NotSaved));
         currentCardSpot = options.GetCardSpotBackgroundForIdOrDefault(new KTRDataMergeReader(newDataFromCloud, prevDataFromCloud).GetMergedInt(
             MergeStrategy.Selection, currentCardSpot.UniqueId, CURRENT_CARDSPOT_CHOICE, 1));
-        ChangeBackground(background ?? currentBackground);
-        ChangeCardVisuals(face, back, forceReload: true);
+        if (background is not null && background != currentBackground) ChangeBackground(background);
+        if ((face, back) != (currentCardFace, currentCardBack)) ChangeCardVisuals(face, back, forceReload: true);
 
         // What another device has changed replaces the choice of this one. Photos stay where they are.
         int Merged(KTRResourceDefinition current, string key, string formerKey, int missing)

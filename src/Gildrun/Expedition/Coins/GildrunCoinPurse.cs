@@ -99,6 +99,13 @@ public sealed class GildrunCoinPurse : KTRISaveable
         while (currencyTransactions is [.., var last]) last.Complete();
     }
 
+    /// <summary>What other computers have earned and spent, too. New players get their first coins but once.</summary>
+    public void MergeWith(KTRDataMergeReader cloud)
+    {
+        CoinAmount = Math.Max(0, cloud.GetMergedInt(MergeStrategy.Delta, CoinAmount, CoinAmountKey, NEW_PLAYER_COINS));
+        onCurrencyUpdate.Trigger();
+    }
+
     public void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetInt(CoinAmountKey, CoinAmount);

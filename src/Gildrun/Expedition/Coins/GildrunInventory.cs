@@ -24,6 +24,12 @@ public sealed class GildrunInventory : KTRISaveable
         return true;
     }
 
+    public void MergeWith(KTRDataMergeReader cloud)
+    {
+        foreach (var (i, (key, atFirst)) in items.Index())
+            SetItemCount((InventoryItemType)i, cloud.GetMergedInt(MergeStrategy.Delta, counts[i], key, atFirst));
+    }
+
     public void SaveMyData(KTRIStorageWriter writer)
     {
         foreach (var (i, (key, _)) in items.Index()) writer.SetInt(key, counts[i]);

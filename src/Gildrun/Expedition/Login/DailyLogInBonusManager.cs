@@ -82,6 +82,15 @@ public sealed class DailyLogInBonusManager : KTRISaveable
         return amount;
     }
 
+    /// <summary>A chest is opened once, on whatever computer.</summary>
+    public void MergeWith(KTRIStorageReader cloud)
+    {
+        var elsewhere = new DailyLogInBonusManager();
+        elsewhere.LoadMyData(cloud);
+        if (elsewhere.lastDailyLoginBonusAwardedDay > lastDailyLoginBonusAwardedDay)
+            (lastDailyLoginBonusAwardedDay, lastLoginBonusDayClaimed) = (elsewhere.lastDailyLoginBonusAwardedDay, elsewhere.lastLoginBonusDayClaimed);
+    }
+
     public void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetDateTime(LAST_DAILY_LOGIN_BONUS_DATETIME_KEY, lastDailyLoginBonusAwardedDay);

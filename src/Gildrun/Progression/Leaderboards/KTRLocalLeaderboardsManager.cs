@@ -53,6 +53,13 @@ public sealed class KTRLocalLeaderboardsManager : KTRISaveable
         foreach (var leaderboard in leaderboards.Values) leaderboard.entries.Clear();
     }
 
+    /// <summary>A game is a best one wherever it was won.</summary>
+    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud)
+    {
+        foreach (var (key, leaderboard) in leaderboards) newDataFromCloud.LoadMyDataWithPrefix(leaderboard, PrefixOf(key));
+        hasUnviewedEntries |= newDataFromCloud.GetBool(HAS_UNVIEWED_ENTRIES_KEY, false);
+    }
+
     public void SaveMyData(KTRIStorageWriter writer)
     {
         foreach (var (key, leaderboard) in leaderboards) writer.SaveMyDataWithPrefix(leaderboard, PrefixOf(key));
