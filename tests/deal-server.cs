@@ -1,9 +1,10 @@
 #!/usr/bin/env dotnet
 #:property PublishAot=false
 #:project ../src/Gildrun/Gildrun.csproj
-// The server of the daily deals, outside the game, which can also fail: dotnet run tests/deal-server.cs -- [hang | nonsense | grow 10]
+// The server of the daily deals, outside the game, which can also fail: dotnet run tests/deal-server.cs -- [hang | nonsense | forget | grow 10]
 // A game asks it when "servers.json" in its data folder says {"deals": "http://localhost:8013/"}.
 // With {"community": "http://localhost:8013/"} it also adds up the wins of an event, and "grow 10" adds ten more every second.
+// Games that were started with "--show accounts" sign in here and share their progress. With "forget", all have to log in again every half a minute.
 using System.Collections.Specialized;
 using System.Diagnostics;
 using System.Net;
@@ -11,11 +12,14 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Web;
 using Gildrun.Daily;
+using Gildrun.Trial;
 
-var server = new DealServer(Path.GetTempPath());
+var deals = new DealServer(Path.GetTempPath());
+var accounts = new AccountServer();
 var growth = args is ["grow", var number] ? int.Parse(number) : 0;
 var clock = Stopwatch.StartNew();
 var totals = new Dictionary<string, int>();
+if (args is ["forget"]) _ = new Timer(_ => accounts.ForgetSessions(), null, TimeSpan.FromSeconds(30), TimeSpan.FromSeconds(30));
 using var listener = new HttpListener { Prefixes = { "http://localhost:8013/" } };
 listener.Start();
 while (true)
@@ -24,12 +28,18 @@ while (true)
     Console.WriteLine(call.Request.Url);
     if (args is ["hang"]) continue;
 
-    var address = call.Request.Url!;
-    var answer = args is ["nonsense"] ? "<deal><id>Monday</id>"
-        : address.AbsolutePath == "/community" ? AddWins(HttpUtility.ParseQueryString(address.Query)) : server.Answer(address);
-    call.Response.StatusCode = answer is null ? 404 : 200;
-    call.Response.Close(Encoding.UTF8.GetBytes(answer ?? ""), willBlock: false);
+    var (status, text) = args is ["nonsense"] ? (200, "<deal><id>Monday</id>") : Answer(call.Request.Url!, new StreamReader(call.Request.InputStream).ReadToEnd());
+    call.Response.StatusCode = status;
+    call.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: false);
 }
+
+// Another service is one more line here.
+(int Status, string Text) Answer(Uri address, string body) => address.AbsolutePath switch
+{
+    "/community" => (200, AddWins(HttpUtility.ParseQueryString(address.Query))),
+    var path when accounts.Answer(path, body) is { } answer => answer,
+    _ => deals.Answer(address) is { } deal ? (200, deal) : (404, ""),
+};
 
 string AddWins(NameValueCollection asked)
 {

@@ -1,5 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Online;
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -18,6 +20,7 @@ public sealed partial class KTRDailyChallengesManager
     // The same day began anew while it was being played.
     bool currentDailyChallengeIsReplay;
     bool needsToSeeNonJeweledPrompt;
+    bool hasSeenCloudSavePromptForJeweledCrown, hasSeenCloudSavePromptForTrophy;
 
     public bool hasShownStuckPromptThisDeal { get; set; }
     public KTRDailyChallengeStuckPrompt stuckPrompt { get; } = new();
@@ -55,6 +58,18 @@ public sealed partial class KTRDailyChallengesManager
             .SetImage(MessageBoxImages.DailyChallenges)
             .SetButton1(LocKey.KTR.JEWELED_CROWN_PROMPT_DISMISS_BUTTON, style: ButtonStyle.Blue)
             .Show();
+        return true;
+    }
+
+    /// <summary>For players without an account: once after a crown in time, and once after a trophy.</summary>
+    public bool AttemptToShowDCCloudSavePopup(KTRDailyChallengeResults results)
+    {
+        var isCrown = !hasSeenCloudSavePromptForJeweledCrown && results.crownEarned.IsJeweled();
+        if (!isCrown && (hasSeenCloudSavePromptForTrophy || !results.DidEarnTrophy()) || !KTRCloudSaveClientQVCloud.CanInvitePlayer) return false;
+
+        if (isCrown) hasSeenCloudSavePromptForJeweledCrown = true;
+        else hasSeenCloudSavePromptForTrophy = true;
+        UIManager.instance.ShowDCCloudSaveReminderPopup();
         return true;
     }
 }

@@ -19,6 +19,8 @@ public sealed partial class KTRDailyChallengesManager
     const string BadgeRemovedKey = "DailyChallengeBadgeRemovedCount";
     const string NotificationsKey = "DailyChallengeNotificationsEnabled";
     const string ScheduledDateKey = "DailyChallengeNotificationScheduledDate";
+    const string CrownCloudPromptKey = "DailyChallengeHasSeenCloudSavePromptForJeweledCrown";
+    const string TrophyCloudPromptKey = "DailyChallengeHasSeenCloudSavePromptForTrophy";
     const string ArchivesPrefix = "DailyChallengesArchives";
     const string NotificationPromptPrefix = "DailyChallengeNotificationPrompt";
     const string ReminderPrefix = "DailyChallengeInGameReminder";
@@ -41,6 +43,8 @@ public sealed partial class KTRDailyChallengesManager
         writer.SetInt(BadgeRemovedKey, numTimesBadgeRemoved);
         writer.SetBool(NotificationsKey, notificationsEnabled);
         writer.SetDateTime(ScheduledDateKey, notificationsScheduledDate);
+        if (hasSeenCloudSavePromptForJeweledCrown) writer.SetBool(CrownCloudPromptKey, true);
+        if (hasSeenCloudSavePromptForTrophy) writer.SetBool(TrophyCloudPromptKey, true);
         writer.SaveMyDataWithPrefix(archives, ArchivesPrefix);
         namelessWins.SaveMyData(writer);
         writer.SaveMyDataWithPrefix(notificationPrompt, NotificationPromptPrefix);
@@ -64,6 +68,8 @@ public sealed partial class KTRDailyChallengesManager
         numTimesBadgeRemoved = reader.GetInt(BadgeRemovedKey, 0);
         notificationsEnabled = reader.GetBool(NotificationsKey, false);
         notificationsScheduledDate = reader.GetDateTime(ScheduledDateKey, default);
+        hasSeenCloudSavePromptForJeweledCrown = reader.GetBool(CrownCloudPromptKey, false);
+        hasSeenCloudSavePromptForTrophy = reader.GetBool(TrophyCloudPromptKey, false);
         reader.LoadMyDataWithPrefix(archives, ArchivesPrefix);
         namelessWins.LoadMyData(reader);
         reader.LoadMyDataWithPrefix(notificationPrompt, NotificationPromptPrefix);

@@ -254,4 +254,21 @@ public static class KTRAnalyticsKeys
 
     // Level maps.
     public const string EVENT_MAP_SHOWN = "EventMapShown";
+
+    // Accounts, and the copy of the player's progress that the server keeps.
+    public const string CLOUD_SAVE_CLICKED = "CloudSaveClicked";
+    public const string CLOUD_SAVE_ENTRY_POINT = "Entry_Point";
+    public const string CLOUD_SAVE_POPUP_ENTRY_POINT = "popup_entry_point";
+    public const string CLOUD_SAVE_PLATFORM_ATTEMPTED = "parameter_cloud_save_platform_attempted";
+    public const string CLOUD_SAVE_AUTH_LATENCY = "parameter_cloud_save_auth_latency";
+    public const string CLOUD_MERGE_DURATION = "parameter_cloud_merge_duration_msec";
+    public const string CLOUD_SAVE_FAILURE_REASON_PARAM_KEY = "Failed_Reason";
+    public const string CLOUD_SAVE_FROM_SETTINGS = "Setting";
+    public const string CLOUD_SAVE_FROM_NEWS = "NewFeaturePopup";
+    public const string CLOUD_SAVE_FROM_PLAY_MENU = "PlayMenuButton";
+    public const string CLOUD_SAVE_FROM_RESULTS = "AtopResultsScreenPrompt";
+    public const string CLOUD_SAVE_FROM_DAILY_CHALLENGE = "AtopDCWonPopup";
+    public const string CLOUD_SAVE_FROM_MAP = "AtopEventSagaMapPopup";
+    public const string CLOUD_SAVE_FROM_JIGSAW = "AtopJigsawBoardPopup";
+    public const string CLOUD_SAVE_FROM_GARDEN = "AtopRoyalGardenPopup";
 }

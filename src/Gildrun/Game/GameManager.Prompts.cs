@@ -5,6 +5,7 @@ using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Expedition;
+using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Trial;
@@ -62,6 +63,7 @@ public sealed partial class GameManager
         || expeditionUpdatesPrompt.AttemptToShow()
         || darkModePrompt.AttemptToShow()
         || disableDarkModePrompt.AttemptToShow()
+        || KTRCloudSaveClientQVCloud.instance.OrNull()?.AttemptToShowCloudSaveNewFeaturePopup() == true
         || KTRCrossPromoManager.instance.AttemptToShowGetXPopup()
         || KTRSponsorshipManager.IsFeatureAvailable() && KTRSponsorshipManager.instance.AttemptToShowSponsorshipPrompt(gameLogic.stats)
         || KTRTimedEventLibraryManager.instance.ShowStartupPrompts()

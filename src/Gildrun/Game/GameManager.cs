@@ -103,6 +103,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRTimedEventLibraryManager.instance,
         surveyPrompter,
         .. Prompts,
+        KTRAuthenticationManager.instance.OrNull(),
+        KTRCloudSaveManager.instance.OrNull(),
         KTRSponsorshipManager.instance.OrNull(),
         KTRInternalAdDisplayManager.instance.OrNull(),
     ];
@@ -129,6 +131,8 @@ public sealed partial class GameManager : KTRGameManagerBase
     {
         KTRNotificationManager.instance.CancelAllLocalNotifications();
         base.DeleteGameData(argAllowSaving);
+        KTRAuthenticationManager.instance.OrNull()?.ResetAccountData();
+        if (KTRCloudSaveManager.IsFeatureAvailable()) KTRCloudSaveManager.instance.DeleteAllCachedAndSubmittedDataOnDisk();
         KeptFiles.Delete();
     }
 
@@ -167,6 +171,7 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRInternalAdDisplayManager.instance.OrNull()?.DoFirstUpdate();
         KTRMultiplayerManager.instance.OrNull()?.DoFirstUpdate();
         KTRFrameRateLimiter.SetFrameRate(DEFAULT_TARGET_FRAME_RATE);
+        StartAccounts();
         PreparePrompts();
         ReportStart();
     }
@@ -174,6 +179,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     protected override void DoUpdate(KTRTimeVals timeVals)
     {
         base.DoUpdate(timeVals);
+        KTRAuthenticationManager.instance.OrNull()?.DoUpdate(timeVals);
         KTRThreadManager.instance.DoUpdate(timeVals);
         KTRTimerManager.instance.DoUpdate(timeVals);
         KTRTweenManager.instance.DoUpdate(timeVals);
@@ -251,6 +257,8 @@ public sealed partial class GameManager : KTRGameManagerBase
         KTRCrossPromoManager.instance.OnResume();
         gameLogic.AdjustGameplayTimerForResumedFocus();
         gameLogic.OnResume();
+        KTRAuthenticationManager.instance.OrNull()?.CheckPendingLoginState();
+        if (KTRCloudSaveManager.IsFeatureAvailable()) KTRCloudSaveManager.instance.OnAppResume();
     }
 
     protected override void HandlePause()

@@ -75,6 +75,7 @@ static class MainScene
             logic.playCustomizationOptions = new GildrunCustomizationOptions();
         });
         if (TrialAdverts.IsWanted) TrialAdverts.AddTo(managers, logic.playCustomizationOptions);
+        if (TrialAccounts.IsWanted) TrialAccounts.AddTo(managers);
         managers.Add<GameManager>(game => (game.gameCamera, game.playfield, game.gameLogic, game.events) = (camera, playfield, logic, events));
     }
 

@@ -21,6 +21,8 @@ public sealed partial class UIManager
         if (GetShowingUI<KTRPlayMenuController>() is { } menu) DismissView(menu);
     }
 
+    public void RefreshCloudSaveButton() => GetShowingUI<KTRPlayMenuController>()?.RefreshCloudSaveButton();
+
     public void OnPlayMenuRandomDealPressed() => ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() => DealFromPlayMenu(Logic.DealNewRandomGame));
     public void OnPlayMenuReplayPressed() => DealFromPlayMenu(Logic.DealReplay);
 

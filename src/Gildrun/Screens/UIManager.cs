@@ -24,6 +24,7 @@ public sealed partial class UIManager : KTRUIManager
         CreateHud();
         OpenDoorsToLooks();
         OpenDoorsToYourData();
+        OpenDoorToAccounts();
         doors.nickname = () => ShowNicknameUpdate();
         doors.winningAnimations = () => ShowAnimationCollectionMenu();
         PrecacheProgressionUI();

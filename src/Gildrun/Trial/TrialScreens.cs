@@ -113,6 +113,7 @@ static class TrialScreens
             KTRCrossPromoPlayMenuButtonPromo.Current = new(Resources.Load<Sprite>("Images/Interface/pictures/bird")!, "Another game", "From the same workshop", TrialAdverts.Address);
             UIManager.instance.ShowPlayMenu();
         },
+        [TrialAccounts.Name] = static () => UIManager.instance.ShowPlayMenu(),
         ["loading"] = static () => KTRUIManager.instance.StartLoading(),
         ["genie"] = static () => TrialTools.ShowGenie(LongText),
         ["more-games"] = TrialGames.ShowPopup,

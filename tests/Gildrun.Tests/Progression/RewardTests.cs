@@ -56,7 +56,7 @@ public sealed class RewardTests : IDisposable
         using var cloud = new KTRDictionaryStorage();
         using var before = new KTRDictionaryStorage();
         cloud.SetString("KTRVisualCustomizationUnlockableRewards", "gilt=1");
-        GameManager.instance.gameLogic.MergeNewDataFromCloud(cloud, before);
+        GameManager.instance.MergeNewDataFromCloud(cloud, before);
         Assert.True(IsOffered);
     }
 

@@ -25,10 +25,12 @@ public abstract partial class KTRGameManagerBase
     readonly PartKeeper parts = new();
 
     double timeOfLastSave = -1;
-    bool savingIsAllowed = true;
     // Only carried along: nobody signs in here, but a save may come from where players do.
     int numberTimesUserAuthenticationFailedAtLaunch;
     DateTime lastRealDayPlayed;
+
+    /// <summary>Off once the player has deleted all data: nothing may come back then.</summary>
+    public bool savingIsAllowed { get; private set; } = true;
 
     public bool isFreshInstall { get; private set; }
     public bool isExistingUser { get; private set; }
@@ -69,7 +71,15 @@ public abstract partial class KTRGameManagerBase
         SaveMyData(store);
         parts.PutBackWhatFailed(store, before);
         KTRStorageManager.instance.WriteStorageValues(directory);
-        OnSavePreferencesCompleted();
+        OnSavePreferencesCompleted(cloudRules);
+    }
+
+    /// <summary>Saves at once, and waits for the disk. False when nothing could be written, or nothing may be.</summary>
+    public bool SaveNow()
+    {
+        SavePreferences(CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+        KTRPlayerPrefs.FinishSaving();
+        return savingIsAllowed && isInitialized && KTRStorageManager.instance.IsSaved;
     }
 
     /// <summary>The root's own entries, then <see cref="KeptParts"/>.</summary>
@@ -140,7 +150,7 @@ public abstract partial class KTRGameManagerBase
 
     protected virtual void HandlePause() => KTRAnalyticsManager.instance.OnAppPause();
     protected virtual void OnResume() => KTRAnalyticsManager.instance.OnAppResume();
-    protected virtual void OnSavePreferencesCompleted() { }
+    protected virtual void OnSavePreferencesCompleted(CloudSaveType cloudRules) { }
 
     /// <summary>Whether a player who has nothing saved may come from an earlier app.</summary>
     protected virtual bool NeedsDataMigration() => false;

@@ -23,12 +23,18 @@ public abstract partial class KTRGameManagerBase
     /// <summary>False while something flies that a save would cut short.</summary>
     protected virtual bool CanSaveNow() => true;
 
-    void SaveIn(float seconds) => saveTimer ??= KTRTimerManager.instance.StartCountdownTimer(seconds, _ =>
+    /// <summary>At once, or when nothing flies any more that a save would cut short.</summary>
+    public void WhenAtRest(Action action)
+    {
+        if (CanSaveNow()) action();
+        else KTRTimerManager.instance.StartCountdownTimer(SecondsToFinish, _ => WhenAtRest(action));
+    }
+
+    void SaveIn(float seconds) => saveTimer ??= KTRTimerManager.instance.StartCountdownTimer(seconds, _ => WhenAtRest(() =>
     {
         saveTimer = null;
-        if (CanSaveNow()) SavePreferences(CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
-        else SaveIn(SecondsToFinish);
-    });
+        SavePreferences(CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
+    }));
 
     void HandleNotSaved()
     {

@@ -58,6 +58,9 @@ public sealed class KTRStorageManager : KTRSingletonManagerBehaviour<KTRStorageM
         return playerPrefs;
     }
 
+    /// <summary>Whether the disk holds all that is in the store.</summary>
+    public bool IsSaved => thePlayerPrefs is { dictionaryChanged: false };
+
     public string GetBlobFromStorageWriter() => thePlayerPrefs?.SerializeAndEncrypt() ?? "";
     public string GetSerializedAndCompressedPlayerPrefs() => thePlayerPrefs?.SerializeAndCompress() ?? "";
 

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Screens;
 
 namespace Gildrun.Events;
 
@@ -12,6 +13,15 @@ public sealed partial class KTRRoyalGardenEventsManager
         hasSeenEarnedCansAnimation |= newDataFromCloud.GetBool(AppendEventsTypePrefix(HasSeenCansFlyKey), false);
         base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
+
+    /// <summary>For another player: the week's garden begins anew.</summary>
+    public void ResetPlayerAccountData()
+    {
+        using var nothing = new KTRDictionaryStorage();
+        LoadMyData(nothing);
+    }
+
+    protected override void ShowCloudSavePopup() => UIManager.instance.ShowRoyalGardenEventsCloudSaveReminderPopup();
 
     protected override void MergeActiveEvent(KTRRoyalGardenEventInstance active, KTRRoyalGardenEventInstance other)
     {

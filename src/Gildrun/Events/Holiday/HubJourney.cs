@@ -35,5 +35,6 @@ abstract class HubJourney(IJourneyOwner owner, KTRDealBase.Type dealType) : Week
         StartBlockerTimerIfReached();
     }
 
+    protected override void OnBadgeSeen() => owner.AttemptToShowCloudSavePopup();
     protected override DateTime GetNextUnblockTime() => owner.GetNextUnblockTime();
 }

@@ -1,10 +1,26 @@
 using Gildrun.Core;
+using Gildrun.Online;
 
 namespace Gildrun.Events;
 
 // A player who plays on several devices goes on where the best of them is.
 public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDefinition, TArchive> : KTRICloudSaveable
 {
+    const string HasShownCloudSavePopupKey = "HasShownCloudSavePopup";
+
+    bool hasShownCloudSavePopup;
+
+    /// <summary>The player has earned something to keep. Whoever has no account hears once what one is good for.</summary>
+    public void AttemptToShowCloudSavePopup()
+    {
+        if (hasShownCloudSavePopup || !KTRCloudSaveClientQVCloud.CanInvitePlayer) return;
+
+        hasShownCloudSavePopup = true;
+        ShowCloudSavePopup();
+    }
+
+    protected virtual void ShowCloudSavePopup() { }
+
     public void SaveFreeToTamskCloudData(KTRIStorageWriter writer) => SaveMyData(writer);
 
     public virtual void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)

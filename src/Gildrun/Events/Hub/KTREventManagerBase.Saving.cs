@@ -22,6 +22,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         LoadEvents(reader);
         archives.LoadMyData(reader);
         eventPopupSuppression.LoadMyData(reader, EVENTS_TYPE_PREFIX);
+        hasShownCloudSavePopup = reader.GetBool(AppendEventsTypePrefix(HasShownCloudSavePopupKey), false);
         clock.Load(reader.GetDateTime(LATEST_DATE_TIME_EVER_KEY, KTRDateTime.Now));
     }
 
@@ -30,6 +31,8 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         SaveEvents(writer);
         archives.SaveMyData(writer);
         eventPopupSuppression.SaveMyData(writer, EVENTS_TYPE_PREFIX);
+        // Where there are no accounts, nothing tells of them.
+        if (hasShownCloudSavePopup) writer.SetBool(AppendEventsTypePrefix(HasShownCloudSavePopupKey), true);
         writer.SetDateTime(LATEST_DATE_TIME_EVER_KEY, clock.latestDateTimeEver);
     }
 

@@ -14,4 +14,7 @@ interface IJourneyOwner
 
     /// <summary>A level was won, and counts.</summary>
     void OnLevelWon();
+
+    /// <summary>The player has earned something to keep.</summary>
+    void AttemptToShowCloudSavePopup();
 }

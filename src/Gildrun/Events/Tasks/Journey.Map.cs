@@ -123,6 +123,9 @@ public abstract partial class Journey
         ShowRewards();
     }
 
+    /// <summary>The player has something to keep, and time to hear how.</summary>
+    protected virtual void OnBadgeSeen() { }
+
     void PlayNextLevel()
     {
         DismissSagaMap();
@@ -185,6 +188,7 @@ public abstract partial class Journey
 
             if (!HasNextLevel) OnAllLevelsWon();
             else if (IsNextLevelBlocked) ShowEventSagaMapBlockerPopup(highestUnlockedLevel);
+            else if (TypeOf(levelsWon) == NodeType.Badge) OnBadgeSeen();
         });
     }
 

@@ -22,6 +22,8 @@ public abstract partial class JourneyEventsManager<TManager>
         journey.Restart();
     }
 
+    protected override void ShowCloudSavePopup() => Hud.ShowSagaMapEventsCloudSaveReminderPopup();
+
     protected override void MergeActiveEvent(KTRHolidayEventInstance active, KTRHolidayEventInstance other)
     {
         active.TakeFlags(other);

@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.Online;
 
 namespace Gildrun.Game;
 
@@ -80,6 +81,7 @@ public sealed partial class GameLogic
         Journey.DismissSagaMaps();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);
+        KTRCloudSaveClientQVCloud.instance.OrNull()?.LoadLatestCloud();
         if (!isReplay && deal.type is KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random) numRandomDealsSinceEasierDeals++;
     }
 

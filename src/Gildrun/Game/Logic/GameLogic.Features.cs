@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Events;
 using Gildrun.Expedition;
+using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
@@ -96,6 +97,7 @@ public sealed partial class GameLogic
     bool ShowAfterGamePrompts() =>
         GameManager.instance.firstWeek.Ask(static () => KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification())
         // Belongs to what the player has just seen, whatever the day.
+        || KTRCloudSaveClientQVCloud.instance.OrNull() is { } cloud && (Days.AttemptToShowDCCloudSavePopup(dailyChallengeResults) || cloud.AttemptToShowCloudSaveAfterGamePopup())
         || IsPuzzlePieceShown && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
         || GameManager.instance.firstWeek.Ask(ShowOtherAfterGamePrompts);
 

@@ -6,6 +6,7 @@ using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.MiniGames;
+using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
 using Gildrun.Services;
@@ -242,6 +243,7 @@ public sealed partial class GameLogic
         if (Settings.showResultsScreen || currDeal is { isEventDeal: true }) ShowCongrats(gameWonResult!);
         else OnResultsScreenSkipped();
         Hud.SetTapToSkipVisibility(false);
-        GameManager.instance.SaveSoon();
+        if (KTRCloudSaveManager.IsFeatureAvailable()) GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.SaveWithRules);
+        else GameManager.instance.SaveSoon();
     }
 }

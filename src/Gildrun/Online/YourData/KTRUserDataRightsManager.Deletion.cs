@@ -23,6 +23,9 @@ public sealed partial class KTRUserDataRightsManager
     public void StartDeleteMyDataFlow() => StartGDPRServiceFlow(() => Warn(deletion));
     public void StartRevocationFlow() => StartGDPRServiceFlow(() => Warn(revocation));
 
+    /// <summary>The player had their data deleted elsewhere, and it goes from here, too.</summary>
+    public static void ShowDeleteMyDataFinal() => Delete(deletion);
+
     void Warn(Farewell farewell) => Screens.CreateMessageBox()
         .SetTitle(farewell.Question)
         .SetMainText(farewell.Warning)

@@ -3,6 +3,7 @@ using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Game;
+using Gildrun.Online;
 using Gildrun.Puzzles;
 using Gildrun.Ui;
 
@@ -27,6 +28,9 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
         UIManager.instance.HideProgressionUI();
         ForEachLayout(static menu => menu.nativeAd.HideIfClicked());
     }
+
+    /// <summary>The player may have signed in meanwhile, or out.</summary>
+    public void RefreshCloudSaveButton() => ForEachLayout(static menu => menu.cloudSaveButton.OrNull()?.Active = KTRQVCloudSavePlayMenuButton.shouldDisplay);
 
     /// <summary>Stands in the middle of what the bar over it leaves free.</summary>
     protected override void UpdateRectTransformSize(KTRPlayMenuElements menu)
@@ -63,5 +67,6 @@ public sealed class KTRPlayMenuController : PanelUI<KTRPlayMenuElements>, KTRIMe
         var choices = menu.randomDealButton.Object.Parent!;
         KTRCrossPromoPlayMenuButtonPromo.Current?.AttachTo(choices);
         KTRPlayMenuHeader.Current?.AttachTo(choices);
+        if (KTRQVCloudSavePlayMenuButton.shouldDisplay) menu.cloudSaveButton = KTRQVCloudSavePlayMenuButton.AttachTo(choices);
     }
 }

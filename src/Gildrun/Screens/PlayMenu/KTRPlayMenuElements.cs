@@ -16,6 +16,9 @@ public sealed class KTRPlayMenuElements : PanelElements
     public KTRTMPButton eventsButton = null!;
     public KTRTMPButton expeditionButton = null!;
 
+    /// <summary>Null unless it was due when the menu was opened.</summary>
+    public SceneObject? cloudSaveButton;
+
     /// <summary>The event that runs.</summary>
     public Picture eventIcon = null!;
 }

@@ -11,6 +11,7 @@ public sealed class Doors
     public Action? badgeCollection;
     public Action? winningAnimations;
     public Action? nickname;
+    public Action? progressOnline;
 
     /// <summary>What the law lets players ask for.</summary>
     public Action? dataCopy, dataDeletion, consentRevocation, californiaRights;

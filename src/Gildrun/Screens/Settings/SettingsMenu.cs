@@ -32,6 +32,7 @@ static class SettingsMenu
         Door("WINNING_ANIMATION_COLLECTION", LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE, Icon(SettingsIconType.WinningAnimationCollection), WinningAnimations),
         Door("STATISTICS", LocKey.KTR.STATISTICS, Icons.Chart, () => Screens.ShowStatisticsMenu),
         Switch("Sounds", LocKey.KTR.SOUNDS, Icons.SoundOn, () => ref Settings.isAudioEnabled),
+        Door("CloudSave", LocKey.KTR.CLOUD_SAVE_SAVE_AND_LOAD, Icons.Cloud, () => Doors.progressOnline),
         Door("Nickname", LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person, () => Doors.nickname),
 
         Heading("Game_Mode", LocKey.Game.GAME_MODE_SETTINGS_HEADER, () => ref Settings.gameModeHeaderCollapsed),

@@ -67,5 +67,6 @@ public sealed partial class KTRRoyalGardenScreen
 
         Manager.DismissBoard(showEventsHub: false);
         KTREventsHubManager.instance.ShowEventsRewardCollection();
+        Manager.AttemptToShowCloudSavePopup();
     }
 }

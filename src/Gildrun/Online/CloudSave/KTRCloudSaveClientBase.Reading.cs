@@ -1,0 +1,104 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+
+namespace Gildrun.Online;
+
+// What other computers have added comes in.
+public abstract partial class KTRCloudSaveClientBase
+{
+    /// <summary>What is to be done with a copy that came from the cloud.</summary>
+    /// <param name="cachedData">The copy that the new one is compared with; what both have is known here.</param>
+    /// <param name="encounteredNewData">Another computer was there.</param>
+    /// <param name="hasDelayedSuccessfulSave">A write whose answer was lost has arrived after all.</param>
+    protected readonly record struct Comparison(bool needsMerge, string? cachedData = null, bool encounteredNewData = false, bool hasDelayedSuccessfulSave = false);
+
+    DateTime startRequestTime;
+
+    /// <summary>Reads the cloud, and saves what came of it.</summary>
+    public void LoadLatestCloud(LoadCompleted? then = null) => LoadLastSaveFileFromCloud((isLoaded, result, message) =>
+    {
+        // Most often there is no news, and a save at once would be felt.
+        if (isLoaded && AreFilesChanged) SaveAllFilesAndDataToDisk();
+        else if (isLoaded) Game.SaveSoon();
+        then?.Invoke(isLoaded, result, message);
+    });
+
+    public virtual void LoadLastSaveFileFromCloud(LoadCompleted then)
+    {
+        if (isThereAnInCompleteCloudCallbackThisSession)
+        {
+            then(false, CloudLoadResult.UnknownError, Busy);
+            return;
+        }
+        isThereAnInCompleteCloudCallbackThisSession = true;
+        startRequestTime = Clock.UtcNow;
+        var player = playersSoFar;
+        // What comes in changes the table, and is saved with it.
+        ReadDataFromCloudServer((error, data, code, information) => Game.WhenAtRest(() =>
+        {
+            if (player != playersSoFar)
+            {
+                then(false, CloudLoadResult.UnknownError, OtherPlayer);
+                return;
+            }
+            isThereAnInCompleteCloudCallbackThisSession = false;
+            var failure = Take(error, data, ref code);
+            var message = failure ?? (string.IsNullOrEmpty(information) ? code.ToString() : information);
+            if (failure is null) MarkReadSuccessful();
+            else Explain(message);
+            then(failure is null, code, message);
+            ContinueAfterRequest();
+        }));
+    }
+
+    protected abstract void ReadDataFromCloudServer(OnReadDataCallback answer);
+    protected abstract Comparison DetermineWhetherNeedsToMergeData(string newCloudData, KTRPlayerPrefs store);
+
+    /// <summary>Returns what went wrong, or null.</summary>
+    string? Take(bool error, string? data, ref CloudLoadResult code)
+    {
+        // Both are answers, whatever else is said of them.
+        if (code == CloudLoadResult.ContainerDoesNotExist) ForgetCloudData();
+        else if (code == CloudLoadResult.DataLoadedAndIsStale) ForgetSubmittedData();
+        else if (error) return code.ToString();
+        else if (BuildPlayerPrefsFromData(data) is not { } store)
+        {
+            code = CloudLoadResult.DataNotFoundOrInvalid;
+            return "parse-error";
+        }
+        else if (!PutCopy(data!))
+        {
+            code = CloudLoadResult.StorageError;
+            return "can't write to disk";
+        }
+        else HandleNewCloudData(data!, store);
+        return null;
+    }
+
+    void MarkReadSuccessful()
+    {
+        lastTimeDataReadSuccessfully = KTRDateTime.Now;
+        anyCloudReadWasSuccessfulThisSession = true;
+    }
+
+    void HandleNewCloudData(string newCloudData, KTRPlayerPrefs store)
+    {
+        var found = DetermineWhetherNeedsToMergeData(newCloudData, store);
+        if (found.needsMerge) HandleLocalMergeOfData(store, found.cachedData);
+        if (found.encounteredNewData) lastTimeDataLoadedThatIsNewToDevice = KTRDateTime.Now;
+        if (found.hasDelayedSuccessfulSave) lastTimeDataSavedToCloudFromThisDevice = KTRDateTime.Now;
+        SetLastConfirmedCloudData(newCloudData);
+        ForgetSubmittedData();
+    }
+
+    void HandleLocalMergeOfData(KTRPlayerPrefs store, string? cachedData)
+    {
+        isPerformingMerge = true;
+        Game.MergeNewDataFromCloud(store, BuildPlayerPrefsFromData(cachedData) ?? new(null));
+        isPerformingMerge = false;
+        KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.TreasureData, "CloudDataMergeSucceeded", new Dictionary<string, object?>
+        {
+            [KTRAnalyticsKeys.CLOUD_MERGE_DURATION] = (float)(Clock.UtcNow - startRequestTime).TotalMilliseconds,
+        });
+    }
+}

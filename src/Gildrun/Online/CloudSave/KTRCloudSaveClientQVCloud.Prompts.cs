@@ -1,0 +1,86 @@
+using Gildrun.Core;
+using Gildrun.Engagement;
+using Gildrun.Game;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Online;
+
+// Players who have never signed in hear of it twice.
+public sealed partial class KTRCloudSaveClientQVCloud
+{
+    const int GAMES_WON_FOR_AFTER_GAME_POPUP = 10;
+    const float SecondsOfLoading = 5;
+    const string NewFeatureKey = KeyPrefix + "ShouldShowNewFeaturePopup";
+    const string AfterGameKey = KeyPrefix + "ShouldShowAfterGamePopup";
+    const string AfterGameWinsKey = KeyPrefix + "AfterGamePopupGamesWon";
+    const string LoadingScreenKey = KeyPrefix + "HasEverDisplayedNewUserLoadingScreen";
+
+    bool shouldShowNewFeaturePopup = true;
+    bool shouldShowAfterGamePopup = true;
+    bool hasEverDisplayedNewUserLoadingScreen;
+
+    // So many games won, and the player is asked.
+    int numGamesWonForAfterGamePopup = -1;
+
+    /// <summary>The player has never signed in, and can.</summary>
+    public static bool CanInvitePlayer => IsFeatureAvailable() && Account.OrNull() is { } account && !account.HasEverLoggedIn();
+
+    static int GamesWon => GameManager.instance.gameLogic.stats.numGamesEverWon;
+
+    public override void DoFirstUpdate()
+    {
+        // To a new player nothing is a new feature.
+        if (GameManager.instance.isFreshInstall) shouldShowNewFeaturePopup = false;
+        if (numGamesWonForAfterGamePopup < 1) numGamesWonForAfterGamePopup = GamesWon + GAMES_WON_FOR_AFTER_GAME_POPUP;
+    }
+
+    public bool AttemptToShowCloudSaveNewFeaturePopup()
+    {
+        if (!shouldShowNewFeaturePopup || !CanInvitePlayer) return false;
+
+        shouldShowNewFeaturePopup = false;
+        UIManager.instance.ShowCloudSaveReminderPopup(
+            "Message Box Images/img_messagebox_cloudsave", LocKey.KTR.CLOUD_SAVE_REMINDER_BODY_TEXT, KTRAnalyticsKeys.CLOUD_SAVE_FROM_NEWS);
+        return true;
+    }
+
+    public bool AttemptToShowCloudSaveAfterGamePopup()
+    {
+        if (!shouldShowAfterGamePopup || !CanInvitePlayer || GamesWon < numGamesWonForAfterGamePopup) return false;
+
+        shouldShowAfterGamePopup = false;
+        UIManager.instance.ShowCloudSavePopup(KTRAnalyticsKeys.CLOUD_SAVE_FROM_RESULTS);
+        return true;
+    }
+
+    /// <summary>Tells once, for some seconds, that the progress is on its way.</summary>
+    public void DisplayLoadingPopupWithAction(Action? then)
+    {
+        if (hasEverDisplayedNewUserLoadingScreen) return;
+
+        hasEverDisplayedNewUserLoadingScreen = true;
+        var screens = UIManager.instance;
+        var loading = screens.InstantiateMultiLayoutUI<KTRQVCloudSaveLoadingController>();
+        loading.onViewDismissed = then;
+        screens.ShowView(loading);
+        KTRAnalyticsManager.instance.FirePopupShownEvent("SaveLoadLoadingNow");
+        KTRTimerManager.instance.StartCountdownTimer(SecondsOfLoading, _ => screens.DismissView(loading));
+    }
+
+    void SavePrompts(KTRIStorageWriter writer)
+    {
+        writer.SetBool(NewFeatureKey, shouldShowNewFeaturePopup);
+        writer.SetBool(AfterGameKey, shouldShowAfterGamePopup);
+        writer.SetInt(AfterGameWinsKey, numGamesWonForAfterGamePopup);
+        writer.SetBool(LoadingScreenKey, hasEverDisplayedNewUserLoadingScreen);
+    }
+
+    void LoadPrompts(KTRIStorageReader reader)
+    {
+        shouldShowNewFeaturePopup = reader.GetBool(NewFeatureKey, true);
+        shouldShowAfterGamePopup = reader.GetBool(AfterGameKey, true);
+        numGamesWonForAfterGamePopup = reader.GetInt(AfterGameWinsKey, -1);
+        hasEverDisplayedNewUserLoadingScreen = reader.GetBool(LoadingScreenKey, false);
+    }
+}

@@ -1,0 +1,102 @@
+using Gildrun.Core;
+
+namespace Gildrun.Online;
+
+/// <summary>
+/// Keeps the player's copy on the game's server. The copy has a version that each write raises, and the server knows which computer wrote
+/// which one; so a write is known again whose answer was lost.
+/// </summary>
+public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
+{
+    const string KeyPrefix = "QVCloudSave";
+    const string ChunkVersionKey = KeyPrefix + "LatestChunkVersion";
+    const string ReadTimeKey = KeyPrefix + "LastTimeDataReadSuccessfully";
+    const string NewDataTimeKey = KeyPrefix + "LastTimeNewDataLoaded";
+    const string SaveTimeKey = KeyPrefix + "LastTimeDataSaved";
+    const double HoursBetweenSaves = 24;
+
+    readonly KTRCloudServerHostedDeviceHistory deviceHistory = new("QVCloud_");
+
+    // That of the answer which is being handled, or 0.
+    int localParsedChunkVersionFromInProgressRequest;
+
+    /// <summary>The version that this computer knows; 0 for none.</summary>
+    public int latestChunkVersion { get; private set; }
+
+    public static KTRCloudSaveClientQVCloud? instance => KTRCloudSaveManager.instance.OrNull()?.GetClient<KTRCloudSaveClientQVCloud>();
+    public static bool IsFeatureAvailable() => instance.Exists();
+
+    // The window comes first.
+    public override bool usesFrameDelayOnAppResume => true;
+    protected override bool usesCompressedData => true;
+
+    protected override string GetLastConfirmedRemoteOnCloudFilename() => "lastCloudSavedData.txt";
+    protected override string GetSubmittedDataSentToCloudFilename() => "QVCloud_SubmittedData.txt";
+    protected override string GetCloudLastDataMergedHashKey() => KeyPrefix + "LastSavedDataHash";
+    protected override string GetClientAnalyticsName() => "QV_Cloud";
+
+    /// <summary>This game keeps it only for trials, where the server has an address.</summary>
+    public override bool CheckIfShouldBeDestroyed() => cloudLoadURLs.value is null;
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        deviceHistory.SaveMyData(writer);
+        base.SaveMyData(writer);
+        writer.SetInt(ChunkVersionKey, latestChunkVersion);
+        writer.SetDateTime(ReadTimeKey, lastTimeDataReadSuccessfully);
+        writer.SetDateTime(NewDataTimeKey, lastTimeDataLoadedThatIsNewToDevice);
+        writer.SetDateTime(SaveTimeKey, lastTimeDataSavedToCloudFromThisDevice);
+        SavePrompts(writer);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        deviceHistory.LoadMyData(reader);
+        base.LoadMyData(reader);
+        latestChunkVersion = reader.GetInt(ChunkVersionKey, 0);
+        lastTimeDataLoadedThatIsNewToDevice = reader.GetDateTime(NewDataTimeKey, default);
+        lastTimeDataReadSuccessfully = reader.GetDateTime(ReadTimeKey, lastTimeDataLoadedThatIsNewToDevice);
+        lastTimeDataSavedToCloudFromThisDevice = reader.GetDateTime(SaveTimeKey, default);
+        LoadPrompts(reader);
+    }
+
+    public override void ForgetCloudData()
+    {
+        base.ForgetCloudData();
+        latestChunkVersion = 0;
+    }
+
+    protected override bool HasSubmittedData() => base.HasSubmittedData() && deviceHistory.HasSubmittedChunkVersion();
+
+    protected override void MarkSubmission() => deviceHistory.SetSubmittedChunkVersion(latestChunkVersion + 1);
+
+    protected override void ForgetSubmittedData()
+    {
+        base.ForgetSubmittedData();
+        deviceHistory.ClearSubmittedData();
+    }
+
+    protected override void SetLastConfirmedCloudData(string text)
+    {
+        base.SetLastConfirmedCloudData(text);
+        latestChunkVersion = Math.Max(latestChunkVersion, localParsedChunkVersionFromInProgressRequest);
+    }
+
+    /// <summary>Once a day, or after each win while another computer is in use, too.</summary>
+    protected override bool ShouldSaveCloudDataWithRules() =>
+        (KTRDateTime.Now - lastTimeDataLoadedThatIsNewToDevice).TotalHours < HoursBetweenSaves
+        || (KTRDateTime.Now - lastTimeDataSavedToCloudFromThisDevice).TotalHours >= HoursBetweenSaves;
+
+    protected override Comparison DetermineWhetherNeedsToMergeData(string newCloudData, KTRPlayerPrefs store)
+    {
+        if (!HasSubmittedData())
+        {
+            var isUnseen = lastCloudDataMergedHash != KTRUtil.CalcMD5(newCloudData);
+            return new(isUnseen, lastConfirmedRemoteOnCloud, encounteredNewData: isUnseen);
+        }
+        var submitted = deviceHistory.submittedChunkVersion;
+        return deviceHistory.RetrieveLastSuccessfulChunkVersionOnCloudForThisDevice() == submitted
+            ? new(true, submittedDataSentToCloud, localParsedChunkVersionFromInProgressRequest != submitted, hasDelayedSuccessfulSave: true)
+            : new(true, lastConfirmedRemoteOnCloud, localParsedChunkVersionFromInProgressRequest != latestChunkVersion);
+    }
+}

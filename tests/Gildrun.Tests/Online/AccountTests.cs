@@ -1,0 +1,226 @@
+using Gildrun.Core;
+using Gildrun.Expedition;
+using Gildrun.Game;
+using Gildrun.Online;
+using Gildrun.Platform;
+using Gildrun.Progression;
+using Gildrun.Puzzles;
+using Gildrun.Screens;
+using Gildrun.Ui;
+
+namespace Gildrun.Tests.Online;
+
+public sealed class AccountTests : IDisposable
+{
+    readonly string ownData = Folders.Data;
+    readonly string home = Path.Combine(Folders.Data, Guid.NewGuid().ToString());
+    readonly AccountServerHost server = new();
+
+    static KTRAuthenticationManager Account => KTRAuthenticationManager.instance;
+
+    /// <summary>What the player has: games won, experience, coins, and pieces of pictures.</summary>
+    static (int Wins, uint Experience, int Coins, int Pieces) Progress => (
+        GameManager.instance.gameLogic.stats.numGamesEverWon, KTRProgressionManager.instance.GetTotalPlayerExp(),
+        ExpeditionManager.instance.coinPurse.CoinAmount, KTRPuzzleManager.instance.numPiecesEarned);
+
+    static readonly (int, uint, int, int) nothing = (0, 0, GildrunCoinPurse.NEW_PLAYER_COINS, 0);
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Folders.Data = ownData;
+        Preferences.Reload();
+    }
+
+    [Theory]
+    [InlineData("")]
+    // The second computer loses its power when the server has done this, and before the answer is there.
+    [InlineData("/link")]
+    [InlineData("/load")]
+    [InlineData("/save")]
+    public void Two_computers_share_what_was_won_on_both_and_nothing_counts_twice(string fatal)
+    {
+        Play("first", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(3);
+        });
+        Play("second", _ => Win(2));
+        using (var stage = Open("second"))
+        {
+            stage.RunUntil(Account.HasValidSessionToken);
+            server.Questions.Clear();
+            BeginSignIn(stage, "Ada");
+            stage.RunUntil(() => fatal == "" ? Progress.Wins == 5 : HasAsked(fatal) || TrySave());
+        }
+
+        Play("second", stage =>
+        {
+            if (!Account.IsLoggedIn()) SignIn(stage, "Ada");
+            stage.RunUntil(() => Progress.Wins == 5);
+            Win(1);
+        });
+        foreach (var computer in new[] { "first", "second", "first" })
+            Play(computer, stage =>
+            {
+                stage.RunUntil(() => Progress.Wins == 6);
+                stage.RunFor(1);
+                Assert.Equal((6, 6 * 10u, GildrunCoinPurse.NEW_PLAYER_COINS + 6 * 100, 2), Progress);
+            });
+    }
+
+    [Theory]
+    [InlineData("close the window")]
+    [InlineData("cancel")]
+    [InlineData("switch")]
+    public void Another_account_replaces_the_progress_only_when_the_player_says_so(string answer)
+    {
+        Play("other", stage =>
+        {
+            SignIn(stage, "Ben");
+            Win(7);
+        });
+        Play("own", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(2);
+        });
+        var mine = nothing;
+        Play("own", stage =>
+        {
+            mine = Progress;
+            SignOut(stage);
+            BeginSignIn(stage, "Ben");
+            stage.RunUntil(static () => UIManager.instance.GetTopmostUI() is KTRMessageBoxController);
+            // Nothing may be written now, whose progress would it be?
+            server.Questions.Clear();
+            GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.SaveWithoutRules);
+            if (answer == "close the window") return;
+
+            Press(stage, answer == "switch");
+            if (answer == "switch") stage.RunUntil(() => Progress.Wins == 7);
+        });
+        Play("own", stage =>
+        {
+            stage.RunFor(1);
+            Assert.Equal(answer == "switch" ? 7 : 2, Progress.Wins);
+            Assert.Equal(answer == "switch", Account.IsLoggedIn());
+            if (answer != "switch") Assert.Equal(mine, Progress);
+        });
+        Play("other", stage =>
+        {
+            stage.RunFor(1);
+            Assert.Equal(7, Progress.Wins);
+        });
+    }
+
+    [Fact]
+    public void Usual_players_have_neither_a_key_nor_a_file_nor_a_request_of_accounts()
+    {
+        using (var stage = Open("usual", "--agree"))
+        {
+            stage.FinishDeal();
+            Close(stage);
+        }
+        Assert.Empty(server.Questions);
+        Assert.False(KTRAuthenticationManager.IsFeatureAvailable() || KTRCloudSaveManager.IsFeatureAvailable());
+        Assert.DoesNotContain(Directory.GetFiles(Folders.Data), static file => file.Contains("cloud", StringComparison.OrdinalIgnoreCase));
+        var saved = new KTRPlayerPrefs(Folders.Data);
+        saved.LoadPrefs();
+        Assert.DoesNotContain(saved.GetDictionary().Keys, static key => key.Contains("cloud", StringComparison.OrdinalIgnoreCase) || key.StartsWith("AuthManager"));
+    }
+
+    void Play(string computer, Action<GameStage> play)
+    {
+        using var stage = Open(computer, "--show", "accounts");
+        stage.RunUntil(Account.HasValidSessionToken);
+        play(stage);
+        Close(stage);
+    }
+
+    GameStage Open(string computer) => Open(computer, "--show", "accounts", "--log", "info");
+
+    GameStage Open(string computer, params string[] arguments)
+    {
+        Folders.Data = Path.Combine(home, computer);
+        Preferences.Reload();
+        File.WriteAllText(Path.Combine(Folders.Data, "servers.json"), $$"""{"accounts": "{{server.Address}}"}""");
+        var stage = new GameStage(isNewPlayer: false, 1280, 800, arguments);
+        // The rules are known.
+        GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        return stage;
+    }
+
+    static void Close(GameStage stage)
+    {
+        App.Quit();
+        stage.Loop.Run();
+    }
+
+    /// <summary>Each brings the same.</summary>
+    static void Win(int games)
+    {
+        var logic = GameManager.instance.gameLogic;
+        for (var game = 0; game < games; game++)
+        {
+            logic.DealNewRandomGame();
+            logic.stats.UpdateGameWonStatistics(logic.logicState, score: 100);
+            KTRProgressionManager.instance.AddExpToPlayer(10, doQueueDelta: false, allowUpdateNewTitleList: false);
+            ExpeditionManager.instance.coinPurse.AddRewardedCoins(CoinRewardSource.CardMatch, 100);
+            KTRPuzzleManager.instance.AwardNewPieceIfPossible();
+        }
+    }
+
+    static void SignIn(GameStage stage, string name)
+    {
+        BeginSignIn(stage, name);
+        stage.RunUntil(Account.IsLoggedIn);
+        stage.RunUntil(Account.HasValidSessionToken);
+    }
+
+    static void BeginSignIn(GameStage stage, string name)
+    {
+        stage.RunUntil(Account.HasValidSessionToken);
+        Account.googleSignIn = new Google(name);
+        UIManager.instance.ShowCloudSavePopup("Test");
+        stage.RunUntil(static () => UIManager.instance.GetTopmostUI() is KTRQVCloudSaveSignInPopupController);
+        stage.RunFor(1);
+        ((KTRQVCloudSaveSignInPopupController)UIManager.instance.GetTopmostUI()!).currentlyDisplayedElement.googleSignInButton.OnPointerClick(new());
+    }
+
+    static void SignOut(GameStage stage)
+    {
+        UIManager.instance.AttemptToSignOutOfGoogleAuth(null);
+        Press(stage, isMain: true);
+        stage.RunUntil(static () => !Account.IsLoggedIn());
+        Press(stage, isMain: true);
+    }
+
+    static void Press(GameStage stage, bool isMain)
+    {
+        // It is there, and has come to rest.
+        stage.RunFor(1);
+        var box = ((KTRMessageBoxController)UIManager.instance.GetTopmostUI()!).currentlyDisplayedElement;
+        (isMain ? box.button2 : box.button1).OnPointerClick(new());
+        stage.RunFor(1);
+    }
+
+    bool HasAsked(string path)
+    {
+        lock (server.Questions) return server.Questions.IndexOf("/link") is >= 0 and var link && server.Questions.LastIndexOf(path) >= link;
+    }
+
+    static bool TrySave()
+    {
+        GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.SaveWithoutRules);
+        return false;
+    }
+
+    /// <summary>Says at once who the player is.</summary>
+    sealed class Google(string name) : IGoogleSignIn
+    {
+        public void SignIn(string webClientId, bool silently, Action<GoogleAnswer> done) => done(new(true, name, KTRUtil.GenerateRandomJwt(name)));
+        public void SignOut() { }
+    }
+}
