@@ -10,6 +10,7 @@ public abstract class KTRFTUEHelpController : GuideUI
     public int GetNumberPagesViewedBeforeClosing() => numberPagesViewedBeforeClosing;
 
     public void SetPrevButtonActive(bool isActive) => ForEachLayout(elements => elements.SetPrevButtonActive(isActive));
+    public void SetNextButtonActive(bool isActive) => ForEachLayout(elements => elements.SetNextButtonActive(isActive));
     public void SetPageDotsActive(bool isActive) => ForEachLayout(elements => elements.SetPageDotsActive(isActive));
     public void DisablePageTurning() => ForEachLayout(static elements => elements.DisablePageTurning());
 

@@ -32,7 +32,7 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
     KTRTweenerBase? outTweener, inTweener;
     Action onNextAction = null!, onPreviousAction = null!;
     bool pageTurnedViaDrag;
-    bool shouldAllowPageTurning = true;
+    bool shouldAllowPageTurning = true, showsNextButton = true;
 
     public int currentPageIndex { get; private set; }
     public bool IsAnimatingNextPage => inTweener is not null;
@@ -68,6 +68,12 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
 
     public void SetPageDotsActive(bool isActive) => pageDotGroup.Active = isActive;
     public void SetPrevButtonActive(bool isActive) => prevButton.Object.Active = isActive;
+
+    public void SetNextButtonActive(bool isActive)
+    {
+        showsNextButton = isActive;
+        UpdateNavigation();
+    }
 
     /// <summary>Drags turn no pages any more; the arrows still do.</summary>
     public void DisablePageTurning() => shouldAllowPageTurning = false;
@@ -145,6 +151,6 @@ public class KTRPaginatedPopupElements : PanelElements, IDrag, IEndDrag
         for (var i = 0; i < pageDots.Count; i++) pageDots[i].Color = i == currentPageIndex ? pageDotActiveColor : pageDotInactiveColor;
         prevButton.Interactable = currentPageIndex > 0;
         var isLast = currentPageIndex >= pages.Count - 1;
-        (nextButton.Object.Active, doneButton.Object.Active) = (!isLast, isLast);
+        (nextButton.Object.Active, doneButton.Object.Active) = (!isLast && showsNextButton, isLast);
     }
 }
