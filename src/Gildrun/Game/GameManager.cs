@@ -237,7 +237,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     // After a finished game nothing lies on the table.
     protected override void TryShowPlayMenuOnStartUp()
     {
-        if (!gameLogic.IsGameInProgress() && !TrialDeal.IsFromServer) UIManager.instance.ShowPlayMenu();
+        if (!gameLogic.IsGameInProgress() && !TrialMatchManager.IsWanted && !TrialDeal.IsFromServer) UIManager.instance.ShowPlayMenu();
     }
 
     protected override void HandleAdParamsReady()

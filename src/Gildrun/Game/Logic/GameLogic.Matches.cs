@@ -35,6 +35,7 @@ public sealed partial class GameLogic
         FinishDealAnimationImmediately();
         base.LoseGame();
         CancelAllWinningSequences();
+        Hud.DismissAllViewsImmediately();
         Expedition.DismissSagaMap();
         Journey.DismissSagaMaps();
         Hud.toastManager.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
