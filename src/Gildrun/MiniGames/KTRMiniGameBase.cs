@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.MiniGames;
@@ -22,6 +23,15 @@ public abstract class KTRMiniGameBase : KTRISaveable
     public bool isActive { get; private set; }
 
     public abstract bool HasGameInProgress();
+
+    /// <summary>By which it is reported.</summary>
+    public virtual string GetMiniGameTypeName() => "";
+
+    /// <summary>For an event that counts them.</summary>
+    public virtual int GetMaxPointsPerMiniGame() => 0;
+
+    /// <summary>Heard when a point arrives where it is counted.</summary>
+    public virtual KTRAudioHook? GetBrainPointAnimationEndedSound() => null;
 
     public virtual void Activate(Action? onGameComplete)
     {
@@ -73,7 +83,7 @@ public abstract class KTRMiniGameBase : KTRISaveable
         Report(KTRAnalyticsKeys.GAME_FIRST_MOVE, GetMiniGameBaseRelatedAnalytics(data ?? []));
     }
 
-    protected void HandleMiniGameWon(Dictionary<string, string>? data = null)
+    protected virtual void HandleMiniGameWon(Dictionary<string, string>? data = null)
     {
         miniGameplayTimer.Stop();
         Report(KTRAnalyticsKeys.GAME_WON, GetMiniGameEndGameRelatedAnalytics(data ?? []));

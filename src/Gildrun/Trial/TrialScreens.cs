@@ -74,6 +74,7 @@ static class TrialScreens
         ["level"] = TrialLevel.Deal,
         ["souvenirs"] = static () => TrialLevel.ShowJourney(KTRTravelSouvenirEventsManager.instance, KTRDealBase.Type.TravelSouvenirEvent),
         ["travel"] = static () => TrialLevel.ShowJourney(KTRTravelEventsManager.instance, KTRDealBase.Type.TravelEvent),
+        ["memory"] = static () => KTRBrainTrainingEventsManager.instance.ShowEventPage("Trial"),
         ["weekly"] = TrialLevel.ShowWeek,
         ["expedition"] = TrialExpedition.Show,
         ["scattered"] = TrialScatter.Show,

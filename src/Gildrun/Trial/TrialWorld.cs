@@ -20,6 +20,13 @@ static class TrialWorld
             events.Add<TrialEventManager>();
         },
         ["souvenirs"] = AddJourneys<KTRTravelSouvenirEventsManager>,
+        ["memory"] = static events =>
+        {
+            events.Add<TrialEventsHub>();
+            events.Add<KTRHolidayEventsManager>();
+            events.Add<TrialMemoryDaysManager>();
+            events.Add<KTRMusicManager>(static music => music.musicProvider = new KTRBrainTrainingEventsMusicProviderSO());
+        },
         ["travel"] = AddJourneys<KTRTravelEventsManager>,
         ["weekly"] = static events => events.Add<KTRWeeklyEventsManager>(),
         // Both take the same deals, so it has the place of the garden.

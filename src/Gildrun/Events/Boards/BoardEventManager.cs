@@ -4,6 +4,7 @@ using Gildrun.Core;
 using Gildrun.Expedition;
 using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Events;
 
@@ -70,8 +71,8 @@ public abstract partial class BoardEventManager<TManager, TEventInstance, TDefin
 
     /// <summary>A notice that grows out of the event's button and leads where that leads.</summary>
     /// <param name="isValid">Others may keep it waiting until the deal is over.</param>
-    protected static void ShowNotice(LocKey.KTR text, Func<bool> isValid, Action shown) =>
-        UIManager.instance.toastManager.EnqueueToast(Ui.KTRToastManager.ToastType.EventPlayfieldButton, new(KTRLocalization.Get(text), NoticeDuration)
+    protected static void ShowNotice(Wording text, Func<bool> isValid, Action shown) =>
+        UIManager.instance.toastManager.EnqueueToast(Ui.KTRToastManager.ToastType.EventPlayfieldButton, new(text.Text, NoticeDuration)
         {
             growsFrom = UIManager.instance.GetPlaceOfEventNotices,
             IsStillValid = isValid,

@@ -10,11 +10,11 @@ public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, K
     const float MessageFadeTime = 0.3f, MessageGrowTime = 0.6f, MessageGrowth = 2;
 
     KTRIEventInstance shown = null!;
-    WorldBackdrop backdrop = null!;
+    WorldBackdrop? backdrop;
     long prevTimeLeftSeconds = -1;
 
     /// <summary>Whether the board is there, and takes touches. Before and after that it fades.</summary>
-    public bool IsCovering => backdrop.IsWorldShown;
+    public bool IsCovering => backdrop.OrNull()?.IsWorldShown ?? currentlyDisplayedElement.isCovering;
 
     public override void DoUpdate(KTRTimeVals timeVals) => UpdateTimeLeftLabel();
 
@@ -44,15 +44,15 @@ public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, K
 
     public void HideMessage() => ForEachLayout(static header => header.message.FadeTo(0, MessageFadeTime));
 
-    public virtual void ViewWillBeShown() => backdrop.ShowPicture();
+    public virtual void ViewWillBeShown() => backdrop.OrNull()?.ShowPicture();
 
     public virtual void ViewWasShown()
     {
-        backdrop.ShowWorld();
+        backdrop.OrNull()?.ShowWorld();
         KTRUIManager.instance.CheckForUIVisibility();
     }
 
-    public virtual void ViewWillBeDismissed() => backdrop.ShowPicture();
+    public virtual void ViewWillBeDismissed() => backdrop.OrNull()?.ShowPicture();
     public virtual void ViewWasDismissed() => Object.Destroy();
 
     /// <summary>Leaves as the exit button does.</summary>
@@ -65,11 +65,11 @@ public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, K
     public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
     public Transform? GetPresentationTarget() => null;
 
-    /// <param name="cameras">They see the board.</param>
+    /// <param name="cameras">They see the board. None, when it is part of the interface.</param>
     protected void Configure(KTRIEventInstance active, Sprite? badge, params Camera[] cameras)
     {
         shown = active;
-        backdrop = WorldBackdrop.AddTo(Object, cameras);
+        if (cameras.Length > 0) backdrop = WorldBackdrop.AddTo(Object, cameras);
         ForEachLayout(header =>
         {
             header.headerText.Text = active.GetDefinition()!.GetEventName().Get();

@@ -10,6 +10,14 @@ namespace Gildrun.Events;
 /// </summary>
 public interface IPlayedEvent : KTRIManager
 {
+    /// <summary>A deal has begun, of whatever kind.</summary>
+    void OnGameDealt() { }
+
+    /// <summary>A row of the table is cleared, perhaps not for the first time in this deal.</summary>
+    /// <param name="cleared">How many are cleared now.</param>
+    /// <param name="place">Its middle on the table.</param>
+    void OnRowCleared(int cleared, Vector2 place) { }
+
     /// <summary>A deal lies on the table, and the event may have a reminder beside its button.</summary>
     void AttemptToShowPlayfieldButtonToast() { }
 

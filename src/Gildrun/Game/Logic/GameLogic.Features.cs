@@ -35,6 +35,7 @@ public sealed partial class GameLogic
         Streak.OnGameDealt();
         TimedEvents.UpdateActiveEventStatusIfNeeded();
         KTREventsHubManager.instance.OrNull()?.OnGameDealt();
+        foreach (var played in Events) played.OnGameDealt();
         if (!IsGameBeingReplayed()) Days.OnGameDealt(deal, isReplay);
         if (!isReplay) GameManager.instance.tapMovePrompt?.TrackGameDealt();
         GameManager.instance.helpshiftProvider?.GetUnreadMessagesCount();
@@ -43,6 +44,11 @@ public sealed partial class GameLogic
     void TellOfFirstMove()
     {
         if (currDeal is { type: KTRDealBase.Type.Daily, date: var day }) Days.archives.MarkChallengeAttempted(day);
+    }
+
+    static void TellOfClearedRow(int cleared, Vector3 place)
+    {
+        foreach (var played in Events) played.OnRowCleared(cleared, new(place.X, place.Y));
     }
 
     /// <summary>A game is won, before it counts anywhere.</summary>

@@ -162,6 +162,7 @@ public sealed partial class GameLogic
         if (match.WinsGame) WaitForLastCard(cardA);
         else RefillWasteA(match, slides);
         match = match with { Earned = CountEarnings(match) };
+        if (match.RowsAfter > rowsBefore && !IsGameBeingReplayed()) TellOfClearedRow(match.RowsAfter, stackB.Transform.Position);
 
         if (!slides)
         {

@@ -75,6 +75,7 @@ public class KTRCoreAudioHooks : DataAsset
         brainEventPageBadgeLandsHud = new(), brainEventPageBarDrainingLoop = new(), brainEventPageBarDrainingCap = new(),
         brainEventPageFTUEShown = new(), brainEventPageFTUEClose = new(), brainEventPageInfoButtonPressed = new(),
         brainEventPageLightBulbTurningOn = new(), bannerAppearingSound = new(), brainTrainingResultsScreenPopupSound = new();
+    public MemoryAudioHooks memoryAudioHooks = new();
 
     // Events hub
     public KTRAudioHook eventHubOpen = new(), eventHubClosed = new(), eventHubBadgeButton = new(),

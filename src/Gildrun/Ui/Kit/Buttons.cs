@@ -52,7 +52,11 @@ public static class Buttons
         });
 
     public static KTRTMPButton AddRoundButton(this SceneObject parent, ButtonStyle style, Sprite icon, float size = Style.RoundButton) =>
-        parent.AddPressable<KTRTMPButton>(Skin.Round(style), new(0, size * 0.08f, 0, 0), 0, (made, face) =>
+        parent.AddRoundButton<KTRTMPButton>(style, icon, size);
+
+    /// <summary>One that knows more than clicks.</summary>
+    public static T AddRoundButton<T>(this SceneObject parent, ButtonStyle style, Sprite icon, float size = Style.RoundButton) where T : KTRTMPButton, new() =>
+        parent.AddPressable<T>(Skin.Round(style), new(0, size * 0.08f, 0, 0), 0, (made, face) =>
         {
             made.TakeSize(size, size * 1.08f);
             made.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;

@@ -1,0 +1,90 @@
+using Gildrun.Engagement;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Events;
+
+// The event's page, and where it leads.
+public abstract partial class KTRBrainTrainingEventsManager
+{
+    KTRBrainTrainingEventPageController? eventPageController;
+    bool hasViewedFTUEOverlay;
+
+    /// <summary>How the player last began the mini game.</summary>
+    public string lastKnownEntryPoint { get; private set; } = "";
+
+    public override bool HasViewedBoard => hasViewedFTUEOverlay;
+
+    protected static UIManager Hud => UIManager.instance;
+
+    public override bool IsEventViewDisplayed() => eventPageController.Exists() && Hud.IsViewDisplayed(eventPageController);
+
+    /// <param name="entryPoint">Where the player came from, for the reports.</param>
+    public void ShowEventPage(string entryPoint)
+    {
+        if (activeEvent is not { } days || IsEventViewDisplayed()) return;
+
+        Logic.hintManagerBase.ClearHints();
+        Hud.DismissPlayMenu();
+        KTRCoreAudioHooks.instance.sagaMapOpen.Play();
+        LoadMusicProviderIfAny();
+        var page = eventPageController = Hud.InstantiateMultiLayoutUI<KTRBrainTrainingEventPageController>();
+        page.Configure(days);
+        Hud.ShowView(page, playDefaultSound: false);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "OpenedBrainTrainingEventPage", "parameter_brain_training_event_page_entry_point", entryPoint);
+    }
+
+    public void DismissEventPage(bool animated = true)
+    {
+        if (eventPageController.Exists()) Hud.DismissView(eventPageController, addTweenIfMissing: animated, playDefaultSound: false);
+    }
+
+    public override void DismissBoard(bool showEventsHub)
+    {
+        if (!IsEventViewDisplayed()) return;
+
+        Hud.DismissToViewImmediately(eventPageController!);
+        DismissEventPage();
+        if (showEventsHub) KTREventsHubManager.instance.ShowEventsHub(instantly: true);
+    }
+
+    /// <summary>The player wants to play the second game. Who has one begins it.</summary>
+    /// <param name="entryPoint">By which button.</param>
+    public virtual void OnPlayMiniGameButtonPressed(string entryPoint)
+    {
+        activeEvent?.MarkEventAttempted();
+        lastKnownEntryPoint = entryPoint;
+        KTRCoreAudioHooks.instance.brainEventPageMiniGameButton.Play();
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "ClickedBrainTrainingEvent" + entryPoint, "parameter_mini_game", GetMiniGame().GetMiniGameTypeName());
+    }
+
+    public virtual void OnCardGameButtonPressed()
+    {
+        KTRCoreAudioHooks.instance.brainEventPageCardButton.Play();
+        Logic.SetLastKnownEntryPoint("CardIcon");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "ClickedBrainTrainingEventCardIcon");
+        PlayNextDeal();
+    }
+
+    /// <summary>Once, when nothing moves on the page any more.</summary>
+    internal void ShowFirstTimeHelp()
+    {
+        if (!hasViewedFTUEOverlay) ShowFTUEOverlay(argFirstViewing: true);
+    }
+
+    internal void ShowFTUEOverlay(bool argFirstViewing)
+    {
+        hasViewedFTUEOverlay = true;
+        var sounds = KTRCoreAudioHooks.instance;
+        (argFirstViewing ? sounds.brainEventPageFTUEShown : sounds.brainEventPageInfoButtonPressed).Play();
+        Hud.ShowView(Hud.InstantiateMultiLayoutUI<KTRBrainTrainingEventFtueController>());
+    }
+
+    protected override void ShowEventView(string entryPoint) => ShowEventPage(entryPoint);
+
+    protected override void HandleEventSelectedTyped(KTRBrainTrainingEventInstance instance)
+    {
+        ShowEventPage("EventHub");
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.CLICKED_EVENT_HUB_PLAY_CURRENT_EVENT, DescribeWeek());
+    }
+}

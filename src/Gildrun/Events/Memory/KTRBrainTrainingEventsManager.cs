@@ -1,0 +1,77 @@
+using Gildrun.CardGame;
+using Gildrun.Engagement;
+using Gildrun.MiniGames;
+
+namespace Gildrun.Events;
+
+/// <summary>
+/// For some days of each week there is a second game beside the cards. Both bring points, and points of both kinds bring badges. Who
+/// plays the event derives it, names the second game, and says when a deal brings a point.
+/// </summary>
+public abstract partial class KTRBrainTrainingEventsManager
+    : BoardEventManager<KTRBrainTrainingEventsManager, KTRBrainTrainingEventInstance, KTRBrainTrainingEventDefinition, KTRBrainTrainingEventArchive>, IPlayedEvent
+{
+    public override string EVENTS_TYPE_PREFIX => "BrainTrainingEvents";
+    protected override string MULTI_RESTORE_KEY => "brain";
+    protected override DateTime dateFeatureIntroduced { get; } = new(2023, 1, 1);
+
+    KTRBrainTrainingEventArchiveCollection Archives => (KTRBrainTrainingEventArchiveCollection)eventArchiveCollection;
+
+    public abstract KTRMiniGameBase GetMiniGame();
+
+    /// <summary>Occurrences that brought a badge.</summary>
+    public int GetNumRewardsEarned() => Archives.GetNumRewardsEarned() + (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0);
+
+    public int GetNumMiniGamesCompleted() => Archives.GetNumMiniGamesCompleted() + (activeEvent?.totalMiniGamesCompleted ?? 0);
+
+    public override void DoFirstUpdate()
+    {
+        Game.firebaseRemoteConfig.SetOnRemoteConfigManagerValuesActivated(_ => ReadTimes());
+        ReadTimes();
+        ReadTiers();
+        base.DoFirstUpdate();
+        CheckEventsStatus();
+        KTRNotificationManager.instance.RegisterNotificationProvider(this);
+    }
+
+    /// <summary>Also after the last badge, until the player has come to see it.</summary>
+    public override bool IsPlayingEventDeal() => activeEvent is { } days && (!days.IsEventCompleted() || days.hasPendingBadgeAnimation)
+        && Logic.currDeal is { isExpeditionDeal: false, type: KTRDealBase.Type.Random or KTRDealBase.Type.Winning or KTRDealBase.Type.Numbered };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        eventDefinitionCollection = GildrunMemoryDays.Definitions;
+    }
+
+    protected override KTRBrainTrainingEventInstance CreateEventInstance(KTRBrainTrainingEventDefinition definition) => new(definition);
+    protected override KTRBrainTrainingEventInstance CreateEventInstance(Func<int, KTRBrainTrainingEventDefinition?> findDefinition) => new(findDefinition);
+    protected override KTRBrainTrainingEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
+
+    protected override void HandleEventStarted(KTRBrainTrainingEventInstance instance)
+    {
+        instance.SetBrainTrainingTiers(tiersFromAfar);
+        numDealsUntilNextToastShown = 0;
+        base.HandleEventStarted(instance);
+    }
+
+    protected override void HandleEventExpired(KTRBrainTrainingEventInstance instance)
+    {
+        base.HandleEventExpired(instance);
+        // Whoever does something else is told with the next start.
+        if (Game.isInitialized && !Hud.WillAnyViewBeShowing() && !Logic.IsGameInProgress()) AttemptToShowEventExpiredPrompt();
+    }
+
+    protected override void MergeActiveEvent(KTRBrainTrainingEventInstance active, KTRBrainTrainingEventInstance other)
+    {
+        if (CompareProgress(other, active) <= 0) return;
+
+        activeEvents.Clear();
+        activeEvents.Add(other);
+    }
+
+    protected override int CompareProgress(KTRBrainTrainingEventInstance a, KTRBrainTrainingEventInstance b) =>
+        (a.currentTier, a.GetEventProgress()).CompareTo((b.currentTier, b.GetEventProgress()));
+
+    protected override void CompleteRestoredEvent(KTRBrainTrainingEventInstance restored) => restored.Restore(GetMiniGame().GetMaxPointsPerMiniGame());
+}

@@ -1,0 +1,84 @@
+using Gildrun.CardGame;
+using Gildrun.Core;
+using Gildrun.Events;
+using Gildrun.MiniGames;
+
+namespace Gildrun.Trial;
+
+/// <summary>
+/// The memory days as "--show memory" plays them: a point of cards for each row, the first time that it is cleared, and one of memory for
+/// each pair. The memory game leads back to the event's page.
+/// </summary>
+sealed class TrialMemoryDaysManager : KTRBrainTrainingEventsManager
+{
+    // The garden would use some of its keys, too.
+    const string MiniGamePrefix = "MemoryGame";
+    const string RowsKey = "MemoryDaysRowsCleared";
+
+    readonly TrialMemoryGame memory = new();
+
+    // In this sitting.
+    int pairsFound;
+
+    public override KTRMiniGameBase GetMiniGame() => memory;
+
+    public override void SaveMyData(KTRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SaveMyDataWithPrefix(memory, MiniGamePrefix);
+        writer.SetInt(RowsKey, cardPointsCollectedInCurrentDeal);
+    }
+
+    public override void LoadMyData(KTRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        reader.LoadMyDataWithPrefix(memory, MiniGamePrefix);
+        cardPointsCollectedInCurrentDeal = reader.GetInt(RowsKey, 0);
+    }
+
+    public override void OnEventDealReset() => cardPointsCollectedInCurrentDeal = 0;
+
+    public override void OnRowCleared(int cleared, Vector2 place)
+    {
+        if (!IsPlayingEventDeal()) return;
+
+        // What was undone brings nothing again.
+        for (; cardPointsCollectedInCurrentDeal < cleared; cardPointsCollectedInCurrentDeal++) AnimateCardPointAwarded(place, AttemptToAwardCardPoint());
+    }
+
+    public override void OnPlayMiniGameButtonPressed(string entryPoint)
+    {
+        base.OnPlayMiniGameButtonPressed(entryPoint);
+        pairsFound = 0;
+        KTRMiniGameManager.instance.ActivateGame(memory, ReturnToPage);
+        DismissEventPage(animated: false);
+    }
+
+    public override void DismissBoard(bool showEventsHub)
+    {
+        if (memory.isActive) KTRMiniGameManager.instance.DeactivateGame(memory);
+        base.DismissBoard(showEventsHub);
+    }
+
+    public override bool ShouldHidePlayfieldButton() => base.ShouldHidePlayfieldButton() || memory.isActive;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        memory.onMatchMade = AwardPair;
+        memory.onClosePressed = ReturnToPage;
+        memory.onCloseHeld = () => KTRMiniGameManager.instance.DeactivateGame(memory);
+    }
+
+    void ReturnToPage()
+    {
+        KTRMiniGameManager.instance.DeactivateGame(memory);
+        ShowEventPage(memory.GetMiniGameTypeName());
+    }
+
+    void AwardPair(KTRCard first, KTRCard second)
+    {
+        AttemptToAwardMiniGamePoints(1);
+        AnimateMemoryPointAwarded(KTRMiniGameMemory.GetPlaceOnCanvas(second), memory.GetMemoryPointBrainImage()!, done: () => memory.SetMiniGamePendingPoints(++pairsFound));
+    }
+}
