@@ -49,6 +49,7 @@ static class TrialScreens
         ["profile"] = static () => ShowAvatars("Ada"),
         ["deals"] = ShowWinningDeals,
         ["settings-guide"] = static () => UIManager.instance.ShowHeaderFTUEOverlayView(static () => Log.Info("The player knows where the settings are")),
+        ["victory"] = TrialVictory.Show,
         ["toolbar"] = ShowToolbar,
         ["toolbar-guide"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<KTRToolbarFTUEController>()),
         ["blocker"] = static () =>

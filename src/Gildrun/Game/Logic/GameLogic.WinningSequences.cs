@@ -210,23 +210,11 @@ public sealed partial class GameLogic
         currDeal is { isEventDeal: true } ? KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_CONGRATULATIONS_YOU_WON)
         : ShouldShowPersonalBest(result) ? KTRLocalization.Get(GetGameWonMessage(result))
         : GetPlacesAmongOthers(result) is { newBestOnLeaderboards: true } places ? GetLeaderboardRankMessage(places)
-        : result.expResult is { } experience ? string.Join('\n', GetBonusTexts(experience)) : "";
+        : result.expResult is { } experience ? KTRVictoryExperienceAnimationSequence.GetBonusXPString(experience) : "";
 
     /// <summary>A new place on a leaderboard says more.</summary>
     bool ShouldShowPersonalBest(KTRGameWonResult result) =>
         result.newPersonalBest && GetPlacesAmongOthers(result) is not { newBestOnLeaderboards: true };
-
-    static IEnumerable<string> GetBonusTexts(KTRGameWonExpResult result) =>
-        from bonus in result.bonusesApplied
-        where KTRGameWonExpResult.IsPriorityBonus(bonus.type)
-        orderby bonus.type
-        select KTRLocalization.Get(bonus.type switch
-        {
-            KTRGameWonExpResult.BonusType.FirstWinOfTheDay => LocKey.KTR.BONUS_EXP_EARNED_FIRST_WIN_OF_THE_DAY,
-            KTRGameWonExpResult.BonusType.FifthWinOfTheDay => LocKey.KTR.BONUS_EXP_EARNED_FIFTH_WIN_OF_THE_DAY,
-            KTRGameWonExpResult.BonusType.TenthWinOfTheDay => LocKey.KTR.BONUS_EXP_EARNED_TENTH_WIN_OF_THE_DAY,
-            _ => LocKey.KTR.VKM_BONUS_EXP_HAS_DOUBLE_XP_BOOSTER,
-        });
 
     void EndCelebration()
     {

@@ -34,8 +34,8 @@ static class QuickVictoryView
             AddLaurel(made, "Left", 1);
             var words = SceneObject.ForInterface("Words", made);
             words.StandInColumn(0, ChildAlignment.MiddleCenter);
-            victory.headerLabel = AddOutlined(words, HeaderText);
-            victory.subheaderLabel = AddOutlined(words, SubheaderText);
+            victory.headerLabel = words.AddOutlinedLine(HeaderText);
+            victory.subheaderLabel = words.AddOutlinedLine(SubheaderText);
             victory.particleSpawnPos = victory.subheaderLabel.Transform;
             AddLaurel(made, "Right", -1);
             victory.sparks = AddSparks(made);
@@ -56,7 +56,7 @@ static class QuickVictoryView
     }
 
     // Cards of any colour may fly behind it.
-    static Label AddOutlined(SceneObject lines, TextStyle style)
+    public static Label AddOutlinedLine(this SceneObject lines, TextStyle style)
     {
         var line = lines.AddLine(style, "", Golden);
         line.Material = new Material(ShaderProgram.Text).WithOutline(Style.Night, Outline);

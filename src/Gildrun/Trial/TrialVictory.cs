@@ -1,0 +1,21 @@
+using Gildrun.Celebrations;
+using Gildrun.Progression;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Trial;
+
+/// <summary>The large words after a win, of which this game shows the small ones: those of praise, then those for experience.</summary>
+static class TrialVictory
+{
+    public static void Show()
+    {
+        var (ui, steps) = (UIManager.instance, new KTRWinningSequenceQueue());
+        ui.ShowHUD(false);
+        steps.Enqueue(
+            new KTRVictoryAnimationSequence(ui.youWinVictoryAnimation,
+                KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_HEADER), KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gotNewRecord: false),
+            new KTRVictoryExperienceAnimationSequence(ui.youWinVictoryAnimation, KTRProgressionManager.instance.AddExpForGameWon()));
+        steps.BeginSequences(() => ui.ShowHUD(true));
+    }
+}
