@@ -50,6 +50,8 @@ static class TrialScreens
         ["deals"] = ShowWinningDeals,
         ["settings-guide"] = static () => UIManager.instance.ShowHeaderFTUEOverlayView(static () => Log.Info("The player knows where the settings are")),
         ["victory"] = TrialVictory.Show,
+        ["effect-in-window"] = TrialViews.ShowEffectInWindow,
+        ["cross-fade"] = TrialViews.CrossFade,
         ["toolbar"] = ShowToolbar,
         ["toolbar-guide"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<KTRToolbarFTUEController>()),
         ["blocker"] = static () =>
