@@ -9,7 +9,7 @@ public sealed partial class KTRDailyChallengesManager : KTRINotificationProvider
 {
     const string NOTIFICATION_FLAG = "isDailyChallengeReminder";
 
-    static readonly EveningReminders reminders = new(
+    readonly EveningReminders reminders = new(
         NOTIFICATION_CHANNEL_ID_DAILY_CHALLENGE, NOTIFICATION_FLAG, "KTR.DAILY_CHALLENGE_NOTIFICATION_TITLE", static _ => "KTR.DAILY_CHALLENGE_NOTIFICATION_BODY",
         KTRRequestCodes.DailyChallenge, KTRRequestCodes.DailyChallenge_2, KTRRequestCodes.DailyChallenge_3,
         KTRRequestCodes.DailyChallenge_4, KTRRequestCodes.DailyChallenge_5);
@@ -21,7 +21,11 @@ public sealed partial class KTRDailyChallengesManager : KTRINotificationProvider
     public KTRDailyChallengeNotificationPrompt notificationPrompt { get; } = new();
     public KTRDailyChallengeInGameReminder inGameReminder { get; } = new();
 
-    public static DateTime GetNotificationTimeForDate(DateTime date) => EveningReminders.GetTime(date);
+    /// <summary>When they come.</summary>
+    public int notificationHour => reminders.TimeOfDay.Hours;
+    public int notificationMinute => reminders.TimeOfDay.Minutes;
+
+    public DateTime GetNotificationTimeForDate(DateTime date) => reminders.GetTime(date);
 
     public bool IsNotificationScheduledForDate(DateTime date) =>
         notificationsEnabled && EveningReminders.IsEvening(date, notificationsScheduledDate);

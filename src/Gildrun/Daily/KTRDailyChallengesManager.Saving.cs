@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Game;
 
 namespace Gildrun.Daily;
@@ -18,6 +19,8 @@ public sealed partial class KTRDailyChallengesManager
     const string CalendarViewKey = "DailyChallengeLastCalendarViewTime";
     const string BadgeRemovedKey = "DailyChallengeBadgeRemovedCount";
     const string NotificationsKey = "DailyChallengeNotificationsEnabled";
+    const string NotificationHourKey = "DailyChallengeNotificationTime_Hour";
+    const string NotificationMinuteKey = "DailyChallengeNotificationTime_Minute";
     const string ScheduledDateKey = "DailyChallengeNotificationScheduledDate";
     const string CrownCloudPromptKey = "DailyChallengeHasSeenCloudSavePromptForJeweledCrown";
     const string TrophyCloudPromptKey = "DailyChallengeHasSeenCloudSavePromptForTrophy";
@@ -42,6 +45,8 @@ public sealed partial class KTRDailyChallengesManager
         writer.SetDateTime(CalendarViewKey, lastDailyChallengeCalendarViewTime);
         writer.SetInt(BadgeRemovedKey, numTimesBadgeRemoved);
         writer.SetBool(NotificationsKey, notificationsEnabled);
+        writer.SetInt(NotificationHourKey, notificationHour);
+        writer.SetInt(NotificationMinuteKey, notificationMinute);
         writer.SetDateTime(ScheduledDateKey, notificationsScheduledDate);
         if (hasSeenCloudSavePromptForJeweledCrown) writer.SetBool(CrownCloudPromptKey, true);
         if (hasSeenCloudSavePromptForTrophy) writer.SetBool(TrophyCloudPromptKey, true);
@@ -67,6 +72,8 @@ public sealed partial class KTRDailyChallengesManager
         lastDailyChallengeCalendarViewTime = reader.GetDateTime(CalendarViewKey, default);
         numTimesBadgeRemoved = reader.GetInt(BadgeRemovedKey, 0);
         notificationsEnabled = reader.GetBool(NotificationsKey, false);
+        reminders.TimeOfDay = new(Math.Clamp(reader.GetInt(NotificationHourKey, EveningReminders.UsualHour), 0, 23),
+            Math.Clamp(reader.GetInt(NotificationMinuteKey, 0), 0, 59), 0);
         notificationsScheduledDate = reader.GetDateTime(ScheduledDateKey, default);
         hasSeenCloudSavePromptForJeweledCrown = reader.GetBool(CrownCloudPromptKey, false);
         hasSeenCloudSavePromptForTrophy = reader.GetBool(TrophyCloudPromptKey, false);

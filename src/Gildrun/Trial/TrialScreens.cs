@@ -42,6 +42,7 @@ static class TrialScreens
         ["progress"] = ShowProgress,
         ["streak"] = static () => UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu),
         ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
+        ["achievements"] = static () => UIManager.instance.ShowGoalsAchievementsTutorialPopup(),
         ["starters"] = static () => KTRGoalsManager.instance.ResetToStarterGoals(),
         ["reward"] = static () => GameManager.instance.unlockableRewards.AttemptToUnlockCardBackReward("gilt", showMessage: true),
         ["animations"] = TrialAnimations.Show,

@@ -74,6 +74,20 @@ public sealed class WinningTests : IDisposable
         Assert.True(UIManager.instance.IsShowingUI<KTRResultsController>());
     }
 
+    [Fact]
+    public void Celebrations_that_are_cut_short_are_counted_by_day()
+    {
+        TakeLastPair();
+        AwaitWin();
+        stage.RunFor(1);
+        Logic.OnTouchStarted(default);
+        Assert.Equal(1, Logic.tapsToSkip.GetDailyTapToSkips());
+
+        stage.Host.Start += TimeSpan.FromDays(1);
+        stage.RunFrame();
+        Assert.Equal(0, Logic.tapsToSkip.GetDailyTapToSkips());
+    }
+
     static void TakeLastPair() => Logic.HandleCardClicked(Logic.playfield.tableaus[0].GetTopCard()!);
 
     void AwaitWin()

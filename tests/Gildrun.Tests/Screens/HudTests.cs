@@ -164,6 +164,66 @@ public sealed class HudTests : IDisposable
         Assert.True(Logic.playfield.Object.Active && Hud.toolBar.Object.Active);
     }
 
+    [Fact]
+    public void A_button_that_only_looks_disabled_does_another_thing_then()
+    {
+        var heard = "";
+        Hud.toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Goals, () => heard += "goals ");
+        Hud.toolBar.SetToolbarButtonDisabledCallback(KTRToolbarButtons.Goals, () => heard += "why ");
+        foreach (var isOn in (bool[])[true, false, true])
+        {
+            Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.Goals, isOn);
+            Press(Find(KTRToolbarButtons.Goals));
+        }
+        Assert.Equal("goals why goals ", heard);
+    }
+
+    [Fact]
+    public void Whoever_takes_back_one_move_after_another_is_told_once_that_the_key_can_be_held()
+    {
+        KTRUserSettings.Current.backButtonUndo = true;
+        for (var i = 0; i < 8; i++) Press(DrawButton);
+        Undo(3);
+        Press(DrawButton);
+        Undo(3);
+        Assert.False(Hud.IsShowingUI<KTRMessageBoxController>());
+
+        Undo(1);
+        Assert.True(Hud.IsShowingUI<KTRMessageBoxController>());
+        Hud.DismissAllViewsImmediately();
+        Undo(2);
+        Assert.False(Hud.IsShowingUI<KTRMessageBoxController>());
+
+        void Undo(int times)
+        {
+            for (var i = 0; i < times; i++) Press(Find(KTRToolbarButtons.Undo));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_guide_to_the_toolbar_never_takes_it_away(bool isResized)
+    {
+        var guide = Hud.InstantiateMultiLayoutUI<KTRToolbarFTUEController>();
+        Hud.ShowView(guide);
+        stage.RunFor(0.5f);
+        Click();
+        Assert.False(Hud.toolBar.IsToolbarShowing());
+
+        if (isResized) stage.Host.Resize(800, 1280);
+        else Click();
+        stage.RunFor(0.5f);
+        Assert.True(Hud.toolBar.IsToolbarShowing());
+        Assert.False(guide.Exists());
+
+        void Click()
+        {
+            guide.currentlyDisplayedElement.dimmer.Object.Get<Button>()!.OnPointerClick(new());
+            stage.RunFor(0.5f);
+        }
+    }
+
     static KTRTMPButton Find(KTRToolbarButtons button) => Hud.toolBar.currentlyDisplayedElement.GetToolbarButton(button)!;
 
     void Press(KTRTMPButton button)

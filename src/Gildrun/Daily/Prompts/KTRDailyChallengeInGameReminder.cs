@@ -38,6 +38,6 @@ public sealed class KTRDailyChallengeInGameReminder : KTRISaveable
     {
         var (days, today) = (KTRDailyChallengesManager.instance, KTRDateTime.Today);
         return days.IsNotificationScheduledForDate(today) && (today - lastDisplayedDate).Duration() >= TimeSpan.FromDays(DaysBetweenReminders) && days.uiLastShown.Date != today
-            && KTRDateTime.Now <= KTRDailyChallengesManager.GetNotificationTimeForDate(today) && !days.archives.HasChallengeBeenCompleted(today);
+            && KTRDateTime.Now <= days.GetNotificationTimeForDate(today) && !days.archives.HasChallengeBeenCompleted(today);
     }
 }

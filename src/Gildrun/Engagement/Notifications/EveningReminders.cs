@@ -11,11 +11,13 @@ namespace Gildrun.Engagement;
 /// <param name="codes">One for each evening.</param>
 sealed class EveningReminders(string channel, string flag, string titleKey, Func<int, string> getBodyKey, params KTRRequestCodes[] codes)
 {
-    const int Hour = 20;
+    public const int UsualHour = 20;
 
     static readonly int[] evenings = [1, 2, 3, 7, 30];
 
-    public static DateTime GetTime(DateTime date) => date.Date.AddHours(Hour);
+    public TimeSpan TimeOfDay { get; set; } = TimeSpan.FromHours(UsualHour);
+
+    public DateTime GetTime(DateTime date) => date.Date + TimeOfDay;
 
     public static bool IsEvening(DateTime date, DateTime lastVisit) => evenings.Contains((date.Date - lastVisit.Date).Days);
 

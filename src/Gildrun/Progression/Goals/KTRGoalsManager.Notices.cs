@@ -21,6 +21,11 @@ public sealed partial class KTRGoalsManager
     /// <summary>Whether the player knows what goals are.</summary>
     public bool hasEverShownGoalsTutorial { get; private set; }
 
+    /// <summary>Whether the player knows what can be earned and kept.</summary>
+    public bool hasEverShownGoalsAchievementsTutorial { get; private set; }
+
+    public void OnGoalsAchievementsTutorialWasShown() => hasEverShownGoalsAchievementsTutorial = true;
+
     public void OnGoalsTutorialWasShown()
     {
         hasEverShownGoalsTutorial = true;

@@ -10,6 +10,7 @@ public sealed partial class KTRGoalsManager
     const string AnimationsKey = Prefix + "GoalAnimationsEnabled";
     const string HasEverSkippedKey = Prefix + "HasEverSkippedGoal";
     const string HasEverShownTutorialKey = "HasEverShownGoalsTutorial";
+    const string HasEverShownAchievementsTutorialKey = "HasEverShownGoalsAchievementsTutorial";
     const string RefreshDateKey = Prefix + "RefreshDate";
     const string IsCurrDealFromGoalsKey = Prefix + "IsCurrDealFromGoals";
     const string StarterGoalsPrefix = Prefix + "StarterGoals.";
@@ -30,6 +31,7 @@ public sealed partial class KTRGoalsManager
         writer.SetBool(AnimationsKey, goalAnimationsEnabled);
         writer.SetBool(HasEverSkippedKey, hasEverSkippedGoal);
         writer.SetBool(HasEverShownTutorialKey, hasEverShownGoalsTutorial);
+        writer.SetBool(HasEverShownAchievementsTutorialKey, hasEverShownGoalsAchievementsTutorial);
         for (var i = 0; i < numGoalSlots; i++)
         {
             writer.SetInt(string.Format(NumSkippedFormat, (GoalDifficulty)i), numGoalsSkipped[i]);
@@ -53,6 +55,7 @@ public sealed partial class KTRGoalsManager
         goalAnimationsEnabled = reader.GetBool(AnimationsKey, true);
         hasEverSkippedGoal = reader.GetBool(HasEverSkippedKey, false);
         hasEverShownGoalsTutorial = reader.GetBool(HasEverShownTutorialKey, false);
+        hasEverShownGoalsAchievementsTutorial = reader.GetBool(HasEverShownAchievementsTutorialKey, false);
         for (var i = 0; i < numGoalSlots; i++)
         {
             numGoalsSkipped[i] = reader.GetInt(string.Format(NumSkippedFormat, (GoalDifficulty)i), 0);
@@ -83,6 +86,7 @@ public sealed partial class KTRGoalsManager
     {
         goalAnimationsEnabled = new KTRDataMergeReader(newDataFromCloud, prevDataFromCloud).GetMergedBool(goalAnimationsEnabled, AnimationsKey, true);
         hasEverShownGoalsTutorial |= newDataFromCloud.GetBool(HasEverShownTutorialKey, false);
+        hasEverShownGoalsAchievementsTutorial |= newDataFromCloud.GetBool(HasEverShownAchievementsTutorialKey, false);
     }
 
     public void ResetPlayerAccountData() => goalAnimationsEnabled = true;

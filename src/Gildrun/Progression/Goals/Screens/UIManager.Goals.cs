@@ -1,6 +1,7 @@
 using Gildrun.Engagement;
 using Gildrun.Progression;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Screens;
 
@@ -20,17 +21,12 @@ public sealed partial class UIManager
     }
 
     /// <summary>Explains what goals are.</summary>
-    public void ShowGoalsTutorialPopup(Action? onDonePressed = null)
-    {
-        var tutorial = InstantiateMultiLayoutUI<KTRGoalsTutorialController>();
-        tutorial.SetOnCloseButtonPressed(() =>
-        {
-            tutorial.Dismiss();
-            onDonePressed?.Invoke();
-        });
-        KTRAnalyticsManager.instance.FirePopupShownEvent("daily_goals_info_panel");
-        ShowView(tutorial);
-    }
+    public void ShowGoalsTutorialPopup(Action? onDonePressed = null) =>
+        ShowTutorial<KTRGoalsTutorialController>("daily_goals_info_panel", onDonePressed);
+
+    /// <summary>Explains what can be earned and kept.</summary>
+    public void ShowGoalsAchievementsTutorialPopup(Action? onDonePressed = null) =>
+        ShowTutorial<KTRAchievementsTutorialController>("achievement_info_panel", onDonePressed);
 
     /// <summary>Whether the button calls for attention, also where other screens have one.</summary>
     public bool isGoalsBadged { get; private set; }
@@ -48,6 +44,18 @@ public sealed partial class UIManager
     }
 
     public static int GetAmountShouldShowOnGoalsBadge() => KTRGoalsManager.instance is { hasOldGoals: true } or { hasEverShownGoalsTutorial: false } ? 1 : 0;
+
+    void ShowTutorial<T>(string nameInReports, Action? onDonePressed) where T : KTRPaginatedPopupController, new()
+    {
+        var tutorial = InstantiateMultiLayoutUI<T>();
+        tutorial.SetOnCloseButtonPressed(() =>
+        {
+            tutorial.Dismiss();
+            onDonePressed?.Invoke();
+        });
+        KTRAnalyticsManager.instance.FirePopupShownEvent(nameInReports);
+        ShowView(tutorial);
+    }
 
     void OnGoalsButtonPressed()
     {
