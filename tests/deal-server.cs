@@ -5,6 +5,7 @@
 // A game asks it when "servers.json" in its data folder says {"deals": "http://localhost:8013/"}.
 // With {"community": "http://localhost:8013/"} it also adds up the wins of an event, and "grow 10" adds ten more every second.
 // Games that were started with "--show accounts" sign in here and share their progress. With "forget", all have to log in again every half a minute.
+// With {"matches": "http://localhost:8013/"}, "--show match" gets its opponents here, and reports the matches that were won.
 using System.Collections.Specialized;
 using System.Diagnostics;
 using System.Net;
@@ -16,6 +17,7 @@ using Gildrun.Trial;
 
 var deals = new DealServer(Path.GetTempPath());
 var accounts = new AccountServer();
+var matches = new MatchServer();
 var growth = args is ["grow", var number] ? int.Parse(number) : 0;
 var clock = Stopwatch.StartNew();
 var totals = new Dictionary<string, int>();
@@ -38,6 +40,7 @@ while (true)
 {
     "/community" => (200, AddWins(HttpUtility.ParseQueryString(address.Query))),
     var path when accounts.Answer(path, body) is { } answer => answer,
+    _ when matches.Answer(address) is { } match => (200, match),
     _ => deals.Answer(address) is { } deal ? (200, deal) : (404, ""),
 };
 
