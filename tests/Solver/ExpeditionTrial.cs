@@ -11,6 +11,9 @@ sealed class ExpeditionTrial(double attention)
 {
     const int Levels = 300, LevelsPerLine = 20;
 
+    // So many are played in an evening, and each evening has its chest.
+    const int LevelsPerDay = 6;
+
     // After so many tries a player would want some other help.
     const int MostTries = 12;
 
@@ -40,6 +43,7 @@ sealed class ExpeditionTrial(double attention)
     {
         using var stage = new GameStage(320, 200);
         var tries = new List<int>();
+        var played = 0;
         for (var level = 1; level <= Levels; level++)
         {
             tries.Add(0);
@@ -50,6 +54,7 @@ sealed class ExpeditionTrial(double attention)
                     Console.WriteLine($"Stuck on level {level} after {tries[^1]} tries, with {Expedition.coinPurse.CoinAmount} coins");
                     return;
                 }
+                if (played++ % LevelsPerDay == 0) OpenChest(stage);
                 care = attention * Math.Pow(Curiosity, tries[^1] - 1);
                 leftAtRecycle = int.MaxValue;
                 Expedition.DealGame(level);
@@ -63,6 +68,12 @@ sealed class ExpeditionTrial(double attention)
             Console.WriteLine($"{"",-8}{level,8}{Expedition.coinPurse.CoinAmount,8}{tries.Average(),8:F1}{tries.Max(),8}");
             tries.Clear();
         }
+    }
+
+    static void OpenChest(GameStage stage)
+    {
+        stage.Host.Start += TimeSpan.FromDays(1);
+        if (Expedition.dailyLogInBonus.IsOpen) Expedition.dailyLogInBonus.CollectBonus(isDoubled: false);
     }
 
     /// <summary>False when the player gives up.</summary>

@@ -12,10 +12,10 @@ public sealed class ExpeditionCoinConfiguration : DataAsset
     /// <summary>By level; the last ones count from there on.</summary>
     public LevelPrices[] prices =
     [
-        new(LastLevel: 10, Start: 100, Undo: 40, WildCard: 200, Recycle: 150, AddCards: [120, 200, 300]),
-        new(LastLevel: 40, Start: 160, Undo: 50, WildCard: 250, Recycle: 200, AddCards: [150, 250, 400]),
-        new(LastLevel: 100, Start: 220, Undo: 60, WildCard: 300, Recycle: 250, AddCards: [180, 300, 500]),
-        new(LastLevel: int.MaxValue, Start: 280, Undo: 75, WildCard: 350, Recycle: 300, AddCards: [200, 350, 600]),
+        new(LastLevel: 10, Start: 150, Undo: 40, WildCard: 180, Recycle: 120, AddCards: [100, 180, 280]),
+        new(LastLevel: 40, Start: 320, Undo: 50, WildCard: 200, Recycle: 140, AddCards: [110, 200, 320]),
+        new(LastLevel: 100, Start: 400, Undo: 55, WildCard: 220, Recycle: 160, AddCards: [120, 220, 360]),
+        new(LastLevel: int.MaxValue, Start: 400, Undo: 60, WildCard: 240, Recycle: 180, AddCards: [130, 240, 400]),
     ];
 
     /// <summary>For each pair since the last draw: the first, the second and so on. Later ones bring as much as the last.</summary>
