@@ -1,7 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Services;
-using Gildrun.Ui.Kit;
 
 namespace Gildrun.Customization;
 
@@ -102,14 +101,10 @@ public sealed class CustomizeTab : Component
         // Where it lies is known only then.
         Layout.RebuildAll();
         var end = MathF.Max(0, View.Content.Size.Y - View.Viewport.Size.Y);
-        var middle = Math.Clamp(View.GetAnchoredPositionToScrollToItem(cell.Rect).Y, 0, end);
-        // The upper edge cuts no row in two.
-        return cells.Select(Above).Where(above => above <= middle).DefaultIfEmpty(0).Max();
+        // From the beginning of the list the upper edge cuts no row in two.
+        var isSeenFromStart = (View.Content.GetWorldSpaceRect().Top - cell.Rect.GetWorldSpaceRect().Bottom) / View.Content.WorldScale.Y < View.Viewport.Size.Y;
+        return isSeenFromStart ? 0 : Math.Clamp(View.GetAnchoredPositionToScrollToItem(cell.Rect).Y, 0, end);
     }
-
-    /// <summary>How far the content must go up for the row of this cell to be the first.</summary>
-    float Above(KTRCustomizeItem cell) =>
-        MathF.Max(0, (View.Content.GetWorldSpaceRect().Top - cell.Rect.GetWorldSpaceRect().Top) / View.Content.WorldScale.Y - Style.Near);
 
     // What is still to be won can be seen, but not taken.
     void HandleItemClicked(KTRCustomizeItem cell)
