@@ -49,7 +49,7 @@ public sealed partial class GameLogic
     }
 
     /// <summary>Shows how a match has ended, and clears what is left of it.</summary>
-    public void CelebrateMatch(bool isLost, Action then)
+    public void CelebrateMatch(bool isWon, Action then)
     {
         var isCleared = HasGildrunDealBeenWon();
         if (!isCleared) playfield.ClearRest(keepsStock: false);
@@ -59,7 +59,7 @@ public sealed partial class GameLogic
             if (!IsPlayingMultiplayerMatch()) return;
 
             CancelAllWinningSequences();
-            if (!isLost) winningSequencesQueue.Enqueue(GetMatchSequences());
+            if (isWon) winningSequencesQueue.Enqueue(GetMatchSequences());
             if (ShouldShowDailyStreakWinningSequence()) winningSequencesQueue.Enqueue(new KTRDailyStreakAnimationSequence());
             winningSequencesQueue.BeginSequences(() =>
             {

@@ -77,7 +77,7 @@ public abstract class KTRMultiplayerGhostMatchReplayer : KTRIUpdatable
         ghostMatch.matchResult = state;
         Hud.DismissAllViewsImmediately();
         onMatchEnded();
-        gameLogic.CelebrateMatch(isLost: state == KTRMultiplayerPlayerState.PlayerLosing, () =>
+        gameLogic.CelebrateMatch(isWon: state == KTRMultiplayerPlayerState.PlayerWinning, () =>
         {
             currentMatchState = MultiplayerMatchState.MatchEnded;
             ShowResultsScreen();
