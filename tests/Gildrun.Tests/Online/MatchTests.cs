@@ -92,6 +92,7 @@ public sealed class MatchTests : IDisposable
     public void Play_goes_on_when_a_server_sends_no_match(string answer)
     {
         TakeName();
+        stage.FinishDeal();
         InnerServers.Open(new Uri(MatchServer.Address).Host, _ => answer);
         Logic.RequestMultiplayerMatch();
         stage.RunUntil(static () => UIManager.instance.GetTopmostUI() is KTRMessageBoxController);
