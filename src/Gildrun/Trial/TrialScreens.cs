@@ -51,6 +51,11 @@ static class TrialScreens
         ["deals"] = ShowWinningDeals,
         ["settings-guide"] = static () => UIManager.instance.ShowHeaderFTUEOverlayView(static () => Log.Info("The player knows where the settings are")),
         ["victory"] = TrialVictory.Show,
+        ["quiet-victory"] = static () =>
+        {
+            GameManager.instance.gameSettings.isReducedAnimationsEnabled = true;
+            TrialVictory.Show();
+        },
         ["effect-in-window"] = TrialViews.ShowEffectInWindow,
         ["cross-fade"] = TrialViews.CrossFade,
         ["toolbar"] = ShowToolbar,

@@ -1,4 +1,5 @@
 using Gildrun.Celebrations;
+using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -11,11 +12,17 @@ static class TrialVictory
     public static void Show()
     {
         var (ui, steps) = (UIManager.instance, new KTRWinningSequenceQueue());
+        // As after a win.
         ui.ShowHUD(false);
+        GameManager.instance.playfield.deck.SetCardsVisiblity(false);
         steps.Enqueue(
             new KTRVictoryAnimationSequence(ui.youWinVictoryAnimation,
                 KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_HEADER), KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gotNewRecord: false),
             new KTRVictoryExperienceAnimationSequence(ui.youWinVictoryAnimation, KTRProgressionManager.instance.AddExpForGameWon()));
-        steps.BeginSequences(() => ui.ShowHUD(true));
+        steps.BeginSequences(() =>
+        {
+            ui.ShowHUD(true);
+            GameManager.instance.gameLogic.DealNextGame();
+        });
     }
 }

@@ -14,6 +14,7 @@ public class KTRVictoryAnimation : Component
 
     /// <summary>What stands around the words.</summary>
     public Particles sparks = null!;
+    public SceneObject[] decoration = [];
     public ClipPlayer victoryAnimation = null!;
 
     /// <summary>How long the words are there, in seconds.</summary>
@@ -30,12 +31,17 @@ public class KTRVictoryAnimation : Component
 
     public void ShowForFullAnimations(Action then)
     {
+        ShowDecoration(true);
         Play(victoryAnimation.DefaultClip!, then);
         sparks.Play();
     }
 
     /// <summary>The words alone, at rest.</summary>
-    public void ShowForReducedAnimations() => victoryAnimation.Pose(victoryAnimation.DefaultClip!, VictoryView.RestingPart);
+    public void ShowForReducedAnimations()
+    {
+        ShowDecoration(false);
+        victoryAnimation.Pose(victoryAnimation.DefaultClip!, VictoryView.RestingPart);
+    }
 
     public void Hide()
     {
@@ -50,5 +56,10 @@ public class KTRVictoryAnimation : Component
         tweener?.Remove();
         tweener = new(victoryAnimation, clip, new(KTREngineAnimationTweener.ClipLength, OnComplete: then));
         tweener.Start();
+    }
+
+    void ShowDecoration(bool isShown)
+    {
+        foreach (var part in decoration) part.Active = isShown;
     }
 }

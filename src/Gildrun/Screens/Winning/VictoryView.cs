@@ -24,12 +24,14 @@ static class VictoryView
     {
         made.Rect.Fill();
         made.Add<Group>(static group => group.TakesHits = false);
-        made.AddCover("Dark", sprite: null).Color = Style.Dim;
+        var dark = made.AddCover("Dark", sprite: null);
+        dark.Color = Style.Dim;
         made.Add<KTRVictoryAnimation>(victory =>
         {
             var rays = made.AddCover("Rays", Occasions.Rays);
             (rays.Rect.AnchorMin, rays.Rect.AnchorMax, rays.Rect.SizeOffset) = (new(0.5f), new(0.5f), new(RaysSize));
             rays.Color = Color.White.WithAlpha(0.5f);
+            victory.decoration = [dark.Object, rays.Object];
             victory.sparks = made.AddParticles("Sparks", Occasions.Star, static stars =>
             {
                 (stars.Burst, stars.Shape, stars.BoxSize) = (40, ParticleShape.Box, new(1300, 300));
