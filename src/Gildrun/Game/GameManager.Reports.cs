@@ -5,6 +5,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
@@ -61,6 +62,7 @@ public sealed partial class GameManager
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);
         KTRDailyChallengesManager.instance.PopulatePlayerData(data);
         KTRPuzzleManager.instance.PopulatePlayerData(data);
+        KTRAuthenticationManager.instance.OrNull()?.PopulatePlayerData(data);
         foreach (var played in events) played.PopulatePlayerData(data);
         KTRTimedEventLibraryManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;

@@ -75,10 +75,12 @@ public sealed class AccountTests : IDisposable
     [InlineData("switch")]
     public void Another_account_replaces_the_progress_only_when_the_player_says_so(string answer)
     {
+        var theirs = nothing;
         Play("other", stage =>
         {
             SignIn(stage, "Ben");
             Win(7);
+            theirs = Progress;
         });
         Play("own", stage =>
         {
@@ -103,16 +105,78 @@ public sealed class AccountTests : IDisposable
         Play("own", stage =>
         {
             stage.RunFor(1);
-            Assert.Equal(answer == "switch" ? 7 : 2, Progress.Wins);
+            Assert.Equal(answer == "switch" ? theirs : mine, Progress);
             Assert.Equal(answer == "switch", Account.IsLoggedIn());
-            if (answer != "switch") Assert.Equal(mine, Progress);
         });
         Play("other", stage =>
         {
             stage.RunFor(1);
-            Assert.Equal(7, Progress.Wins);
+            Assert.Equal(theirs, Progress);
         });
     }
+
+    [Theory]
+    [InlineData("/login", "<html>Free wireless</html>")]
+    [InlineData("/login", "")]
+    [InlineData("/load", """{"GameData": "none"}""")]
+    [InlineData("/load", """{"GameData": [{"ChunkVersion": 9, "DeviceVersions": [{"DeviceId": "", "Version": 9}], "ChunkData": "x"}]}""")]
+    [InlineData("/load", """{"GameData": [{"ChunkVersion": 9, "DeviceVersions": [], "ChunkData": "bm9uc2Vuc2U="}]}""")]
+    [InlineData("/save", """{"errorCode": "Forbidden"}""")]
+    public void A_server_that_talks_nonsense_costs_the_player_nothing(string path, string nonsense)
+    {
+        Play("first", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(1);
+        });
+        server.Distort = asked => asked == path ? nonsense : null;
+        using (var stage = Open("first"))
+        {
+            stage.RunFor(2);
+            Win(1);
+            Assert.Equal(2, Progress.Wins);
+            GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.SaveWithoutRules);
+            stage.RunFor(2);
+
+            // The next login comes within about a minute.
+            server.Distort = static _ => null;
+            server.Accounts.ForgetSessions();
+            GameManager.instance.gameLogic.DealNewRandomGame();
+            stage.RunUntil(static () => !Account.HasValidSessionToken());
+            stage.RunFor(61);
+            stage.RunUntil(Account.HasValidSessionToken);
+            Close(stage);
+        }
+        Play("second", stage =>
+        {
+            SignIn(stage, "Ada");
+            stage.RunUntil(() => Progress.Wins == 2);
+        });
+    }
+
+    [Theory]
+    [InlineData("identity_token=i&access_token=a&refresh_token=r&state={0}", true, null)]
+    [InlineData("identity_token=i&access_token=a&code=why&state={0}", false, "why {0}")]
+    // Anyone can write such a link, to have the player use an account of theirs.
+    [InlineData("identity_token=i&access_token=a&refresh_token=r&state=guessed", false, "App foregrounded")]
+    [InlineData("identity_token=i&access_token=a&refresh_token=r", false, "App foregrounded")]
+    public void A_sign_in_in_the_browser_ends_with_one_report(string link, bool isSignedIn, string? reason) => Play("first", stage =>
+    {
+        var (state, reports) = ("", new List<(bool, string?)>());
+        Account.openPage = page =>
+        {
+            state = page.Split("state=")[1];
+            return true;
+        };
+        Account.AttemptAppleAuthLogin((success, why, _) => reports.Add((success, why)), askToSwitch: null);
+        GameManager.instance.OnDeepLinkActivated("gildrun://launch?applecallback=1&" + string.Format(link, state));
+        GameManager.instance.OnPause(true);
+        GameManager.instance.OnPause(false);
+        stage.RunUntil(() => reports.Count > 0);
+        stage.RunFor(400);
+        Assert.Equal((isSignedIn, reason is null ? null : string.Format(reason, state)), Assert.Single(reports));
+        Assert.Equal(isSignedIn, Account.IsLoggedIntoAppleAuth());
+    });
 
     [Fact]
     public void Usual_players_have_neither_a_key_nor_a_file_nor_a_request_of_accounts()

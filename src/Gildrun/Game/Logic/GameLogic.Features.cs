@@ -103,12 +103,13 @@ public sealed partial class GameLogic
     bool ShowAfterGamePrompts() =>
         GameManager.instance.firstWeek.Ask(static () => KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification())
         // Belongs to what the player has just seen, whatever the day.
-        || KTRCloudSaveClientQVCloud.instance.OrNull() is { } cloud && (Days.AttemptToShowDCCloudSavePopup(dailyChallengeResults) || cloud.AttemptToShowCloudSaveAfterGamePopup())
         || IsPuzzlePieceShown && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
         || GameManager.instance.firstWeek.Ask(ShowOtherAfterGamePrompts);
 
     bool ShowOtherAfterGamePrompts() =>
-        Puzzles.AttemptToShowEndOfContentPrompt()
+        KTRCloudSaveClientQVCloud.instance.OrNull() is { } cloud
+            && (Days.AttemptToShowDCCloudSavePopup(dailyChallengeResults) || cloud.AttemptToShowCloudSaveAfterGamePopup())
+        || Puzzles.AttemptToShowEndOfContentPrompt()
         || TimedEvents.ShowAfterGamePrompts()
         || Days.inGameReminder.AttemptToShow()
         || currDeal is { type: KTRDealBase.Type.Daily, date: var day }

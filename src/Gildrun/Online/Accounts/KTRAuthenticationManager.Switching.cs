@@ -58,10 +58,16 @@ public sealed partial class KTRAuthenticationManager
         GameManager.instance.ResetPlayerAccountData();
         // Account and progress change in one save.
         GameManager.instance.SaveNow();
-        UIManager.instance.ShowPlayMenu();
-        info.Attempt.End(true, "");
         accountSwitchTimeInMS = (float)(KTRDateTime.Now - accountSwitchTimeBegan).TotalMilliseconds;
         LoginAnew(loadCloudData: true, result =>
             onAccountSwitchInitialLoadResult.InvokeNullCheck(result == CloudLoadResult.DataLoadedSuccessfully, result.ToString()));
+        if (Cloud.OrNull() is { } cloud) cloud.DisplayLoadingPopupWithAction(GoOn);
+        else GoOn();
+
+        void GoOn()
+        {
+            UIManager.instance.ShowPlayMenu();
+            info.Attempt.End(true, "");
+        }
     }
 }

@@ -11,7 +11,7 @@ sealed class CloudCopies(string fileName)
 {
     int current;
 
-    public string[] Files { get; } = [Path.Combine(Folders.Data, fileName), Path.Combine(Folders.Data, Path.ChangeExtension(fileName, ".2.txt"))];
+    public string[] Files { get; } = FilesFor(fileName);
 
     public string? Text { get; private set; }
 
@@ -28,6 +28,9 @@ sealed class CloudCopies(string fileName)
             if (Text is not null && KTRUtil.CalcMD5(Text) != value) Text = null;
         }
     } = "";
+
+    public static string[] FilesFor(string fileName) =>
+        [Path.Combine(Folders.Data, fileName), Path.Combine(Folders.Data, Path.ChangeExtension(fileName, ".2.txt"))];
 
     /// <summary>A file that fits no saved hash was written by a program that ended too early.</summary>
     public void Load()

@@ -8,7 +8,7 @@ static class CloudLoadingView
 {
     public static readonly Template<KTRQVCloudSaveLoadingElements> Any = Template.For<KTRQVCloudSaveLoadingElements>("Loading progress", static loading =>
     {
-        var panel = loading.AddPanel(LocKey.KTR.CLOUD_SAVE_SAVE_AND_LOAD);
+        var panel = loading.AddPanel(LocKey.KTR.CLOUD_SAVE_SAVE_AND_LOAD, medallion: Resources.Load<Sprite>("Images/Message Box Images/img_messagebox_cloudsave"));
         loading.closeButton.Object.Active = false;
         loading.animatedText = panel.AddBody("");
     });

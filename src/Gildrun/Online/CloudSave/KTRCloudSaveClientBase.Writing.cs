@@ -77,11 +77,8 @@ public abstract partial class KTRCloudSaveClientBase
     public void DeleteAllCachedAndSubmittedDataOnDisk()
     {
         ForgetCloudData();
-        KTRFileSaveLoad.Delete(KeptFiles);
+        KTRFileSaveLoad.Delete([.. Copies.Files, SubmittedFile]);
     }
-
-    /// <summary>All files that the client writes.</summary>
-    public IEnumerable<string> KeptFiles => [.. Copies.Files, SubmittedFile];
 
     /// <summary>Corrects what later merges compare with, after the same was corrected here.</summary>
     public virtual void ApplyGivenResetOnCachedFiles(Action<KTRPlayerPrefs>? onReset)

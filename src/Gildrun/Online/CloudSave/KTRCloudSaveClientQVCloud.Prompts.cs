@@ -54,10 +54,14 @@ public sealed partial class KTRCloudSaveClientQVCloud
         return true;
     }
 
-    /// <summary>Tells once, for some seconds, that the progress is on its way.</summary>
-    public void DisplayLoadingPopupWithAction(Action? then)
+    /// <summary>Tells for some seconds that the progress is on its way, and goes on then. Once: later the player knows what comes.</summary>
+    public void DisplayLoadingPopupWithAction(Action then)
     {
-        if (hasEverDisplayedNewUserLoadingScreen) return;
+        if (hasEverDisplayedNewUserLoadingScreen)
+        {
+            then();
+            return;
+        }
 
         hasEverDisplayedNewUserLoadingScreen = true;
         var screens = UIManager.instance;

@@ -87,9 +87,11 @@ public sealed partial class KTRCloudSaveClientQVCloud
             return (null, RestRequestFailed, $"Load response invalid: {response.statusCode} {response.responseStatus}, errorCode = {errorCode}");
         if (IsSwitchPending) return (null, DataNotFoundOrInvalid, PendingSwitch);
         if (!answer.GetKeys().Contains("GameData")) return (null, DataNotFoundOrInvalid, "Load response game data missing");
-        if (answer.TryGetObject("GameData") is not List<object?> { Count: > 0 } chunks)
+        // Only an empty list says so: whoever takes nonsense for it, forgets what both sides know.
+        if (answer.TryGetObject("GameData", throwException: false) is null or List<object?> { Count: 0 })
             return (null, ContainerDoesNotExist, "Load response data does not exist on cloud");
-        if (chunks[0] is not Dictionary<string, object?> chunk) return (null, DataNotFoundOrInvalid, "Load response chunk dict invalid");
+        if (answer.TryGetObject("GameData") is not List<object?> chunks || chunks[0] is not Dictionary<string, object?> chunk)
+            return (null, DataNotFoundOrInvalid, "Load response chunk dict invalid");
         if (!chunk.TryGetValue("DeviceVersions", out var versions)) return (null, DataNotFoundOrInvalid, "Load response chunk dict missing device history");
         if (!deviceHistory.LoadDeviceVersionsList(versions)) return (null, DataNotFoundOrInvalid, "Load response device history is invalid");
 

@@ -13,6 +13,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     const string ReadTimeKey = KeyPrefix + "LastTimeDataReadSuccessfully";
     const string NewDataTimeKey = KeyPrefix + "LastTimeNewDataLoaded";
     const string SaveTimeKey = KeyPrefix + "LastTimeDataSaved";
+    const string CopyFile = "lastCloudSavedData.txt", SubmittedDataFile = "QVCloud_SubmittedData.txt";
     const double HoursBetweenSaves = 24;
 
     readonly KTRCloudServerHostedDeviceHistory deviceHistory = new("QVCloud_");
@@ -26,12 +27,15 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     public static KTRCloudSaveClientQVCloud? instance => KTRCloudSaveManager.instance.OrNull()?.GetClient<KTRCloudSaveClientQVCloud>();
     public static bool IsFeatureAvailable() => instance.Exists();
 
+    /// <summary>They stay when the game is started without accounts.</summary>
+    public static IEnumerable<string> Files => [.. CloudCopies.FilesFor(CopyFile), Path.Combine(Folders.Data, SubmittedDataFile)];
+
     // The window comes first.
     public override bool usesFrameDelayOnAppResume => true;
     protected override bool usesCompressedData => true;
 
-    protected override string GetLastConfirmedRemoteOnCloudFilename() => "lastCloudSavedData.txt";
-    protected override string GetSubmittedDataSentToCloudFilename() => "QVCloud_SubmittedData.txt";
+    protected override string GetLastConfirmedRemoteOnCloudFilename() => CopyFile;
+    protected override string GetSubmittedDataSentToCloudFilename() => SubmittedDataFile;
     protected override string GetCloudLastDataMergedHashKey() => KeyPrefix + "LastSavedDataHash";
     protected override string GetClientAnalyticsName() => "QV_Cloud";
 

@@ -40,7 +40,8 @@ public sealed class KTRQVCloudSaveLoadingController : PopupUI<KTRQVCloudSaveLoad
 
     void ShowText()
     {
-        var text = KTRLocalization.Get(LocKey.KTR.CLOUD_SAVE_NOW_LOADING_POPUP_DESCRIPTION) + new string('.', dotCounter);
+        // On a line of their own, so that the words don't move.
+        var text = $"{KTRLocalization.Get(LocKey.KTR.CLOUD_SAVE_NOW_LOADING_POPUP_DESCRIPTION)}\n{new string('.', dotCounter)}";
         ForEachLayout(loading => loading.animatedText.Text = text);
     }
 }

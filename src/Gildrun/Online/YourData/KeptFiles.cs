@@ -35,7 +35,7 @@ static class KeptFiles
         .. KTRCrossPromoManager.KeptFiles.Select(static download => new KeptFile(download)),
         .. GildrunNativeSaveData.Files.Select(static file => new KeptFile(file, "What an earlier app has kept of your games")),
         // They hold the same as the saves.
-        .. KTRCloudSaveManager.instance.OrNull()?.clients.SelectMany(static client => client.KeptFiles).Select(static copy => new KeptFile(copy)) ?? [],
+        .. KTRCloudSaveClientQVCloud.Files.Select(static copy => new KeptFile(copy)),
         new(Path.Combine(Folders.Data, StartProfile)),
         // Last: a file that can't be deleted is reported there.
         new(CrashReporter.FilePath, "What happened in the game lately, and what went wrong"),

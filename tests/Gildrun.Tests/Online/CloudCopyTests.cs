@@ -1,0 +1,68 @@
+using Gildrun.Core;
+using Gildrun.Online;
+
+namespace Gildrun.Tests.Online;
+
+public sealed class CloudCopyTests
+{
+    [Fact]
+    public void A_program_that_ends_between_copy_and_save_finds_the_copy_that_its_save_belongs_to()
+    {
+        var copies = new CloudCopies("copies.txt");
+        Assert.True(copies.Put("old"));
+        copies.Take("old");
+        copies.Settle();
+
+        Assert.True(copies.Put("new"));
+        Assert.Equal("old", After("old"));
+        copies.Take("new");
+        Assert.Equal("old", After("old"));
+        Assert.Equal("new", After("new"));
+        Assert.Null(After("lost"));
+        KTRFileSaveLoad.Delete(copies.Files);
+
+        static string? After(string saved)
+        {
+            var copies = new CloudCopies("copies.txt") { Hash = KTRUtil.CalcMD5(saved) };
+            copies.Load();
+            return copies.Text;
+        }
+    }
+
+    [Theory]
+    [InlineData(false, true, false, true)]
+    [InlineData(true, true, false, false)]
+    [InlineData(true, false, true, false)]
+    [InlineData(null, false, true, true)]
+    [InlineData(null, true, false, true)]
+    public void Whoever_changed_a_switch_since_the_last_merge_is_right(bool? before, bool cloud, bool here, bool merged) =>
+        Assert.Equal(merged, KTRCloudKitUtil.GetChangedBoolValue(here, "on", Store(cloud), before is { } last ? Store(last) : null, defaultValue: false));
+
+    [Fact]
+    public void A_copy_names_the_last_write_of_each_device_as_far_as_both_are_known()
+    {
+        using var saved = new KTRDictionaryStorage();
+        saved.SetString("C_DeviceId", "here");
+        saved.SetInt("C_LastTransactionOnDeviceCount", 3);
+        foreach (var (i, (device, write)) in new[] { ("here", "w1"), ("", "w2"), ("there", "w3") }.Index())
+        {
+            saved.SetString($"C_LastTransactionDeviceID_{i}", device);
+            saved.SetString($"C_LastTransactionOnDevice_{i}", write);
+        }
+        var history = new KTRCloudDeviceHistory("C_");
+        history.LoadMyData(saved);
+        Assert.Equal("w1", history.GetLastTransactionSentOnThisDevice());
+
+        history.SetLastTransactionForThisDevice("w4");
+        using var again = new KTRDictionaryStorage();
+        history.SaveMyData(again);
+        Assert.Equal(("w4", 2), (history.RetrieveLastTransactionFromCloudForThisDevice(again), again.GetInt("C_LastTransactionOnDeviceCount", 0)));
+    }
+
+    static KTRDictionaryStorage Store(bool isOn)
+    {
+        var store = new KTRDictionaryStorage();
+        store.SetBool("on", isOn);
+        return store;
+    }
+}
