@@ -44,11 +44,15 @@ public abstract class HelpOverlayUI : KTRMultiLayoutUI<HelpOverlayElements>, KTR
     // First, so that all else lies over it.
     protected override void OnCreated() => dimmer = Object.AddNight();
 
-    protected override void Connect(HelpOverlayElements help) => help.ftueScreen.Clicked.Add(Close);
+    protected override void Connect(HelpOverlayElements help) => help.ftueScreen.Clicked.Add(() =>
+    {
+        // The second half of a double click is not meant for it.
+        if (help.ftueCanvasGroup.Alpha == 1) Close();
+    });
 
     void Close()
     {
-        if (isClosing || currentlyDisplayedElement.ftueCanvasGroup.Alpha < 1) return;
+        if (isClosing) return;
 
         isClosing = true;
         Closing.Play();

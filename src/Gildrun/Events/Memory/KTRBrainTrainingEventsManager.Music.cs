@@ -17,7 +17,7 @@ public abstract partial class KTRBrainTrainingEventsManager : KTRIEventAmbientMu
     public void HandlePlayMusic()
     {
         var music = KTRMusicManager.instance;
-        if (music.isPlaying || eventPageController.OrNull() is not { isTelling: false }) return;
+        if (music.isPlaying || !IsEventPageDisplayed || eventPageController!.isTelling) return;
 
         if (music.currentState == KTRMusicManager.MusicState.Stopped) SetupAdditionalLogicForNextMusicTrack();
         music.PlayMusic(argFadeIn: true, argStartFromBeginning: false);

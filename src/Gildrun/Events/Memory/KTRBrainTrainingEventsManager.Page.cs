@@ -1,4 +1,5 @@
 using Gildrun.Engagement;
+using Gildrun.MiniGames;
 using Gildrun.Screens;
 using Gildrun.Services;
 
@@ -17,12 +18,14 @@ public abstract partial class KTRBrainTrainingEventsManager
 
     protected static UIManager Hud => UIManager.instance;
 
-    public override bool IsEventViewDisplayed() => eventPageController.Exists() && Hud.IsViewDisplayed(eventPageController);
+    bool IsEventPageDisplayed => eventPageController.Exists() && Hud.IsViewDisplayed(eventPageController);
+
+    public override bool IsEventViewDisplayed() => IsEventPageDisplayed || GetMiniGame().isActive;
 
     /// <param name="entryPoint">Where the player came from, for the reports.</param>
     public void ShowEventPage(string entryPoint)
     {
-        if (activeEvent is not { } days || IsEventViewDisplayed()) return;
+        if (activeEvent is not { } days || IsEventPageDisplayed) return;
 
         Logic.hintManagerBase.ClearHints();
         Hud.DismissPlayMenu();
@@ -39,13 +42,15 @@ public abstract partial class KTRBrainTrainingEventsManager
         if (eventPageController.Exists()) Hud.DismissView(eventPageController, addTweenIfMissing: animated, playDefaultSound: false);
     }
 
+    /// <summary>Closes the mini game, the page and its help. What the player has opened over them stays.</summary>
     public override void DismissBoard(bool showEventsHub)
     {
         if (!IsEventViewDisplayed()) return;
 
-        Hud.DismissToViewImmediately(eventPageController!);
+        if (GetMiniGame() is { isActive: true } game) KTRMiniGameManager.instance.DeactivateGame(game);
+        if (Hud.GetShowingUI<KTRBrainTrainingEventFtueController>() is { } help) Hud.DismissView(help, playDefaultSound: false);
         DismissEventPage();
-        if (showEventsHub) KTREventsHubManager.instance.ShowEventsHub(instantly: true);
+        if (showEventsHub && !Hud.WillAnyViewBeShowing()) KTREventsHubManager.instance.ShowEventsHub(instantly: true);
     }
 
     /// <summary>The player wants to play the second game. Who has one begins it.</summary>

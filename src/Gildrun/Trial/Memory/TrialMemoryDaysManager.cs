@@ -54,14 +54,6 @@ sealed class TrialMemoryDaysManager : KTRBrainTrainingEventsManager
         DismissEventPage(animated: false);
     }
 
-    public override void DismissBoard(bool showEventsHub)
-    {
-        if (memory.isActive) KTRMiniGameManager.instance.DeactivateGame(memory);
-        base.DismissBoard(showEventsHub);
-    }
-
-    public override bool ShouldHidePlayfieldButton() => base.ShouldHidePlayfieldButton() || memory.isActive;
-
     protected override void OnCreated()
     {
         base.OnCreated();

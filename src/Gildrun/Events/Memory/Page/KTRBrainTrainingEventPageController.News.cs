@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Services;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Events;
@@ -107,7 +108,7 @@ public sealed partial class KTRBrainTrainingEventPageController
 
     void GoOn()
     {
-        if (!this.Exists() || !Manager.IsEventViewDisplayed()) return;
+        if (!this.Exists() || !KTRUIManager.instance.IsViewDisplayed(this)) return;
 
         Manager.HandlePlayMusic();
         Manager.ShowFirstTimeHelp();

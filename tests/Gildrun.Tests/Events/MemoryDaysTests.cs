@@ -1,0 +1,192 @@
+using Gildrun.CardGame;
+using Gildrun.Events;
+using Gildrun.Game;
+using Gildrun.MiniGames;
+using Gildrun.Screens;
+using Gildrun.Services;
+
+namespace Gildrun.Tests.Events;
+
+/// <summary>They last from Tuesday to Friday. The game begins on a Tuesday.</summary>
+public sealed class MemoryDaysTests : IDisposable
+{
+    static readonly string[] world = ["--show", "memory", "--deal", "77"];
+
+    GameStage stage = new(arguments: world);
+
+    public MemoryDaysTests() => LeavePage();
+
+    static KTRBrainTrainingEventsManager Manager => KTRBrainTrainingEventsManager.instance;
+    static KTRBrainTrainingEventInstance Days => Manager.activeEvent!;
+    static KTRBrainTrainingEventPageController? Page => UIManager.instance.GetShowingUI<KTRBrainTrainingEventPageController>();
+    static KTRMiniGameBase Memory => Manager.GetMiniGame();
+    static KTRCard[] Cards => [.. GameManager.instance.Object.Children.First(static child => child.Name == "Memory").AllInChildren<KTRCard>()];
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_memory_game_brings_a_point_for_each_pair_and_leads_back_to_the_page()
+    {
+        Open();
+        Assert.Equal([3, 3, 3, 3], Cards.GroupBy(static card => card.suit).Select(static suit => suit.DistinctBy(static card => card.rank).Count()));
+        FindPairs(12);
+        Assert.Equal(12, Days.miniGame.collected);
+        stage.RunFor(3);
+        Assert.Equal((false, false, 1), (Memory.isActive, Memory.HasGameInProgress(), Days.totalMiniGamesCompleted));
+        Assert.NotNull(Page);
+    }
+
+    [Fact]
+    public void A_game_that_was_left_goes_on_with_the_pairs_that_were_found()
+    {
+        Open();
+        FindPairs(2);
+        var single = Cards.First(static card => card.sideShown == KTRCard.Side.Back);
+        Click(single);
+        stage.RunFor(2);
+        var before = Cards.Select(static card => (card.rank, card.suit)).ToArray();
+
+        Restart();
+        Open();
+        Assert.Equal(before, Cards.Select(static card => (card.rank, card.suit)));
+        Assert.Equal(4, Cards.Count(static card => card.sideShown == KTRCard.Side.Front));
+        Click(Cards.Last(card => card.Equals(single.rank, single.suit)));
+        stage.RunFor(2);
+        Assert.Equal(2, Days.miniGame.collected);
+    }
+
+    [Fact]
+    public void Who_leaves_while_the_last_pair_is_celebrated_has_won_and_begins_anew()
+    {
+        Open();
+        FindPairs(12);
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(0.1f);
+        Assert.Equal((false, 1), (Memory.isActive, Days.totalMiniGamesCompleted));
+
+        Open();
+        FindPairs(1);
+        stage.RunFor(3);
+        Assert.Equal((true, true, 1), (Memory.isActive, Memory.HasGameInProgress(), Days.totalMiniGamesCompleted));
+    }
+
+    [Fact]
+    public void A_badge_takes_points_of_both_kinds_and_there_are_four()
+    {
+        foreach (var tier in Days.GetBrainTrainingTiers())
+        {
+            Assert.Equal(tier.badgeTierLevel, Days.currentTier);
+            Manager.AttemptToAwardMiniGamePoints(tier.miniGamePointsRequired + 5);
+            for (var i = 0; i < tier.cardGamePointsRequired; i++)
+            {
+                Assert.Equal(tier.badgeTierLevel - 1, Days.rewardsStatus.highestCompletedBadgeTier);
+                Assert.True(Manager.AttemptToAwardCardPoint());
+            }
+        }
+        Assert.True(Days.IsEventCompleted());
+        Assert.Equal((50, 120), (Days.GetTotalPointsEarned(Days.cardGame), Days.GetTotalPointsEarned(Days.miniGame)));
+        Assert.False(Manager.AttemptToAwardCardPoint());
+
+        Manager.ShowEventPage("Test");
+        Assert.False(Days.hasPendingBadgeAnimation);
+        Manager.AttemptToAwardMiniGamePoints(1);
+        Assert.False(Days.hasPendingBadgeAnimation);
+    }
+
+    // Where it is after so many seconds: at the first bar, over the light, in its flight.
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(6)]
+    [InlineData(7.2f)]
+    public void A_window_that_turns_while_a_badge_is_on_its_way_shows_it_in_its_row(float seconds)
+    {
+        EarnBadge();
+        Manager.ShowEventPage("Test");
+        stage.RunFor(seconds);
+        Assert.True(Page!.isTelling);
+
+        stage.Host.Resize(800, 1280);
+        stage.RunFrame();
+        var page = Page!.currentlyDisplayedElement;
+        Assert.False(Page.isTelling);
+        Assert.Equal((2, "0 / 10", "0 / 24"), (page.badges.Count(static badge => badge.Object.Active), page.cardGameSection.pointText.Text, page.miniGameSection.pointText.Text));
+        Assert.Same(Days.eventDefinition!.GetBadgeSpriteForTier(KTRBrainTrainingEventBadgeTier.First), page.badges[0].Sprite);
+        Assert.Empty(page.stage.Children);
+        Assert.True(KTREventsHubManager.instance.ShouldBadgeRewardCollection());
+    }
+
+    [Fact]
+    public void Music_goes_on_when_the_help_is_closed_at_once()
+    {
+        Manager.ShowEventPage("Test");
+        Page!.currentlyDisplayedElement.infoButton.Clicked.Invoke();
+        stage.RunFor(0.4f);
+        Assert.NotNull(UIManager.instance.GetShowingUI<KTRBrainTrainingEventFtueController>());
+
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(2);
+        Assert.True(KTRMusicManager.instance.isPlaying);
+
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(1);
+        Assert.False(KTRMusicManager.instance.isPlaying);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_end_closes_what_belongs_to_the_event_and_nothing_else(bool isInMemoryGame)
+    {
+        if (isInMemoryGame) Open();
+        else UIManager.instance.ShowSettingsMenu();
+        Days.MarkEventAttempted();
+        stage.RunFor(1);
+        stage.Host.Start += TimeSpan.FromDays(3);
+        stage.RunFor(2);
+        Assert.Null(Manager.activeEvent);
+        Assert.False(Memory.isActive);
+        Assert.Equal(!isInMemoryGame, UIManager.instance.GetTopDisplayedView() is not (null or KTREventsHubController));
+
+        Restart();
+        Assert.True(Manager.expiredEvent!.HasSeenEventEndedPopup());
+    }
+
+    void EarnBadge()
+    {
+        Manager.AttemptToAwardMiniGamePoints(12);
+        for (var i = 0; i < 5; i++) Manager.AttemptToAwardCardPoint();
+    }
+
+    void Open()
+    {
+        Manager.OnPlayMiniGameButtonPressed("Test");
+        stage.RunFor(3);
+    }
+
+    void FindPairs(int count)
+    {
+        foreach (var pair in Cards.Where(static card => card.sideShown == KTRCard.Side.Back).GroupBy(static card => (card.rank, card.suit)).Take(count))
+            foreach (var card in pair)
+            {
+                Click(card);
+                stage.RunFrame();
+            }
+    }
+
+    static void Click(KTRCard card) => Memory.OnTouchStarted(new Vector2(card.Transform.Position.X, card.Transform.Position.Y) + new Vector2(Screen.Width, Screen.Height) / 2);
+
+    void Restart()
+    {
+        var now = stage.Host.Start;
+        stage.Dispose();
+        stage = new(now, 1280, 800, world);
+        LeavePage();
+    }
+
+    // This world begins with it.
+    void LeavePage()
+    {
+        Manager.DismissBoard(showEventsHub: false);
+        stage.RunFor(1);
+    }
+}
