@@ -67,7 +67,8 @@ public sealed partial class GameManager
         KTRTimedEventLibraryManager.instance.PopulatePlayerData(data);
         if (gameLogic.currDeal is not { } deal) return;
 
-        data["parameter_gamemode"] = deal.type.ToString();
+        // An event may have a game of its own before the cards.
+        data.TryAdd("parameter_gamemode", deal.type.ToString());
         data["parameter_game_type"] = gameLogic.logicState.isCurrGameReplay ? "Replay" : "NewGame";
         if (deal.type != KTRDealBase.Type.Daily) return;
 

@@ -61,7 +61,7 @@ public sealed class MemoryDaysTests : IDisposable
         Open();
         FindPairs(12);
         UIManager.instance.OnAndroidBackButtonPressed();
-        stage.RunFor(0.1f);
+        stage.RunFor(1);
         Assert.Equal((false, 1), (Memory.isActive, Days.totalMiniGamesCompleted));
 
         Open();

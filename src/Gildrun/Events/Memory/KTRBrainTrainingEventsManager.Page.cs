@@ -23,7 +23,8 @@ public abstract partial class KTRBrainTrainingEventsManager
     public override bool IsEventViewDisplayed() => IsEventPageDisplayed || GetMiniGame().isActive;
 
     /// <param name="entryPoint">Where the player came from, for the reports.</param>
-    public void ShowEventPage(string entryPoint)
+    /// <param name="onPageShown">When nothing can be seen behind it any more.</param>
+    public void ShowEventPage(string entryPoint, Action? onPageShown = null)
     {
         if (activeEvent is not { } days || IsEventPageDisplayed) return;
 
@@ -33,7 +34,7 @@ public abstract partial class KTRBrainTrainingEventsManager
         LoadMusicProviderIfAny();
         var page = eventPageController = Hud.InstantiateMultiLayoutUI<KTRBrainTrainingEventPageController>();
         page.Configure(days);
-        Hud.ShowView(page, playDefaultSound: false);
+        Hud.ShowView(page, onComplete: onPageShown, playDefaultSound: false);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "OpenedBrainTrainingEventPage", "parameter_brain_training_event_page_entry_point", entryPoint);
     }
 

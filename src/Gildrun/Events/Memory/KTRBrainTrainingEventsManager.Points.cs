@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Screens;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -75,6 +76,14 @@ public abstract partial class KTRBrainTrainingEventsManager
     {
         OnEventDealReset();
         if (IsPlayingEventDeal()) OnEventGameDealt();
+    }
+
+    public void AddToResults(KTRResultsController results)
+    {
+        if (!IsPlayingEventDeal()) return;
+
+        KTRCoreAudioHooks.instance.brainTrainingResultsScreenPopupSound.Play();
+        results.AttachCustomContent(KTRResultsElements.ModularContentSection.Stats, KTRResultsElements.ModularContentPlacement.After, [BrainTrainingResultsElement.Any]);
     }
 
     /// <summary>Invites to the other game when deals bring no more points.</summary>

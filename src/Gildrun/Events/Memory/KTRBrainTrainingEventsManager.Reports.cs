@@ -10,6 +10,7 @@ public abstract partial class KTRBrainTrainingEventsManager
     {
         if (activeEvent is not { } days) return;
 
+        if (GetMiniGame().isActive) columns["parameter_gamemode"] = ReportedName;
         if (GetMiniGame().isActive || IsPlayingEventDeal())
         {
             foreach (var (key, value) in DescribeWeek()) columns.TryAdd(key, value);

@@ -25,6 +25,9 @@ public abstract partial class KTRMiniGameMemory : KTRMiniGameBase
     // Its cards are chosen, but do not lie on the table yet.
     bool shouldPerformDealAnimation;
 
+    /// <summary>Nothing can be seen behind the game any more.</summary>
+    public Action? onShown { get; set; }
+
     /// <summary>Hears of each pair.</summary>
     public Action<KTRCard, KTRCard>? onMatchMade { get; set; }
 
@@ -58,11 +61,7 @@ public abstract partial class KTRMiniGameMemory : KTRMiniGameBase
         var (closing, closingUI) = (board, uiController);
         // First: the view that goes now tells that the game is closed.
         (board, uiController, firstCardChosen) = (null, null, null);
-        if (closingUI.Exists())
-        {
-            KTRUIManager.instance.DismissToViewImmediately(closingUI);
-            KTRUIManager.instance.DismissView(closingUI, playDefaultSound: false);
-        }
+        if (closingUI.Exists()) KTRUIManager.instance.DismissView(closingUI, playDefaultSound: false);
         closing.OrNull()?.Object.Destroy();
         // Who leaves while the last pair is celebrated has won.
         if (StopWinCountdown()) HandleMiniGameWon();
@@ -93,7 +92,11 @@ public abstract partial class KTRMiniGameMemory : KTRMiniGameBase
         uiController.resized = Fit;
         uiController.dismissed = HandleViewDismissed;
         uiController.SetCardSize(shown.CardSize);
-        KTRUIManager.instance.ShowView(uiController, onComplete: DealIfDue, playDefaultSound: false);
+        KTRUIManager.instance.ShowView(uiController, onComplete: () =>
+        {
+            onShown.InvokeNullCheck();
+            DealIfDue();
+        }, playDefaultSound: false);
     }
 
     void Close()

@@ -51,21 +51,23 @@ sealed class TrialMemoryDaysManager : KTRBrainTrainingEventsManager
         base.OnPlayMiniGameButtonPressed(entryPoint);
         pairsFound = 0;
         KTRMiniGameManager.instance.ActivateGame(memory, ReturnToPage);
-        DismissEventPage(animated: false);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        // Each of both stays until the other one covers it.
+        memory.onShown = () => DismissEventPage(animated: false);
         memory.onMatchMade = AwardPair;
         memory.onClosePressed = ReturnToPage;
-        memory.onCloseHeld = () => KTRMiniGameManager.instance.DeactivateGame(memory);
+        memory.onCloseHeld = Leave;
     }
 
-    void ReturnToPage()
+    void ReturnToPage() => ShowEventPage(memory.GetMiniGameTypeName(), onPageShown: Leave);
+
+    void Leave()
     {
-        KTRMiniGameManager.instance.DeactivateGame(memory);
-        ShowEventPage(memory.GetMiniGameTypeName());
+        if (memory.isActive) KTRMiniGameManager.instance.DeactivateGame(memory);
     }
 
     void AwardPair(KTRCard first, KTRCard second)

@@ -216,8 +216,8 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
         Guard(view.ViewWillBeDismissed);
         // A second tap must not reach a view that is on its way out.
         if (view is Component shown) shown.Get<Group>()!.Interactable = false;
-        var index = displayedViews.IndexOf(view);
-        CheckForUIVisibility((index < 0 ? displayedViews.Count : index) - 1);
+        // It may lie below another one that covers the screen.
+        CheckForUIVisibility();
     }
 
     /// <summary>A view that was destroyed without being dismissed counts as gone.</summary>

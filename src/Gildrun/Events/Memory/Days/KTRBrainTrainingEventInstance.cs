@@ -70,6 +70,10 @@ public sealed partial class KTRBrainTrainingEventInstance
 
     public int GetTotalPointsNeeded(BrainTrainingPoints points) => GetBrainTrainingTiers().Sum(config => config.GetRequired(points.game));
 
+    /// <summary>For support.</summary>
+    public string DescribeProgress() =>
+        $"Tier: {currentTier}, Card: {cardGame.collected}/{GetRequired(cardGame)}, MiniGame: {miniGame.collected}/{GetRequired(miniGame)}";
+
     /// <summary>As support gives it back, without points.</summary>
     public void Restore(int pointsPerMiniGame)
     {

@@ -67,7 +67,9 @@ public sealed partial class KTRBrainTrainingEventPageController
                 yield return Wait.Seconds(BadgeFlight);
                 LandBadge(page, badge, tier);
                 yield return Wait.Seconds(NextPlaceOpening);
-                if (tier != KTRBrainTrainingEventInstance.MAX_TIER) yield return Wait.Seconds(Drain(page));
+                if (!days.IsEventCompleted()) yield return Wait.Seconds(Drain(page));
+                StopLoops();
+                if (!days.IsEventCompleted() && days.GetEventProgress() > 0) yield return Wait.Seconds(FillAnew(page));
             }
         }
         finally
@@ -173,6 +175,17 @@ public sealed partial class KTRBrainTrainingEventPageController
         return Play(BarDraining, part =>
         {
             foreach (var section in page.Sections) section.ShowPoints((1 - part) * news[section.game].Full, news[section.game].Full);
+        });
+    }
+
+    /// <summary>With what came after the badge.</summary>
+    float FillAnew(KTRBrainTrainingEventPageElements page)
+    {
+        LoopOf(BrainTrainingGame.CardGame).Play(numTimesToPlay: int.MaxValue);
+        return Play(BarFilling, part =>
+        {
+            page.cardGameSection.ShowPoints(part * days.cardGame.collected, days.GetRequired(days.cardGame));
+            page.miniGameSection.ShowPoints(part * days.miniGame.collected, days.GetRequired(days.miniGame));
         });
     }
 
