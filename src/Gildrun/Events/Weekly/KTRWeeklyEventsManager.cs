@@ -32,6 +32,7 @@ public sealed partial class KTRWeeklyEventsManager : KTRSingletonManagerBehaviou
 
     public override void DoFirstUpdate()
     {
+        KTRGoalStatWinWeeklyEventGame.CurrentWeek = () => activeEvent is { } active && !active.IsEventCompleted() ? active.eventDefinitionId : null;
         if (!IsFeatureEnabled()) return;
 
         if (KTRGameManagerBase.instance.isFreshInstall) DelayWeeklyEventsOnFreshInstall();
@@ -41,7 +42,6 @@ public sealed partial class KTRWeeklyEventsManager : KTRSingletonManagerBehaviou
         RefreshEventIfNeeded();
         UpdateExcludedBlockerLevels();
         Hud.eventsPlayfieldButton!.SetEvent(activeEvent!);
-        KTRGoalStatWinWeeklyEventGame.CurrentWeek = () => activeEvent is { } active && !active.IsEventCompleted() ? active.eventDefinitionId : null;
         if (journey.IsPlayingEventDeal()) journey.ResumeTask();
     }
 
