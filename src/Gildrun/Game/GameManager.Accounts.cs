@@ -43,6 +43,7 @@ public sealed partial class GameManager
         gameLogic.stats.SaveFreeToTamskCloudData(writer);
         KTRDailyStreakManager.instance.SaveFreeToTamskCloudData(writer);
         KTREventsHubManager.instance.OrNull()?.SaveFreeToTamskCloudData(writer);
+        KTRWeeklyEventsManager.instance.OrNull()?.SaveFreeToTamskCloudData(writer);
         KTRDailyChallengesManager.instance.SaveMyData(writer);
         unlockableRewards.SaveMyData(writer);
     }
