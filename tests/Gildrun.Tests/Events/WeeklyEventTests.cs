@@ -147,6 +147,24 @@ public sealed class WeeklyEventTests : IDisposable
         Assert.Equal(badges, Weeks.archives.GetNumBadgesEarned());
     }
 
+    // The other computer has three levels and the first badge.
+    [Theory]
+    [InlineData(1, 3, true)]
+    [InlineData(6, 6, false)]
+    public void The_better_of_two_computers_counts(int wins, int counted, bool isAsked)
+    {
+        Begin(wins: 2);
+        Win();
+        using var other = new KTRDictionaryStorage();
+        Weeks.SaveFreeToTamskCloudData(other);
+        Weeks.ResetPlayerAccountData();
+        Begin(wins);
+        Weeks.MergeNewDataFromCloud(other, other);
+        stage.RunFor(1);
+        Assert.Equal((counted, isAsked), (Journey.levelsWon, Screens.IsShowingUI<KTRMessageBoxController>()));
+        Assert.Equal(1, Weeks.archives.GetNumBadgesEarned());
+    }
+
     [Fact]
     public void The_holiday_event_takes_over_the_weeks_and_the_deal_on_the_table()
     {

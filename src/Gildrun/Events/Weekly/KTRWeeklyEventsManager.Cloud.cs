@@ -15,7 +15,7 @@ public sealed partial class KTRWeeklyEventsManager : KTRICloudSaveable
         var progress = newDataFromCloud.GetInt(DealsCompletedKey, 0);
         if (activeEvent is not { } active || newDataFromCloud.GetLong(RefreshKey, -1) != active.GetEventEndTime().Ticks || progress <= active.GetEventProgress()) return;
 
-        var wasPlaying = journey.IsPlayingEventDeal();
+        var wasPlaying = journey.IsPlayingEventDeal() || journey.IsSagaMapShowing;
         if (wasPlaying) journey.LeaveOldEvent();
         LoadWeek(newDataFromCloud);
         Hud.eventsPlayfieldButton.OrNull()?.SetEvent(activeEvent);
