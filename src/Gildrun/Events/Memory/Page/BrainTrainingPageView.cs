@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 using static Gildrun.Ui.KTRLayout;
 
@@ -17,6 +18,9 @@ static class BrainTrainingPageView
     const float RaysSize = 1.9f;
     const float BadgeSize = 200;
     const int Badges = (int)KTRBrainTrainingEventInstance.MAX_TIER;
+
+    // What the content needs. It grows and shrinks with the window.
+    static readonly Vector2 wideContent = new(3000, 1560), highContent = new(1980, 2560);
 
     public static readonly Template<KTRBrainTrainingEventPageElements> Landscape = For(LayoutOrientations.Landscape, static (page, content) =>
     {
@@ -44,13 +48,18 @@ static class BrainTrainingPageView
         {
             var ground = page.Object.AddCover("Ground", Resources.Load<Sprite>("Images/Interface/backgrounds/northern-lights"));
             (ground.IsCropped, ground.TakesHits) = (true, true);
-            var content = SceneObject.ForInterface("Content", page.Object);
-            content.Rect.Fill(top: BandHeight);
-            content.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter).Padding = new(Style.Gap);
+            var room = SceneObject.ForInterface("Room", page.Object);
+            room.Rect.Fill(top: BandHeight);
+            var content = SceneObject.ForInterface("Content", room);
+            content.Rect.SetAnchor(AnchorPreset.MiddleCenter);
+            content.Rect.SizeOffset = orientation == LayoutOrientations.Landscape ? wideContent : highContent;
+            content.Add<KTRAspectRatioScaler>();
+            content.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter);
             build(page, content);
             page.playButton = content.AddButton(ButtonStyle.Green, "", Icons.Play);
             page.playButton.Object.TakeSize(SectionWidth, Style.ButtonHeight).FlexibleWidth = 0;
-            page.stage = SceneObject.ForInterface("Stage", page.Object);
+            page.stage = SceneObject.ForInterface("Stage", content);
+            page.stage.Add<LayoutElement>(static size => size.IsIgnored = true);
             page.stage.Rect.Fill();
         });
 
