@@ -151,6 +151,26 @@ public sealed class MemoryDaysTests : IDisposable
         Assert.True(Manager.expiredEvent!.HasSeenEventEndedPopup());
     }
 
+    // The numbers of the first badge come with those of the last one, or not at all.
+    [Theory]
+    [InlineData(3, 2, 999, DayOfWeek.Wednesday, 2, 1)]
+    [InlineData(3, 8, 999, DayOfWeek.Tuesday, 3, 1)]
+    [InlineData(7, 2, 1000, DayOfWeek.Tuesday, 3, 5)]
+    public void Numbers_from_afar_count_together_or_not_at_all(int day, int length, int lastBadge, DayOfWeek start, int days, int firstBadge)
+    {
+        var file = Path.Combine(Folders.Data, "configuration.json");
+        File.WriteAllText(file, $$"""
+            {"brain_training_event_start_day_of_week": {{day}}, "brain_training_event_duration": {{length}},
+             "brain_training_card_point_tier_1_requirement_memory": 1, "brain_training_mini_game_point_tier_4_requirement_memory": {{lastBadge}}}
+            """);
+        stage.Dispose();
+        stage = new(arguments: world);
+        File.Delete(file);
+        stage.Host.Start += TimeSpan.FromDays(1);
+        stage.RunFor(2);
+        Assert.Equal((start, days, firstBadge), (Days.GetEventStartTime().DayOfWeek, Days.GetEventDuration().Days, Days.GetRequired(Days.cardGame)));
+    }
+
     void EarnBadge()
     {
         Manager.AttemptToAwardMiniGamePoints(12);

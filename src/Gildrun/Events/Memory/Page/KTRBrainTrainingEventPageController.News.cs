@@ -11,12 +11,19 @@ public sealed partial class KTRBrainTrainingEventPageController
     // All in seconds.
     const float awardAnimationDelayBeforeAnimatingPoints = 0.5f;
     const float BarFilling = 0.8f, BarDraining = 0.6f;
-    const float LightUp = 0.6f, BadgeAppearing = 0.35f, BadgeRest = 0.7f, BadgeFlight = 0.6f, NextPlaceOpening = 0.3f;
+    const float LightUp = 0.6f;
 
     const float BadgeSize = 240, badgeScaleUpScale = 2;
 
     const int pointsTextShakeNumTimes = 2;
     const float pointsTextShakeDistance = 20, ShakeTime = 0.35f;
+
+    // For players who want less movement it goes faster.
+    static float Pace => KTRUserSettings.Current.isReducedAnimationsEnabled ? 0.5f : 1;
+    static float BadgeAppearing => 0.35f * Pace;
+    static float BadgeRest => 0.7f * Pace;
+    static float BadgeFlight => 0.6f * Pace;
+    static float NextPlaceOpening => 0.3f * Pace;
 
     readonly List<KTRTweenerBase> running = [];
     FrameTask? telling;
