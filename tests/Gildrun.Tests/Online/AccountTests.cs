@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Online;
@@ -17,6 +18,8 @@ public sealed class AccountTests : IDisposable
     readonly AccountServerHost server = new();
 
     static KTRAuthenticationManager Account => KTRAuthenticationManager.instance;
+
+    static KTRRoyalGardenEventInstance Garden => KTRRoyalGardenEventsManager.instance.activeEvent!;
 
     /// <summary>What the player has: games won, experience, coins, and pieces of pictures.</summary>
     static (int Wins, uint Experience, int Coins, int Pieces) Progress => (
@@ -75,12 +78,14 @@ public sealed class AccountTests : IDisposable
     [InlineData("switch")]
     public void Another_account_replaces_the_progress_only_when_the_player_says_so(string answer)
     {
-        var theirs = nothing;
+        var (theirs, theirCans) = (nothing, 0);
         Play("other", stage =>
         {
             SignIn(stage, "Ben");
             Win(7);
             theirs = Progress;
+            Garden.AwardWateringCans(5);
+            theirCans = Garden.unusedWateringCans;
         });
         Play("own", stage =>
         {
@@ -106,7 +111,7 @@ public sealed class AccountTests : IDisposable
         {
             stage.RunFor(1);
             Assert.Equal(answer == "switch" ? theirs : mine, Progress);
-            Assert.Equal(answer == "switch", Account.IsLoggedIn());
+            Assert.Equal((answer == "switch", answer == "switch"), (Account.IsLoggedIn(), Garden.unusedWateringCans == theirCans));
         });
         Play("other", stage =>
         {

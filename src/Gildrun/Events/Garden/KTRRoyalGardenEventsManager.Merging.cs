@@ -19,6 +19,8 @@ public sealed partial class KTRRoyalGardenEventsManager
     {
         using var nothing = new KTRDictionaryStorage();
         LoadMyData(nothing);
+        // What the player has elsewhere is for this week's garden, too.
+        CheckEventsStatus();
     }
 
     protected override void ShowCloudSavePopup() => UIManager.instance.ShowRoyalGardenEventsCloudSaveReminderPopup();

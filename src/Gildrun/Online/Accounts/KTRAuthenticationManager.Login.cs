@@ -1,6 +1,7 @@
 using System.Net;
 using Gildrun.Core;
 using Gildrun.Game;
+using Gildrun.Screens;
 using static Gildrun.Online.KTRCloudSaveClientBase;
 
 namespace Gildrun.Online;
@@ -60,6 +61,7 @@ public sealed partial class KTRAuthenticationManager
         currSessionToken = answer.TryGetString("SessionToken", throwException: false);
         if (!HasValidSessionToken()) KTRLogger.LogError("[KTRAuth] Response content has no session token");
         CheckForSignedOutOfAppleOnAndroid(answer);
+        UIManager.instance.RefreshCloudSavePopup();
         return HasValidSessionToken();
     }
 

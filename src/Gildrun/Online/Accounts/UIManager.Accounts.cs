@@ -36,6 +36,9 @@ public sealed partial class UIManager
         ShowView(qvCloudSaveSignInPopupInstance);
     }
 
+    /// <summary>It is known now who the player is, or it has changed.</summary>
+    public void RefreshCloudSavePopup() => qvCloudSaveSignInPopupInstance.OrNull()?.RefreshViews();
+
     public void DismissCloudSavePopup()
     {
         if (qvCloudSaveSignInPopupInstance.Exists()) DismissView(qvCloudSaveSignInPopupInstance);
@@ -104,7 +107,7 @@ public sealed partial class UIManager
         void Stay()
         {
             decide(false);
-            qvCloudSaveSignInPopupInstance.OrNull()?.RefreshViews();
+            RefreshCloudSavePopup();
         }
     }
 

@@ -17,9 +17,7 @@ public abstract partial class KTRCloudSaveClientBase
     /// <summary>Reads the cloud, and saves what came of it.</summary>
     public void LoadLatestCloud(LoadCompleted? then = null) => LoadLastSaveFileFromCloud((isLoaded, result, message) =>
     {
-        // Most often there is no news, and a save at once would be felt.
-        if (isLoaded && AreFilesChanged) SaveAllFilesAndDataToDisk();
-        else if (isLoaded) Game.SaveSoon();
+        if (isLoaded) SaveWhatCame();
         then?.Invoke(isLoaded, result, message);
     });
 

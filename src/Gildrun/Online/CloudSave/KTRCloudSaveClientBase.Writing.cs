@@ -96,7 +96,12 @@ public abstract partial class KTRCloudSaveClientBase
     protected virtual void SetLastConfirmedCloudData(string text) => Copies.Take(text);
     protected virtual void ForgetSubmittedData() => submittedDataSentToCloud = null;
 
-    bool AreFilesChanged => Copies.IsNewerWaiting || isSubmittedFileThere && submittedDataSentToCloud is null;
+    /// <summary>Most often there is no news, and a save at once would be felt.</summary>
+    void SaveWhatCame()
+    {
+        if (Copies.IsNewerWaiting || isSubmittedFileThere && submittedDataSentToCloud is null) SaveAllFilesAndDataToDisk();
+        else Game.SaveSoon();
+    }
 
     /// <summary>Only when the save stands, the files go that older saves needed.</summary>
     bool SaveAllFilesAndDataToDisk()

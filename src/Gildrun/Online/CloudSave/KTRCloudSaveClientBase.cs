@@ -94,7 +94,7 @@ public abstract partial class KTRCloudSaveClientBase : Component, KTRISaveable
         {
             if (SaveCurrentDataToCloud(cloudRules, then)) return;
 
-            SaveAllFilesAndDataToDisk();
+            SaveWhatCame();
             then?.Invoke();
         }
     }

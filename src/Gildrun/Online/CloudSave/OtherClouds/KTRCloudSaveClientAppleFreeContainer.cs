@@ -14,7 +14,6 @@ public sealed class KTRCloudSaveClientAppleFreeContainer : KTRCloudSaveClientApp
 
     protected override bool usesCompressedData => true;
     protected override bool requiresSuccessfulReadDuringSessionBeforeWriting => false;
-    public override bool usesTrustedCloudWrites => false;
 
     protected override string GetLastConfirmedRemoteOnCloudFilename() => "cachedFreeCloudData.txt";
     protected override string GetSubmittedDataSentToCloudFilename() => "minimizedCloudData.txt";
