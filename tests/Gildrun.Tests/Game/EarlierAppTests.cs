@@ -33,7 +33,7 @@ public sealed class EarlierAppTests : IDisposable
         var table = Logic.playfield;
         // The ends of the layout, the open card, and what went through the second waste and away.
         KTRCardStack[] piles = [table.tableaus[0], table.tableaus[27], table.wasteStacks[0], table.wasteStacks[1], table.foundation, table.stock];
-        Assert.Equal([(1, 1), (1, 2), (1, 13), (3, 8), (3, 5), (17, 12)], piles.Select(static pile => (pile.cards.Count, (int)pile.GetTopCard()!.rank)));
+        Assert.Equal([(1, 1), (1, 2), (1, 13), (3, 8), (4, 2), (16, 12)], piles.Select(static pile => (pile.cards.Count, (int)pile.GetTopCard()!.rank)));
         Assert.Equal((61, 7, 3, 1, true), ((int)Logic.gameplayTime, Logic.logicState.movesMade, Logic.logicState.stockPileRunsAllowed, Logic.logicState.stockPileRunsMade, Logic.logicState.hardModeCurrGame));
         Assert.Equal((9000, 80, 30, 12), (Best("bestScore"), Best("bestTime"), Best("bestMoves_standard"), Logic.stats.numGamesEverWon));
         Assert.Equal(KTRHandedness.Left, GameManager.instance.gameSettings.handedness.value);
@@ -83,7 +83,7 @@ public sealed class EarlierAppTests : IDisposable
         file.Write((byte)12);
     });
 
-    // Aces to Kings of one suit after another. Three have left, and three lie on the second waste.
+    // Aces to Kings of one suit after another. Three have left, one more from the middle of the stock, and three lie on the second waste.
     static byte[] MakeGame() => Write(static file =>
     {
         foreach (var number in (uint[])[61, 7, 500, 1]) file.Write(number);
@@ -91,7 +91,7 @@ public sealed class EarlierAppTests : IDisposable
         file.Write(false);
         for (var (i, row, place) = (0, 0, 0); i < 52; i++)
         {
-            var pile = i < CardsInLayout ? 0 : i < 31 ? 1 : i < 34 ? 3 : 2;
+            var pile = i < CardsInLayout ? 0 : i is < 31 or 40 ? 1 : i < 34 ? 3 : 2;
             file.Write((ushort)0);
             foreach (var number in (int[])[i % 13 + 1, i / 13 + 1, pile, pile == 0 ? row : i, place]) file.Write(number);
             file.Write((ushort)0);

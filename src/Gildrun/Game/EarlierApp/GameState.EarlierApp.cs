@@ -16,7 +16,9 @@ public sealed partial class GameState
     internal static GameState LoadNativeGame(GildrunNativeGameStateData earlier)
     {
         var cards = earlier.cards;
-        int[] piles = [.. cards.Select((_, i) => StackOf(cards, i))];
+        // The last one of the stock lay open.
+        var open = Array.FindLastIndex(cards, static card => card.stack == Pile.StockAndFirstWaste);
+        int[] piles = [.. cards.Select((card, i) => i == open ? STANDARD_GILDRUN_WASTE_A_INDEX : StackOf(card))];
         return new()
         {
             layoutId = GILDRUN_LAYOUT_ID,
@@ -34,13 +36,12 @@ public sealed partial class GameState
             && (other.Item.index, other.Index).CompareTo((cards[card].index, card)) < 0);
     }
 
-    static int StackOf(CardPosStruct[] cards, int i) => cards[i].stack switch
+    static int StackOf(CardPosStruct card) => card.stack switch
     {
-        Pile.Tableau => GetNativeTableauStackIndex(cards[i].index, cards[i].tRank),
+        Pile.Tableau => GetNativeTableauStackIndex(card.index, card.tRank),
         Pile.Foundation => STANDARD_GILDRUN_FOUNDATION_INDEX,
         Pile.SecondWaste => STANDARD_GILDRUN_WASTE_B_INDEX,
-        // The last one of the stock lay open.
-        _ => i == cards.Length - 1 || cards[i + 1].stack != cards[i].stack ? STANDARD_GILDRUN_WASTE_A_INDEX : STANDARD_GILDRUN_STOCK_INDEX,
+        _ => STANDARD_GILDRUN_STOCK_INDEX,
     };
 
     static int GetNativeTableauStackIndex(int row, int place) => place + row * (row + 1) / 2;
