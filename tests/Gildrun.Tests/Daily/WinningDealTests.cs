@@ -30,6 +30,19 @@ public sealed class WinningDealTests : IDisposable
         Assert.True(Logic.currDeal is { type: KTRDealBase.Type.Winning, isFromCache: true } next && next.GetNumSolutionMoves() > 0);
     }
 
+    [Fact]
+    public void The_deal_on_the_table_never_comes_next()
+    {
+        stage.RunUntil(static () => Logic.currDeal is { type: KTRDealBase.Type.Winning, gameId: 12 } && Deals.HasCachedWinningDeals());
+        Deals.DequeueWinningDeal();
+        using var server = AnswerFrom("200 OK", deal: 12);
+        Deals.FillCache();
+        stage.RunUntil(static () => Deals.HasCachedWinningDeals());
+        Logic.DealNextGame();
+
+        Assert.NotEqual(12, Logic.currDeal!.gameId);
+    }
+
     [Theory]
     [InlineData("404 Not Found", 6)]
     [InlineData("200 OK", 1)] // holds a deal of another layout
@@ -38,14 +51,19 @@ public sealed class WinningDealTests : IDisposable
         stage.RunUntil(static () => Logic.currDeal is { type: KTRDealBase.Type.Winning });
         stage.FinishDeal();
         Logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Alien);
-        var answer = new DealServer(Folders.Data).Answer(new("http://here/deal?g=1&l=7"))!;
-        using var server = new LocalServer(LocalServer.Answer(status, answer));
-        Deals.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        using var server = AnswerFrom(status, deal: 1);
         Deals.FillCache();
         stage.RunUntil(() => server.Questions.Count == questions);
         stage.RunFor(1);
 
         Assert.Equal(questions, server.Questions.Count);
         Assert.Null(Deals.DequeueWinningDeal());
+    }
+
+    static LocalServer AnswerFrom(string status, int deal)
+    {
+        var server = new LocalServer(LocalServer.Answer(status, new DealServer(Folders.Data).Answer(new($"http://here/deal?g={deal}&l=7"))!));
+        Deals.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        return server;
     }
 }

@@ -64,9 +64,19 @@ public sealed partial class GameLogic
     }
 
     /// <summary>Whether the caller may keep the deal that there is.</summary>
-    public static bool DealMatchesDescription(KTRDealBase deal, KTRDealDescription description) =>
-        description.dealType == KTRDealBase.Type.Random || deal.type == description.dealType
-        && (deal.type != KTRDealBase.Type.Numbered || int.TryParse(description.dealInfo, out var number) && deal.randomSeed == number);
+    public static bool DealMatchesDescription(KTRDealBase deal, KTRDealDescription description)
+    {
+        if (description.dealType == KTRDealBase.Type.Random) return true;
+        if (description.dealType != deal.type) return false;
+
+        var isNumber = int.TryParse(description.dealInfo, out var number);
+        return deal.type switch
+        {
+            KTRDealBase.Type.Numbered => isNumber && deal.randomSeed == number,
+            KTRDealBase.Type.Winning => !isNumber || deal.gameId == number,
+            _ => true,
+        };
+    }
 
     public override void DealGame(KTRDealBase deal, bool isReplay)
     {

@@ -14,10 +14,10 @@ public sealed partial class GameLogic
     /// <summary>For those who try the game. Whoever watches sees how the deal is won.</summary>
     public void BeginWithWinningGame(int gameId, bool isWatched) => LoadWinningGame(gameId, deal => BeginWith(deal, isWatched, DealNewGame));
 
-    /// <summary>The one that has been fetched meanwhile.</summary>
+    /// <summary>The one that has been fetched meanwhile, unless the player has got the same by its number.</summary>
     void DealNewWinningGame()
     {
-        if (SolvableDeals.OrNull()?.DequeueWinningDeal() is { } deal)
+        if (SolvableDeals.OrNull()?.DequeueWinningDeal() is { } deal && deal.gameId != currDeal?.gameId)
         {
             DealNewGame(deal);
             return;
