@@ -19,6 +19,8 @@ public sealed class KTRRenderTextureRig : Component
 
     float bottom, height;
 
+    readonly List<Camera> additionalRenderTextureCameras = [];
+
     public Camera renderTextureCamera { get; private set; } = null!;
     public RenderTexture? renderTexture { get; private set; }
 
@@ -32,8 +34,32 @@ public sealed class KTRRenderTextureRig : Component
         }
         renderTexture.OrNull()?.Destroy();
         renderTextureCamera.Target = renderTexture = new(width, height);
+        foreach (var camera in additionalRenderTextureCameras) camera.Target = renderTexture;
         renderTextureCamera.HalfHeight = worldSpaceSize.Y / 2;
         TakePlace(worldSpaceSize.Y);
+    }
+
+    /// <summary>Draws into the same texture, and from now on belongs to the rig.</summary>
+    public void AddRenderTextureCamera(Camera camera)
+    {
+        additionalRenderTextureCameras.Add(camera);
+        camera.Target = renderTexture;
+    }
+
+    public void SetRigActive(bool isActive)
+    {
+        foreach (var camera in additionalRenderTextureCameras) camera.Object.Active = isActive;
+        Object.Active = isActive;
+    }
+
+    /// <summary>A copy that stays as it is; null before there is anything to see.</summary>
+    public Texture? GetSnapshotTexture()
+    {
+        if (!renderTexture.Exists()) return null;
+
+        var copy = new Texture(0, 0);
+        copy.CopyFrom(renderTexture);
+        return copy;
     }
 
     protected override void OnCreated() => renderTextureCamera = Object.Add<Camera>(camera =>
@@ -45,6 +71,8 @@ public sealed class KTRRenderTextureRig : Component
     protected override void OnDestroyed()
     {
         activeRenderTextureRigs.Remove(this);
+        foreach (var camera in additionalRenderTextureCameras)
+            if (camera.Exists()) camera.Object.Destroy();
         renderTexture.OrNull()?.Destroy();
     }
 

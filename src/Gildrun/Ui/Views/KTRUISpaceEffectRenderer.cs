@@ -35,7 +35,7 @@ public sealed class KTRUISpaceEffectRenderer : Component, IRectListener
 
     void SetRigActive(bool isActive)
     {
-        if (renderTextureRig.Exists()) renderTextureRig.Object.Active = isActive;
+        if (renderTextureRig.Exists()) renderTextureRig.SetRigActive(isActive);
     }
 
     // An element that has no size yet gets one later.
