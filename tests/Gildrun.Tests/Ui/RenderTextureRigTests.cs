@@ -12,7 +12,7 @@ public sealed class RenderTextureRigTests : IDisposable
     public void A_snapshot_outlives_the_rig_and_the_cameras_that_drew_it()
     {
         var rig = new SceneObject("Rig").Add<KTRRenderTextureRig>();
-        var second = new SceneObject("Second").Add<Camera>(static camera => (camera.Depth, camera.ClearColor) = (-99, new(1, 0, 0)));
+        var second = new SceneObject("Second").Add<Camera>(static camera => (camera.Depth, camera.Layers, camera.ClearColor) = (-99, 0, new(1, 0, 0)));
         rig.AddRenderTextureCamera(second);
         Assert.Null(rig.GetSnapshotTexture());
 
