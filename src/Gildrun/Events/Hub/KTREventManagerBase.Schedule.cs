@@ -99,7 +99,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         if (activeEvent is not null) return;
 
         var begun = upcomingEvent is { } next && next.IsEventInProgress() ? next : MakeRunningEvent();
-        if (begun is null) return;
+        if (begun is null || IsRepetition(begun)) return;
 
         upcomingEvents.Remove(begun);
         activeEvents.Add(begun);
@@ -109,11 +109,15 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     void CheckForUpcomingEvents()
     {
         upcomingEvents.RemoveAll(static next => !next.IsEventUpcoming());
-        if (upcomingEvent is not null || MakeEvent(GetNextStart()) is not { } next) return;
+        if (upcomingEvent is not null || MakeEvent(GetNextStart()) is not { } next || IsRepetition(next)) return;
 
         upcomingEvents.Add(next);
         HandleEventQueued(next);
     }
+
+    // With another day or length, what the player has just had would come again.
+    bool IsRepetition(TEventInstance next) => (activeEvent ?? expiredEvent) is { } last && (last == activeEvent || last.IsEventExpired())
+        && next.eventDefinitionId == last.eventDefinitionId && next.GetEventStartTime() - last.GetEventStartTime() < eventInterval;
 
     /// <summary>The occurrence that began while the game was closed, if it still runs.</summary>
     TEventInstance? MakeRunningEvent()

@@ -50,6 +50,12 @@ public sealed partial class KTRJigsawEventsManager
     public bool AwardExtraPieces(string location, Action<IReadOnlyList<(int Puzzle, int Piece)>> done)
     {
         var count = GetNumExtraPiecesToAward();
+        // Another device may have won the last ones meanwhile.
+        if (count == 0)
+        {
+            done([]);
+            return true;
+        }
         return AwardForBreak(new(location, "puzzle_pieces", count), refused: () => done([]), award: () =>
         {
             var given = activeEvent?.AwardNewPieces(count) ?? [];

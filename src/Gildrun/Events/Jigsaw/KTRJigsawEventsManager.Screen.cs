@@ -60,7 +60,11 @@ public sealed partial class KTRJigsawEventsManager
     }
 
     /// <summary>The board is there. What its first sight is like can be asked before.</summary>
-    public void HandleEventPuzzleViewed() => hasViewedActiveEventPuzzleMenu = hasViewedPuzzleMenu = true;
+    public void HandleEventPuzzleViewed()
+    {
+        hasViewedActiveEventPuzzleMenu = hasViewedPuzzleMenu = true;
+        Game.SaveSoon();
+    }
 
     /// <summary>Nobody has explained the board yet.</summary>
     public bool ShouldShowJigsawFTUE() => !hasViewedPuzzleMenu;

@@ -29,7 +29,7 @@ public sealed partial class KTRJigsawEventProgressView
     /// <param name="launched">When its turn comes.</param>
     public void FlyToHoldingArea(int slot, Vector2 box, float delay, Action launched, Action landed)
     {
-        var (piece, target) = (CurrentView.GetPieceObject(jigsawInstance.holdingAreaPieces[slot]), GetHoldingAreaTargetPose(slot));
+        var (piece, target) = (GetPieceObject(jigsawInstance.holdingAreaPieces[slot]), GetHoldingAreaTargetPose(slot));
         piece.SetInteractable(true);
         Fly(piece, FLYING_PUZZLE_DURATION_TO_HOLDING, delay, launched, part => new(
             Vector2.Lerp(box, target.Place, part), target.Size * jump.At(part), float.Lerp(ROTATION_ANGLE_TO_HOLDING, target.Angle, part)), landed);
@@ -38,7 +38,7 @@ public sealed partial class KTRJigsawEventProgressView
     /// <summary>To its place in the picture, from where it lies or out of the box.</summary>
     public void FlyToBoard(int piece, Vector2? box = null, float delay = 0, Action? launched = null, Action? landed = null)
     {
-        var (flying, target) = (CurrentView.GetPieceObject(piece), CurrentView.GetPuzzleTargetPose(piece));
+        var (flying, target) = (GetPieceObject(piece), CurrentView.GetPuzzleTargetPose(piece));
         var (place, size, angle) = (flying.Transform.LocalPosition, flying.Transform.LocalScale.X, MathF.IEEERemainder(flying.Transform.LocalAngles.Z, 360));
         var start = box is { } from ? new PiecePose(from, 0, 0) : new(new(place.X, place.Y), size, angle);
         flying.SetInteractable(false);
@@ -63,20 +63,19 @@ public sealed partial class KTRJigsawEventProgressView
             if (piece == KTRJigsawEventInstance.NoPiece) continue;
 
             var (rest, side) = (GetHoldingAreaTargetPose(slot), Random.Shared.Next(2) * 2 - 1);
-            Fly(CurrentView.GetPieceObject(piece), WiggleTime, 0, null, part => rest with { Angle = rest.Angle + side * WiggleAngle * wiggling.At(part) });
+            Fly(GetPieceObject(piece), WiggleTime, 0, null, part => rest with { Angle = rest.Angle + side * WiggleAngle * wiggling.At(part) });
         }
     }
 
     /// <summary>All have arrived.</summary>
-    public void EndFlights()
-    {
-        while (flights.Count > 0) flights[0].Remove(tweenValueToEnd: true, callOnComplete: true);
-    }
+    public void EndFlights() => ClearFlights(haveArrived: true);
 
-    /// <summary>None will.</summary>
-    void StopFlights()
+    void ClearFlights(bool haveArrived)
     {
-        while (flights.Count > 0) flights[0].Remove();
+        var ended = flights.ToArray();
+        // First: some lead on to others.
+        flights.Clear();
+        foreach (var flight in ended) flight.Remove(tweenValueToEnd: haveArrived, callOnComplete: haveArrived);
     }
 
     void Fly(KTRJigsawWorldSpaceButton2D piece, float seconds, float delay, Action? launched, Func<float, PiecePose> way, Action? landed = null)

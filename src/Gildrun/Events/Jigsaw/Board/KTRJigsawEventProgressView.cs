@@ -86,13 +86,16 @@ public sealed partial class KTRJigsawEventProgressView : Component
             var piece = jigsawInstance.holdingAreaPieces[slot];
             if (piece == KTRJigsawEventInstance.NoPiece) continue;
 
-            var loose = CurrentView.GetPieceObject(piece);
+            var loose = GetPieceObject(piece);
             loose.Object.Active = true;
             loose.SetInteractable(true);
             loose.Lift(true);
             GetHoldingAreaTargetPose(slot).Apply(loose.Transform);
         }
     }
+
+    /// <summary>A piece of the present picture.</summary>
+    public KTRJigsawWorldSpaceButton2D GetPieceObject(int piece) => CurrentView.GetPieceObject(piece);
 
     /// <summary>Shows what to do with the first piece.</summary>
     public void ShowPointer(bool isShown)
@@ -128,7 +131,7 @@ public sealed partial class KTRJigsawEventProgressView : Component
     protected override void OnDestroyed()
     {
         drawing?.Stop();
-        StopFlights();
+        ClearFlights(haveArrived: false);
         ground.Sprite.OrNull()?.Texture.DestroyNow();
         foreach (var view in puzzleViews) view?.Free();
     }

@@ -17,10 +17,12 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
     const float MessageRise = 170;
 
     KTRJigsawEventInstance week = null!;
-    KTRJigsawEventProgressView jigsawProgressView = null!;
     FrameTask? steps;
     bool isPointerShown, puzzlePieceTapped;
     int puzzlePiecesAutoPlacedCounter;
+
+    /// <summary>The board itself.</summary>
+    public KTRJigsawEventProgressView jigsawProgressView { get; private set; } = null!;
 
     protected override IReadOnlyList<Template<KTRJigsawScreenElements>> layoutPrefabs => [JigsawBoardView.Landscape, JigsawBoardView.Portrait];
 
