@@ -1,5 +1,6 @@
 using Gildrun.Events;
 using Gildrun.Screens;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Events;
 
@@ -20,6 +21,7 @@ public sealed class JigsawTests : IDisposable
     [InlineData("the player leaves")]
     [InlineData("the game dies")]
     [InlineData("another window takes the place")]
+    [InlineData("another window covers the board")]
     public void No_piece_is_lost_or_there_twice_whatever_ends_its_flight(string end)
     {
         Open(wins: 5);
@@ -182,6 +184,15 @@ public sealed class JigsawTests : IDisposable
         {
             stage.Host.Resize(stage.Host.Height, stage.Host.Width);
             stage.RunFrame();
+            return;
+        }
+        if (end == "another window covers the board")
+        {
+            var cover = UIManager.instance.InstantiateMultiLayoutUI<KTRTextScrollViewController>();
+            UIManager.instance.ShowView(cover);
+            stage.RunFor(1);
+            UIManager.instance.DismissView(cover);
+            stage.RunFor(1);
             return;
         }
         if (end == "the player leaves") Manager.DismissBoard(showEventsHub: false);

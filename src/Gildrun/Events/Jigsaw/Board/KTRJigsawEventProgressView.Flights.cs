@@ -11,7 +11,7 @@ public sealed partial class KTRJigsawEventProgressView
     const float ROTATION_ANGLE_TO_HOLDING = -180;
     const float WiggleTime = 0.3f, WiggleAngle = 10;
     const float FlightHeight = 20;
-    const int SparksOfPiece = 14;
+    const int SparksOfPiece = 14, SparksOfPicture = 90;
 
     // Of the size that it will have: it jumps towards the player.
     static readonly Curve jump = new(new CurveKey(0, 0.5f), new(0.3f, 1.5f), new(1, 1));
@@ -67,6 +67,9 @@ public sealed partial class KTRJigsawEventProgressView
         }
     }
 
+    /// <summary>The picture is finished.</summary>
+    public void PlayPuzzleCompletedEffect() => Sparkle(puzzleAreaRect.Center, puzzleAreaRect.Size, SparksOfPicture);
+
     /// <summary>All have arrived.</summary>
     public void EndFlights() => ClearFlights(haveArrived: true);
 
@@ -99,17 +102,20 @@ public sealed partial class KTRJigsawEventProgressView
         burst.Add<ParticleRenderer>(static renderer => renderer.Material = new(ShaderProgram.Particle) { Texture = Occasions.Spark.Texture });
         sparks = burst.Add<Particles>(static sparks =>
         {
-            (sparks.Shape, sparks.StartSpeed, sparks.Lifetime) = (ParticleShape.Circle, new(200, 600), new(0.3f, 0.6f));
+            (sparks.Shape, sparks.StartSize) = (ParticleShape.Box, new(40, 110));
+            (sparks.StartSpeed, sparks.Lifetime) = (new(100, 500), new(0.4f, 0.9f));
             sparks.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
         });
     }
 
-    void PlayPiecePlacedEffect(PiecePose place)
+    void PlayPiecePlacedEffect(PiecePose place) => Sparkle(place.Place, new(place.Size), SparksOfPiece);
+
+    void Sparkle(Vector2 middle, Vector2 area, int count)
     {
         if (KTRUserSettings.Current.isReducedAnimationsEnabled) return;
 
-        sparks.Transform.LocalPosition = new(place.Place, -FlightHeight);
-        (sparks.Radius, sparks.StartSize) = (place.Size / 2, new(place.Size / 8, place.Size / 4));
-        sparks.Emit(SparksOfPiece);
+        sparks.Transform.LocalPosition = new(middle, -FlightHeight);
+        sparks.BoxSize = area;
+        sparks.Emit(count);
     }
 }

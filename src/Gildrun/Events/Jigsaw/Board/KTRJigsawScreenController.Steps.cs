@@ -102,6 +102,7 @@ public sealed partial class KTRJigsawScreenController
             yield return Wait.Seconds(PraiseDelay);
 
             ShowMessage(KTRLocalization.Get(LocKey.KTR.PUZZLE_EVENTS_PUZZLE_COMPLETE), bursts: true);
+            jigsawProgressView.PlayPuzzleCompletedEffect();
             Sounds.jigsawPuzzleComplete.Play();
         }
         steps = null;
@@ -111,6 +112,7 @@ public sealed partial class KTRJigsawScreenController
     IEnumerator<Wait> Collect(KTRJigsawPuzzleAssets collected)
     {
         HideMessage();
+        jigsawProgressView.DisplayPuzzleForIndex(week.currentPuzzleIndex);
         var isLanded = false;
         BadgeFlight.Start(currentlyDisplayedElement.Object, (stage, size) => KTREventHubPuzzleWidget.AddTo(stage, size).Show([collected]),
             isLast: week.IsEventCompleted(), currentlyDisplayedElement.badgeButton, () => isLanded = true);

@@ -81,6 +81,16 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
         base.ViewWasDismissed();
     }
 
+    // Steps end when another view covers the window.
+    protected override void OnEnabled()
+    {
+        if (!jigsawProgressView.Exists() || !IsCovering) return;
+
+        ShowProgress();
+        SelectPuzzle(week.currentPuzzleIndex);
+        Begin(GoOn());
+    }
+
     protected override void Connect(KTRJigsawScreenElements screen)
     {
         base.Connect(screen);

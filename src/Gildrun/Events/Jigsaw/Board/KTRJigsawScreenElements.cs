@@ -6,7 +6,7 @@ namespace Gildrun.Events;
 public sealed class KTRJigsawScreenElements : BoardElements
 {
     // Around the board, and beside it at least.
-    const float Margin = 84, LeastColumn = 620;
+    const float Margin = 84, LeastColumn = 460, MostColumn = 880;
 
     /// <summary>Square; the pictures lie there.</summary>
     public UIRect puzzleAreaRect = null!;
@@ -37,7 +37,7 @@ public sealed class KTRJigsawScreenElements : BoardElements
         puzzleAreaRect.SizeOffset = new(side);
         if (leftColumn.Exists())
         {
-            var column = (room.X - side) / 2;
+            var column = MathF.Min(MostColumn, (room.X - side) / 2);
             FitColumn(leftColumn, Edge.Left, column);
             FitColumn(rightColumn, Edge.Right, column);
             return;
