@@ -93,6 +93,19 @@ public sealed class MemoryDaysTests : IDisposable
         Assert.False(Days.hasPendingBadgeAnimation);
     }
 
+    [Fact]
+    public void A_row_brings_its_point_once_and_the_button_returns_to_its_place()
+    {
+        stage.FinishDeal();
+        var button = UIManager.instance.eventsPlayfieldButton!.Object;
+        var place = button.Parent;
+        foreach (var cleared in (int[])[1, 2, 1, 2]) ((IPlayedEvent)Manager).OnRowCleared(cleared, default);
+        Assert.Equal(2, Days.cardGame.collected);
+        Assert.NotSame(place, button.Parent);
+        stage.RunFor(2);
+        Assert.Same(place, button.Parent);
+    }
+
     // Where it is after so many seconds: at the first bar, over the light, in its flight.
     [Theory]
     [InlineData(0.3f)]

@@ -13,16 +13,16 @@ public abstract partial class KTRBrainTrainingEventsManager
     // Deals between two invitations to the other game.
     const int numDealsBetweenPlayMiniGameToast = 2;
 
+    KTRBrainTrainingPointsController? pointsController;
     int numDealsUntilNextToastShown;
+
+    // On their way into the event's button.
+    int flyingCardPoints;
 
     /// <summary>How many points the deal on the table has brought.</summary>
     public int cardPointsCollectedInCurrentDeal { get; protected set; }
 
     public virtual void OnRowCleared(int cleared, Vector2 place) { }
-
-    KTRBrainTrainingPointsController? pointsController;
-
-    public bool IsAnimatingBrainTrainingCardPoints => pointsController.OrNull()?.IsAnimatingCardPoints == true;
 
     /// <summary>False when there is no room for more of them.</summary>
     public bool AttemptToAwardCardPoint()
@@ -50,10 +50,11 @@ public abstract partial class KTRBrainTrainingEventsManager
 
         var sounds = KTRCoreAudioHooks.instance.cardGameCelebrationPoints;
         var sound = isAwarded ? sounds.GetIndexOrDefault(Math.Clamp(cardPointsCollectedInCurrentDeal - 1, 0, sounds.Length - 1)) : null;
+        flyingCardPoints++;
         Hud.BringEventsPlayfieldButtonToFront();
         Points.Fly(Hud.ToCanvas(place), button, isAwarded, sound, done: () =>
         {
-            if (!IsAnimatingBrainTrainingCardPoints) Hud.SendEventsPlayfieldButtonToBack();
+            if (--flyingCardPoints == 0) Hud.SendEventsPlayfieldButtonToBack();
             if (!isAwarded) ShowPlayfieldButtonToast();
         });
     }

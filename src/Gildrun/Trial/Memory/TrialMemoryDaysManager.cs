@@ -43,7 +43,13 @@ sealed class TrialMemoryDaysManager : KTRBrainTrainingEventsManager
         if (!IsPlayingEventDeal()) return;
 
         // What was undone brings nothing again.
-        for (; cardPointsCollectedInCurrentDeal < cleared; cardPointsCollectedInCurrentDeal++) AnimateCardPointAwarded(place, AttemptToAwardCardPoint());
+        for (var row = cardPointsCollectedInCurrentDeal + 1; row <= cleared; row++)
+        {
+            var isAwarded = AttemptToAwardCardPoint();
+            // After the last badge it begins anew.
+            cardPointsCollectedInCurrentDeal = row;
+            AnimateCardPointAwarded(place, isAwarded);
+        }
     }
 
     public override void OnPlayMiniGameButtonPressed(string entryPoint)

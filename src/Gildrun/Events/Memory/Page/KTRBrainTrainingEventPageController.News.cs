@@ -45,7 +45,6 @@ public sealed partial class KTRBrainTrainingEventPageController
         if (!isTelling) return false;
 
         telling!.Stop();
-        Manager.HandlePlayMusic();
         return true;
     }
 
@@ -86,9 +85,9 @@ public sealed partial class KTRBrainTrainingEventPageController
             StopLoops();
             ShowRest();
             input.Interactable = true;
+            // Not before this one counts as over.
+            KTRTimerManager.instance.StartFrameTimer(1, _ => GoOn());
         }
-        // Not before this one counts as over.
-        KTRTimerManager.instance.StartFrameTimer(1, _ => GoOn());
     }
 
     /// <summary>The page as the player last saw it.</summary>

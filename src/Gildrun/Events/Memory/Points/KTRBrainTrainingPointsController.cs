@@ -19,8 +19,6 @@ public sealed class KTRBrainTrainingPointsController : Component
 
     readonly List<FrameTask> flights = [];
 
-    public bool IsAnimatingCardPoints => flights.Exists(static flight => flight.IsRunning);
-
     /// <param name="place">From the middle of the canvas.</param>
     /// <param name="target">Pulses when the point arrives, or shakes when there was no room for it.</param>
     /// <param name="done">Also when the window changes on the way.</param>
