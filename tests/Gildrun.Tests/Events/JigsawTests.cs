@@ -1,4 +1,6 @@
 using Gildrun.Events;
+using Gildrun.Game;
+using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Ui;
 
@@ -61,6 +63,27 @@ public sealed class JigsawTests : IDisposable
     }
 
     [Fact]
+    public void A_win_brings_pieces_which_its_button_counts_when_they_have_landed()
+    {
+        stage.Dispose();
+        stage = new(arguments: ["--show", "jigsaw", "--last-pair"]);
+        stage.RunFor(2);
+        Manager.DismissBoard(showEventsHub: false);
+        stage.FinishDeal();
+        KTRGoalsManager.instance.SetGoalAnimationsEnabled(false);
+        Week.engagedWithEventStartedPrompt = true;
+        Manager.HandleEventPuzzleViewed();
+
+        GameManager.instance.gameLogic.HandleCardClicked(GameManager.instance.playfield.tableaus[0].GetTopCard()!);
+        stage.RunUntil(static () => UIManager.instance.AreEarningsShown);
+        Assert.Equal((4, 2), (Week.GetTotalNumPiecesAwarded(), Week.GetPlayfieldButtonBadgeNumber()));
+        stage.RunUntil(static () => !UIManager.instance.AreEarningsShown);
+        Assert.Equal(4, Week.GetPlayfieldButtonBadgeNumber());
+        stage.RunUntil(static () => UIManager.instance.IsShowingUI<KTRResultsController>());
+        Assert.NotNull(UIManager.instance.GetShowingUI<KTRResultsController>()!.Object.GetInChildren<KTRJigsawResultsDisplay>());
+    }
+
+    [Fact]
     public void The_last_picture_of_a_week_leads_to_the_shelf()
     {
         Open(wins: 25);
@@ -103,6 +126,13 @@ public sealed class JigsawTests : IDisposable
         Assert.True(UIManager.instance.OnAndroidBackButtonPressed());
         stage.RunFor(1);
         Assert.False(Manager.IsPuzzleUIShowing());
+    }
+
+    [Fact]
+    public void Support_gives_back_weeks_with_all_their_pictures()
+    {
+        Assert.True(Manager.HandleMultiRestoreParameters(new Dictionary<string, string> { ["jigsaw"] = "2" }));
+        Assert.Equal((2, 6, 100), (Manager.GetNumRewardsEarned(), Manager.GetNumPuzzlesCompleted(), Manager.GetTotalNumPiecesCollected()));
     }
 
     // Of 50 pieces two are there from the beginning. The first of a picture is from its middle.

@@ -68,6 +68,7 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
     public override void ViewWillBeDismissed()
     {
         StopAllTasks();
+        ForEachLayout(static screen => screen.puzzleBox.Rest());
         base.ViewWillBeDismissed();
         Manager.HandleBoardClosed();
         if (puzzlePieceTapped) Manager.Report(KTRAnalyticsKeys.JIGSAW_CLICKED_PUZZLE_PIECE_BOX);
@@ -142,9 +143,9 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
             ShowHelp(Sounds.jigsawInfoPressed);
             return;
         }
+        SelectPuzzle(week.currentPuzzleIndex);
         Sounds.jigsawPieceShake.SelectRandom()?.Play();
         jigsawProgressView.WigglePuzzlePieces();
-        SelectPuzzle(week.currentPuzzleIndex);
     }
 
     void OnPuzzleChanged(int puzzle)

@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Services;
 
 namespace Gildrun.Events;
 
@@ -7,6 +8,7 @@ public sealed class KTRJigsawWorldSpaceButton2D : KTRWorldSpaceButton2D
 {
     const float PIECE_OVERLAP_RATIO = 1.5f;
     const float ShadowDistance = 0.05f;
+    const float PointedSize = 1.08f, PointTime = 0.1f;
 
     static readonly Color shadowColor = Color.FromHex("#04110F").WithAlpha(0.4f);
 
@@ -18,7 +20,15 @@ public sealed class KTRJigsawWorldSpaceButton2D : KTRWorldSpaceButton2D
     {
         body.Enabled = isLoose;
         base.SetInteractable(isLoose);
+        if (!isLoose) picture.Transform.ScaleTo(1, PointTime);
     }
+
+    public override void OnPointerEnter(PointerEvent pointer)
+    {
+        if (isInteractable) picture.Transform.ScaleTo(PointedSize, PointTime);
+    }
+
+    public override void OnPointerExit(PointerEvent pointer) => picture.Transform.ScaleTo(1, PointTime);
 
     /// <summary>Above the table, a piece throws a shadow.</summary>
     public void Lift(bool isLifted) => shadow.Object.Active = isLifted;
