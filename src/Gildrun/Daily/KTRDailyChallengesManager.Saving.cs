@@ -72,7 +72,7 @@ public sealed partial class KTRDailyChallengesManager
         lastDailyChallengeCalendarViewTime = reader.GetDateTime(CalendarViewKey, default);
         numTimesBadgeRemoved = reader.GetInt(BadgeRemovedKey, 0);
         notificationsEnabled = reader.GetBool(NotificationsKey, false);
-        reminders.TimeOfDay = new(Math.Clamp(reader.GetInt(NotificationHourKey, EveningReminders.UsualHour), 0, 23),
+        reminders.TimeOfDay = new(Math.Clamp(reader.GetInt(NotificationHourKey, EveningReminders.UsualTime.Hours), 0, 23),
             Math.Clamp(reader.GetInt(NotificationMinuteKey, 0), 0, 59), 0);
         notificationsScheduledDate = reader.GetDateTime(ScheduledDateKey, default);
         hasSeenCloudSavePromptForJeweledCrown = reader.GetBool(CrownCloudPromptKey, false);
@@ -105,6 +105,7 @@ public sealed partial class KTRDailyChallengesManager
         currentDailyChallengeIsReplay = hasShownStuckPromptThisDeal = needsToSeeNonJeweledPrompt = false;
         uiLastShown = notificationsScheduledDate = lastDailyChallengeDealtAtTime = lastDailyChallengeCalendarViewTime = default;
         numConsecutiveFailedHints = 0;
+        reminders.TimeOfDay = EveningReminders.UsualTime;
     }
 
     static Deal? LoadCachedDeal(KTRIStorageReader reader)

@@ -11,11 +11,11 @@ namespace Gildrun.Engagement;
 /// <param name="codes">One for each evening.</param>
 sealed class EveningReminders(string channel, string flag, string titleKey, Func<int, string> getBodyKey, params KTRRequestCodes[] codes)
 {
-    public const int UsualHour = 20;
+    public static readonly TimeSpan UsualTime = TimeSpan.FromHours(20);
 
     static readonly int[] evenings = [1, 2, 3, 7, 30];
 
-    public TimeSpan TimeOfDay { get; set; } = TimeSpan.FromHours(UsualHour);
+    public TimeSpan TimeOfDay { get; set; } = UsualTime;
 
     public DateTime GetTime(DateTime date) => date.Date + TimeOfDay;
 
