@@ -47,7 +47,7 @@ public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>,
     }
 
     public void FlashWildCardButton(bool flashes) => ForEachLayout(toolbar => toolbar.SetGlow(KTRToolbarButtons.WildCard, flashes));
-    public void StartHintButtonGlow() => ForEachLayout(static toolbar => toolbar.SetGlow(KTRToolbarButtons.Hint, true));
+    public void StartHintButtonGlow() => ForEachLayout(static toolbar => toolbar.SetGlow(KTRToolbarButtons.Hint, true, strength: 1, cycle: 1, rise: 0.5f));
     public void StopHintButtonGlow() => ForEachLayout(static toolbar => toolbar.SetGlow(KTRToolbarButtons.Hint, false));
 
     /// <summary>Of the button that leads to the rules.</summary>

@@ -66,12 +66,15 @@ public sealed class KTRToolbarElements : KTRMultiLayoutElementBase
     }
 
     /// <summary>Calls attention to one of the small buttons, unless it can't be pressed.</summary>
-    public void SetGlow(KTRToolbarButtons button, bool glows)
+    /// <param name="strength">At 1 the button turns all gold.</param>
+    /// <param name="cycle">Seconds from one glow to the next.</param>
+    /// <param name="rise">The share of them in which it comes; it goes as fast.</param>
+    public void SetGlow(KTRToolbarButtons button, bool glows, float strength = 0.7f, float cycle = 1.5f, float rise = 0.2f)
     {
         var found = GetToolbarButton(button)!;
         var flasher = found.Object.Get<KTRImageFlasher>() ?? found.Object.Add<KTRImageFlasher>(made =>
             (made.graphic, made.flashFullIntensityColor) = (found.Target!, Style.Gold));
-        flasher.SetFlashing(glows && found is { Interactable: true, LooksDisabled: false }, fullIntensityValue: 0.7f, cycleLength: 1.5f, fullIntensityTime: 0.2f);
+        flasher.SetFlashing(glows && found is { Interactable: true, LooksDisabled: false }, strength, cycle, rise);
     }
 
     public void Wiggle(KTRToolbarButtons button) => GetToolbarButton(button)!.Target!.Rect.Shake(new Vector2(WiggleReach, 0), WiggleTimes, WiggleDuration);
