@@ -4,10 +4,10 @@ using static Gildrun.Ui.KTRLayout;
 
 namespace Gildrun.Screens;
 
-/// <summary>Small, on the table itself, below the left end of the header.</summary>
+/// <summary>Small, on the table itself, below the left end of the header, and of the bar that may lie over it.</summary>
 static class DealNumberLabelView
 {
-    const float Left = 56, Gap = 32, Height = 60, Width = 400;
+    const float Left = 56, Gap = 64, Height = 60, Width = 400;
 
     static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White);
 
