@@ -112,7 +112,7 @@ def sticker():
     r = 180
     edge = "M" + " ".join(n(v) for v in pol(r, 72)) + f"A{r} {r} 0 1 1 " + " ".join(n(v) for v in pol(r, 18)) + "L" + " ".join(n(v) for v in pol(r, 72)) + "Z"
     o = at(path(edge, SHADOW, op(.26)), 5, 9) + path(edge, "#FFFDF6", stroke("#D9CCA9", 2))
-    o += f'<clipPath id="e"><path d="{edge}"/></clipPath><g clip-path="url(#e)">' + circ(0, 0, 167, CORAL) + circ(0, 0, 153, "none", stroke("#F7B3A0", 5)) + circ(0, 0, 142, GOLD_L) + "</g>" + empty()
+    o += f'<defs><clipPath id="e"><path d="{edge}"/></clipPath></defs><g clip-path="url(#e)">' + circ(0, 0, 167, CORAL) + circ(0, 0, 153, "none", stroke("#F7B3A0", 5)) + circ(0, 0, 142, GOLD_L) + "</g>" + empty()
     a, b = pol(r, 72), pol(r, 18); flap = lambda q: f"M{n(a[0])} {n(a[1])}Q{n(pol(q,45)[0])} {n(pol(q,45)[1])} {n(b[0])} {n(b[1])}Z"
     return o + path(flap(104), "#7A3022", op(.35)) + path(flap(116), "#FFFDF6") + path(flap(140), "#DDD3BA")
 

@@ -1,6 +1,7 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Engagement;
+using Gildrun.Events;
 using Gildrun.Services;
 using Gildrun.Ui;
 using static Gildrun.Engagement.KTRLinkManager;
@@ -14,7 +15,7 @@ public sealed partial class UIManager : KTRILinkHandler
 
     /// <summary>Whether a link may open a window now. Features ask this before they serve one.</summary>
     public static LinkStatus CanDeepLinkToView() =>
-        Logic.IsDoingWinningSequence() || KTRAdManager.instance.isShowingAd ? LinkStatus.Wait
+        Logic.IsDoingWinningSequence() || KTRAdManager.instance.isShowingAd || KTRTravelSouvenirAirplane.IsFlying ? LinkStatus.Wait
         : ShouldCancelDeepLinkForGameInProgress() ? LinkStatus.Cancel
         : LinkStatus.Handle;
 

@@ -12,6 +12,7 @@ public sealed class SouvenirTests : IDisposable
     GameStage stage = new(wednesday, 1280, 800, "--show", "souvenirs");
 
     static GameLogic Logic => GameManager.instance.gameLogic;
+    static KTRTravelSouvenirEventsManager Journeys => KTRTravelSouvenirEventsManager.instance;
     static Journey Journey => Journey.Of(KTRDealBase.Type.TravelSouvenirEvent)!;
     static int Found => Journey.Goal!.GetProgressCurValue(alwaysReturnCurValue: true);
     static int Tokens => Scenes.All<KTRTravelSouvenirCardToken>(inactiveToo: true).Count();
@@ -37,6 +38,52 @@ public sealed class SouvenirTests : IDisposable
         stage.RunFor(2);
         Assert.Equal((1, 0), (Journey.levelsWon, Tokens));
     }
+
+    // The book is opened by a win, and put away by the large button; whatever else happens, the next level comes once.
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("resize", "")]
+    [InlineData("escape", "resize")]
+    [InlineData("", "press")]
+    [InlineData("press", "escape")]
+    [InlineData("", "close")]
+    public void Each_shop_leads_on_however_the_player_leaves_it(string whileOpening, string whileClosing)
+    {
+        Do("close");
+        Logic.ClearCurrDeal();
+        stage.RunFor(1);
+        Journeys.activeEvent!.SetEventProgress(10);
+        Journeys.activeEvent.rewardsStatus.Reach(1);
+        Journey.ShowSagaMap(unlockNextLevel: true);
+        stage.RunUntil(static () => Scenes.All<Scrapbook>().Count > 0);
+        stage.RunFor(0.8f);
+        Do(whileOpening);
+        stage.RunFor(4);
+
+        Do("press");
+        stage.RunFor(0.4f);
+        Do(whileClosing);
+        stage.RunFor(8);
+        Assert.Empty(Scenes.All<Scrapbook>());
+        if (whileClosing == "close") Journey.ShowSagaMap(unlockNextLevel: false);
+        stage.RunFor(1);
+
+        Assert.Null(Journey.Current);
+        Do("press");
+        stage.RunFor(1);
+        stage.FinishDeal();
+        Assert.Equal((Journey, 10), (Journey.Current, Journey.levelsWon));
+    }
+
+    void Do(string what)
+    {
+        if (what == "press") Map.currentlyDisplayedElement.buttonPlay.Clicked.Invoke();
+        if (what == "escape") UIManager.instance.OnAndroidBackButtonPressed();
+        if (what == "resize") stage.Host.Resize(800, 1280);
+        if (what == "close") UIManager.instance.DismissAllViewsImmediately();
+    }
+
+    static KTREventsHubSagaMapScreenController Map => UIManager.instance.GetShowingUI<KTREventsHubSagaMapScreenController>()!;
 
     void Begin()
     {

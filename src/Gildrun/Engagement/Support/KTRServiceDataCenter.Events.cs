@@ -8,7 +8,7 @@ public abstract partial class KTRServiceDataCenter
     static IEnumerable<KTRServiceData> EventInformation => !KTREventsHubManager.IsFeatureAvailable() ? [] :
     [
         .. Describe("Holiday", KTRHolidayEventsManager.IsFeatureAvailable(), static () => KTRHolidayEventsManager.instance.activeEvent, static () => KTRHolidayEventsManager.instance.GetNumRewardsEarned()),
-        new("Travel Events Enabled", false),
+        .. Describe("Travel", KTRTravelEventsManager.IsFeatureAvailable(), static () => KTRTravelEventsManager.instance.activeEvent, static () => KTRTravelEventsManager.instance.GetNumRewardsEarned()),
         .. Describe("Brain Training", KTRBrainTrainingEventsManager.IsFeatureAvailable(), static () => KTRBrainTrainingEventsManager.instance.activeEvent,
             static () => KTRBrainTrainingEventsManager.instance.GetNumRewardsEarned(), static () => KTRBrainTrainingEventsManager.instance.activeEvent?.DescribeProgress()),
         .. Describe("Jigsaw", KTRJigsawEventsManager.IsFeatureAvailable(), static () => KTRJigsawEventsManager.instance.activeEvent, static () => KTRJigsawEventsManager.instance.GetNumRewardsEarned()),

@@ -9,7 +9,6 @@ static class BoardView
 {
     const float BadgeSize = 132;
     const float BoxPadding = 56;
-    const float RibbonHeight = 192;
     const float CornerInset = Panels.CloseInset - Style.CloseButton / 2;
 
     static readonly TextStyle nameText = Style.SectionText with { Size = 64, SmallestSize = 36, Wraps = false };
@@ -93,12 +92,8 @@ static class BoardView
     {
         var ribbon = SceneObject.ForInterface("Message", screen.Object);
         ribbon.Rect.SetAnchor(AnchorPreset.MiddleCenter);
-        ribbon.Add<Picture>(static picture => (picture.Sprite, picture.TakesHits) = (Occasions.TitleRibbon, false));
-        ribbon.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(140, 30, 140, 0);
-        ribbon.TakeSize(0, RibbonHeight);
-        ribbon.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
+        screen.messageText = ribbon.AddRibbonText();
         screen.message = ribbon.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
-        screen.messageText = ribbon.AddLine(Style.TitleText with { Align = TextAlign.Center, Wraps = false }, "", Style.Ivory);
         screen.messageBurst = ribbon.AddParticles("Burst", Occasions.Spark, static sparks =>
         {
             (sparks.Burst, sparks.Shape, sparks.BoxSize) = (40, ParticleShape.Box, new(900, 100));

@@ -59,7 +59,8 @@ abstract class WeekJourney(KTRDealBase.Type dealType) : Journey(dealType)
         return tasks.easyDealObjectives.Where(easy => !deals.Contains(easy.dealNumber)).ToList().SelectRandom() ?? tasks.easyDealObjectives[0];
     }
 
-    static KTREventsHubSagaMapBadgeNodeConfigData CreateBadge(KTRHolidayEventDefinition definition, BadgeRewardsStatus status)
+    /// <summary>What a level with a badge shows.</summary>
+    protected virtual KTREventsHubSagaMapBadgeNodeConfigData CreateBadge(KTRHolidayEventDefinition definition, BadgeRewardsStatus status)
     {
         var badge = definition.rewards.badgeReward!;
         return new(badge.GetBadgeSprite(definition, status), definition.lockedBadge, badge.GetBadgeBorderSprite(definition, status)) { badgeColor = badge.GetBadgeColor(definition, status) };

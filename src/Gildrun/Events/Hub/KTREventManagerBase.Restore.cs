@@ -31,15 +31,19 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     }
 
     /// <summary>Records finished occurrences one after another, back from the last that is over, or from some before it.</summary>
-    protected void RestoreEventWeeks(int weeks, int weeksToOffset = 0)
+    public void RestoreEventWeeks(int weeks, int weeksToOffset = 0)
     {
         var start = GetNextRefreshDate(clock.latestDateTimeEver - eventDuration - eventInterval) - weeksToOffset * eventInterval;
-        for (; weeks > 0 && start >= dateFeatureIntroduced && MakeEvent(start) is { } restored; weeks--, start -= eventInterval)
+        for (; weeks > 0 && start >= dateFeatureIntroduced && MakeEvent(start) is { } restored; weeks--, weeksToOffset++, start -= eventInterval)
         {
             CompleteRestoredEvent(restored);
             RecordEventArchive(restored);
         }
+        if (weeks > 0) RestoreEarlierWeeks(weeks, weeksToOffset);
     }
+
+    /// <summary>For an event that took the place of another one: so many weeks are left, from so many before the present one.</summary>
+    protected virtual void RestoreEarlierWeeks(int weeks, int weeksToOffset) { }
 
     /// <summary>Gives an occurrence all that can be earned in it.</summary>
     protected abstract void CompleteRestoredEvent(TEventInstance restored);

@@ -24,6 +24,9 @@ public abstract partial class Journey
     /// <summary>Names what a video gives.</summary>
     protected abstract string videoRewardName { get; }
 
+    /// <summary>Names where it is offered.</summary>
+    protected virtual string videoPlaceName => videoRewardName;
+
     protected abstract MapTexts texts { get; }
 
     /// <summary>The lock on the way; it counts also while no map shows it.</summary>
@@ -37,7 +40,7 @@ public abstract partial class Journey
     bool HasNextLevel => levelsWon < levels;
 
     /// <summary>Shows how far the player has come; after a win also the way on to the next level.</summary>
-    public void ShowSagaMap(bool unlockNextLevel)
+    public virtual void ShowSagaMap(bool unlockNextLevel)
     {
         if (Event is not { } active || IsSagaMapShowing) return;
 
@@ -47,7 +50,7 @@ public abstract partial class Journey
         var screen = sagaMapUIController = Hud.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
         screen.Configure(map, active.GetDefinition()!.GetEventName().Get(), popupPrefix + "SagaMap");
         screen.SetSagaMapUIButtonCallback(OnSagaMapPlayButtonClicked, OnSagaMapBackButtonClicked, ShowRewards);
-        OnSagaMapMade(screen);
+        OnSagaMapMade(screen, map);
         UpdatePlayButtonText();
         // A new one is still to be shown.
         screen.UpdateRewardsCollectionIconBadge(!unlockNextLevel && HasNewRewards);
@@ -87,7 +90,7 @@ public abstract partial class Journey
         else if (!IsNextLevelBlocked) PlayNextLevel();
         else
             KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: UnblockNextLevel, adEventParams: new(
-                videoRewardName + (fromBlockerPrompt ? "_more_deals_prompt" : "_level_start"), $"free_{videoRewardName}_deals",
+                videoPlaceName + (fromBlockerPrompt ? "_more_deals_prompt" : "_level_start"), $"free_{videoRewardName}_deals",
                 blockerDefinition!.blockerLevelsDistance));
     }
 
@@ -102,7 +105,12 @@ public abstract partial class Journey
     protected abstract KTREventsHubSagaMapConfigData CreateSagaMapConfigData();
 
     /// <summary>The map is about to be shown.</summary>
-    protected virtual void OnSagaMapMade(KTREventsHubSagaMapScreenController screen) { }
+    protected virtual void OnSagaMapMade(KTREventsHubSagaMapScreenController screen, KTREventsHubSagaMapWorldSpaceController map) { }
+
+    /// <summary>Shows what a level has brought besides the way on.</summary>
+    /// <param name="completed">Leads on, in any case.</param>
+    protected virtual void ShowBadgeEarnedAnimation(KTREventsHubSagaMapScreenController screen, Action completed) =>
+        BadgeFlight.Start(screen.currentlyDisplayedElement.Object, Event!, screen.currentlyDisplayedElement.rewardsButton, completed);
 
     /// <summary>Where the player goes from the map.</summary>
     protected virtual void GoBack()
@@ -126,7 +134,8 @@ public abstract partial class Journey
     /// <summary>The player has something to keep, and time to hear how.</summary>
     protected virtual void OnBadgeSeen() { }
 
-    void PlayNextLevel()
+    /// <summary>The level is open.</summary>
+    protected virtual void PlayNextLevel()
     {
         DismissSagaMap();
         if (Current != this) Logic.DealLevel(this);
@@ -167,13 +176,8 @@ public abstract partial class Journey
     void HandleUnlockNewLevel()
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, popupPrefix + (HasNextLevel ? "Progress" : "Complete"));
-        if (TypeOf(levelsWon) != NodeType.Badge)
-        {
-            GoOn();
-            return;
-        }
-        var screen = sagaMapUIController!.currentlyDisplayedElement;
-        BadgeFlight.Start(screen.Object, Event!, screen.rewardsButton, GoOn);
+        if (IsBadgeLevel(levelsWon)) ShowBadgeEarnedAnimation(sagaMapUIController!, GoOn);
+        else GoOn();
     }
 
     void GoOn()
@@ -188,7 +192,7 @@ public abstract partial class Journey
 
             if (!HasNextLevel) OnAllLevelsWon();
             else if (IsNextLevelBlocked) ShowEventSagaMapBlockerPopup(highestUnlockedLevel);
-            else if (TypeOf(levelsWon) == NodeType.Badge) OnBadgeSeen();
+            else if (IsBadgeLevel(levelsWon)) OnBadgeSeen();
         });
     }
 
@@ -219,10 +223,10 @@ public abstract partial class Journey
     protected virtual void Report(string click) => KTRAnalyticsManager.instance.LogEvent(
         AnalyticsServices.FlurryAndTD, click, "parameter_if_has_rv_icon", IsNextLevelBlocked.ToString(CultureInfo.InvariantCulture));
 
-    void SetPlayButtonEnabled(bool isEnabled) =>
+    protected void SetPlayButtonEnabled(bool isEnabled) =>
         sagaMapUIController.OrNull()?.SetPlayButtonEnabled(isEnabled, gleam: HasNextLevel, border: TypeOf(highestUnlockedLevel) == NodeType.Challenge);
 
-    void UpdatePlayButtonText() => sagaMapUIController.OrNull()?.UpdatePlayButtonText(
+    protected void UpdatePlayButtonText() => sagaMapUIController.OrNull()?.UpdatePlayButtonText(
         !HasNextLevel ? KTRLocalization.Get(texts.AllDone)
         : IsNextLevelBlocked ? KTRLocalization.Get(texts.OpenWay)
         : KTRLocalization.Get(texts.PlayLevel, highestUnlockedLevel), IsNextLevelBlocked);
@@ -238,6 +242,8 @@ public abstract partial class Journey
         secondsLeft = seconds;
         sagaMapUIController!.UpdateTimeLeftLabel(EventTimes.Describe(left));
     }
+
+    bool IsBadgeLevel(int level) => sagaMap!.sagaMapConfigData.badgeNodeLevelConfigData.ContainsKey(level);
 
     NodeType TypeOf(int level) => sagaMap!.sagaMapConfigData.specialNodeLocations.GetValueOrDefault(level);
 }

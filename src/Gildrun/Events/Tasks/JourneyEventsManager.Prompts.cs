@@ -81,7 +81,7 @@ public abstract partial class JourneyEventsManager<TManager>
         Hud.ShowEventsPrompt(about.MakePrompt(name, title, text, yes, no) with { Silenced = silenced });
 
     // A game on the table is not lost to a question that came by itself: the map leads on.
-    void PlayNow(string prompt)
+    protected void PlayNow(string prompt)
     {
         if (Logic.IsGameInProgress())
         {

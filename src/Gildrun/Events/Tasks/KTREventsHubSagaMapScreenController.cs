@@ -9,6 +9,7 @@ namespace Gildrun.Events;
 public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREventsHubSagaMapScreenElements>, KTRIEventsHubEventView
 {
     Action? playButtonClickedCallback, homeButtonClickedCallback, rewardsButtonClickedCallback;
+    Action? putAway;
 
     protected override IReadOnlyList<Template<KTREventsHubSagaMapScreenElements>> layoutPrefabs => SagaMapScreenView.Layouts;
 
@@ -50,14 +51,25 @@ public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREvent
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_MAP_SHOWN);
     }
 
-    protected override void GoHome() => homeButtonClickedCallback.InvokeNullCheck();
+    /// <summary>Something lies over the map. Its buttons put that away first, and the others rest.</summary>
+    public void SetOverlay(Action? putAway)
+    {
+        this.putAway = putAway;
+        ForEachLayout(screen => screen.settingsButton.Interactable = screen.goalsButton.Interactable = putAway is null);
+    }
+
+    protected override bool CanLeave => base.CanLeave || putAway is not null;
+
+    protected override void GoHome() => PutAwayOr(homeButtonClickedCallback);
 
     protected override void Connect(KTREventsHubSagaMapScreenElements screen)
     {
         base.Connect(screen);
-        screen.buttonPlay.Clicked.Add(() => playButtonClickedCallback.InvokeNullCheck());
-        screen.rewardsButton.Clicked.Add(ShowRewardsScreen);
+        screen.buttonPlay.Clicked.Add(() => PutAwayOr(playButtonClickedCallback));
+        screen.rewardsButton.Clicked.Add(() => PutAwayOr(ShowRewardsScreen));
     }
+
+    void PutAwayOr(Action? action) => (putAway ?? action).InvokeNullCheck();
 
     void ShowRewardsScreen()
     {

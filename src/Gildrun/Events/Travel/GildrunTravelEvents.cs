@@ -23,10 +23,15 @@ static class GildrunTravelEvents
         ["mushroom"] = Light("#F0D3B8"),
     };
 
-    public static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> All { get; } = new()
-    {
-        eventDefinitions = [.. badges.Select(static (badge, index) => new KTRTravelEventDefinition(index + 1, badge, themes[badge]))],
-    };
+    public static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> All { get; } =
+        Make(static (week, badge) => new KTRTravelEventDefinition(week, badge, themes[badge]));
+
+    /// <summary>The same places, with shops.</summary>
+    public static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> WithSouvenirs { get; } =
+        Make(static (week, badge) => new KTRTravelSouvenirEventDefinition(week, badge, themes[badge]));
+
+    static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> Make(Func<int, string, KTRTravelEventDefinition> make) =>
+        new() { eventDefinitions = [.. badges.Select((badge, index) => make(index + 1, badge))] };
 
     static KTRTravelEventMapTheme Light(string color) => new(Color.FromHex(color));
 }

@@ -19,6 +19,12 @@ public abstract partial class TravelEventsManager<TManager> : JourneyEventsManag
     /// <summary>The next journey is days away, but there are other events.</summary>
     protected override PromptButton GoOnAfterEnd(string prompt) => new(GENERAL_TRY_NOW, "TryNow", static () => KTREventsHubManager.instance.ShowEventsHub());
 
+    protected override void DescribeDeal(IDictionary<string, object> columns)
+    {
+        base.DescribeDeal(columns);
+        columns["parameter_deal_objective_type"] = columns["parameter_deal_objective_details"] = "Null";
+    }
+
     protected override KTRHolidayEventInstance CreateEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition)
     {
         var saved = base.CreateEventInstance(findDefinition);

@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Celebrations;
 using Gildrun.Core;
+using Gildrun.Maps;
 using static Gildrun.Services.LocKey.KTR;
 
 namespace Gildrun.Events;
@@ -19,7 +20,8 @@ class TravelJourney(IJourneyOwner owner, KTRIEventAmbientMusic music, KTRDealBas
 
     public override KTRIWinningSequence? GetObjectiveWinningSequence() => null;
 
-    protected override void OnSagaMapMade(KTREventsHubSagaMapScreenController screen) => screen.Object.Add<MapMusic>(made => (made.screen, made.music) = (screen, music));
+    protected override void OnSagaMapMade(KTREventsHubSagaMapScreenController screen, KTREventsHubSagaMapWorldSpaceController map) =>
+        screen.Object.Add<MapMusic>(made => (made.screen, made.music) = (screen, music));
 
     protected override KTRDealObjectiveBase CreateDealObjective() => new KTRHolidayEventDealObjective();
 

@@ -13,6 +13,7 @@ public static class Texts
     const float RuleWidth = 620;
     const float RuleHeight = 40;
     const float PlatePadding = 20;
+    const float RibbonHeight = 192;
     // Round pictures end a little above their edge.
     const float PlateRise = 0.07f;
 
@@ -58,6 +59,16 @@ public static class Texts
             line.Add<Picture>(picture => picture.Color = Style.Line);
         });
         return section.GetInChildren<Label>(inactiveToo: true)!;
+    }
+
+    /// <summary>Makes an element a ribbon with a word of joy, as long as that.</summary>
+    public static Label AddRibbonText(this SceneObject ribbon, Wording text = default)
+    {
+        ribbon.Add<Picture>(static picture => (picture.Sprite, picture.TakesHits) = (Occasions.TitleRibbon, false));
+        ribbon.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(140, 30, 140, 0);
+        ribbon.TakeSize(0, RibbonHeight);
+        ribbon.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
+        return ribbon.AddLine(Style.TitleText with { Align = TextAlign.Center, Wraps = false }, text, Style.Ivory);
     }
 
     /// <summary>A few light words on a dark plate, over the lower edge of a picture.</summary>

@@ -5,12 +5,15 @@ using Gildrun.Services;
 namespace Gildrun.Events;
 
 /// <summary>A journey on which cards hide tokens, and shops beside the way have souvenirs.</summary>
-sealed class SouvenirJourney(IJourneyOwner owner, KTRIEventAmbientMusic music) : TravelJourney(owner, music, KTRDealBase.Type.TravelSouvenirEvent)
+sealed partial class SouvenirJourney(IJourneyOwner owner, KTRIEventAmbientMusic music) : TravelJourney(owner, music, KTRDealBase.Type.TravelSouvenirEvent)
 {
     // So far ahead of the event of the week, which has the same deals.
     static readonly TimeSpan ahead = TimeSpan.FromDays(182);
 
     readonly SouvenirTokens tokens = new();
+
+    protected override string videoRewardName => "travel_souvenir_event";
+    protected override string videoPlaceName => base.videoRewardName;
 
     static KTRTravelSouvenirAudioHooks Sounds => KTRCoreAudioHooks.instance.travelSouvenirAudioHooks;
 

@@ -1,0 +1,91 @@
+using Gildrun.Maps;
+using Gildrun.Services;
+
+namespace Gildrun.Events;
+
+// Shops stand beside the way, clouds hide what lies behind the next one, and an aeroplane brings the player there.
+sealed partial class SouvenirJourney
+{
+    const float AIRPLANE_TRANSITION_GAME_WON_DELAY = 0.25f;
+
+    static readonly Sprite shop = Resources.Load<Sprite>("Images/Maps/parts/decoration-stall")!;
+
+    KTREventsHubSagaMapWorldSpaceController map = null!;
+    Scrapbook? scrapbook;
+
+    /// <summary>From the table, the map is a glance away. After a win and from the hub it is a journey.</summary>
+    public override void ShowSagaMap(bool unlockNextLevel)
+    {
+        var isInHub = KTREventsHubManager.instance.IsEventsHubDisplayed();
+        if (Event is null || IsSagaMapShowing || KTRTravelSouvenirAirplane.IsFlying) return;
+
+        if (unlockNextLevel || isInHub) Fly(unlockNextLevel ? AIRPLANE_TRANSITION_GAME_WON_DELAY : 0, () => base.ShowSagaMap(unlockNextLevel));
+        else base.ShowSagaMap(unlockNextLevel);
+    }
+
+    protected override void PlayNextLevel()
+    {
+        if (IsSagaMapShowing || Current == this) base.PlayNextLevel();
+        else if (!KTRTravelSouvenirAirplane.IsFlying) Fly(delay: 0, base.PlayNextLevel);
+    }
+
+    protected override void OnSagaMapMade(KTREventsHubSagaMapScreenController screen, KTREventsHubSagaMapWorldSpaceController made)
+    {
+        base.OnSagaMapMade(screen, made);
+        map = made;
+        CloudWhatLiesBehindShop(Math.Max(1, levelsWon));
+    }
+
+    protected override KTREventsHubSagaMapConfigData CreateSagaMapConfigData()
+    {
+        var config = base.CreateSagaMapConfigData();
+        foreach (var level in config.badgeNodeLevelConfigData.Keys) config.specialNodeLocations[level] = KTREventsHubSagaMapLevelNode.NodeType.TravelSouvenirBadge;
+        return config;
+    }
+
+    protected override KTREventsHubSagaMapBadgeNodeConfigData CreateBadge(KTRHolidayEventDefinition definition, BadgeRewardsStatus status) =>
+        new(((KTRTravelSouvenirEventDefinition)definition).souvenirs.GetBadgeSpriteForCustomStatusIndex(status.badgeStep).Thing, shop, null);
+
+    protected override void ShowBadgeEarnedAnimation(KTREventsHubSagaMapScreenController screen, Action completed)
+    {
+        scrapbook = Scrapbook.Open(screen.Object, Event!, map.GetPlaceOnScreen(levelsWon), book =>
+        {
+            book.opened = () =>
+            {
+                screen.UpdatePlayButtonText(KTRLocalization.Get(LocKey.KTR.PUZZLE_EVENTS_COLLECT), isLevelBlocked: false);
+                SetPlayButtonEnabled(true);
+            };
+            book.closed = () =>
+            {
+                if (screen.Exists()) LeaveShop(screen);
+                completed();
+            };
+        });
+        screen.SetOverlay(() =>
+        {
+            if (scrapbook.Close(screen.currentlyDisplayedElement.rewardsButton)) SetPlayButtonEnabled(false);
+        });
+    }
+
+    void LeaveShop(KTREventsHubSagaMapScreenController screen)
+    {
+        screen.SetOverlay(null);
+        UpdatePlayButtonText();
+        if (levelsWon == levels) return;
+
+        map.ClearClouds();
+        CloudWhatLiesBehindShop(highestUnlockedLevel);
+    }
+
+    void CloudWhatLiesBehindShop(int level)
+    {
+        if (map.sagaMapConfigData.GetNextNodeOfType(level, KTREventsHubSagaMapLevelNode.NodeType.TravelSouvenirBadge, inclusive: true) is > 0 and var next && next < levels)
+            map.SetCloudLevel(next);
+    }
+
+    static void Fly(float delay, Action arrived) => KTRTravelSouvenirAirplane.Fly(delay, () =>
+    {
+        KTREventsHubManager.instance.DismissEventsHub(animated: false);
+        arrived();
+    });
+}
