@@ -128,6 +128,30 @@ public sealed class JigsawTests : IDisposable
         Assert.False(Manager.IsPuzzleUIShowing());
     }
 
+    // Of the nine of the first picture.
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void A_player_with_many_pieces_to_place_is_reminded_when_a_deal_lies_on_the_table(int pieces, bool isReminded)
+    {
+        stage.RunFor(2);
+        Manager.DismissBoard(showEventsHub: false);
+        Manager.HandleEventPuzzleViewed();
+        Manager.hasSeenEarnedPieceAnimation = true;
+        Week.AwardNewPieces(pieces - 2);
+        stage.RunFor(1);
+        GameManager.instance.gameLogic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, 77);
+        stage.FinishDeal();
+        // The number of the deal may be told first.
+        var wasReminded = false;
+        for (var time = 0f; time < 5; time += 0.5f)
+        {
+            stage.RunFor(0.5f);
+            wasReminded |= UIManager.instance.toastManager is { IsShowing: true, IsAboveTable: false };
+        }
+        Assert.Equal(isReminded, wasReminded);
+    }
+
     [Fact]
     public void Support_gives_back_weeks_with_all_their_pictures()
     {
