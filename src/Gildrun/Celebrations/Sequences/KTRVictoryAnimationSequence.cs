@@ -14,10 +14,14 @@ public class KTRVictoryAnimationSequence(KTRVictoryAnimation victoryUI, string h
 
     protected KTRVictoryAnimation VictoryUI => victoryUI;
 
+    /// <summary>The player needs longer to read it.</summary>
+    protected virtual bool IsLong => false;
+
     public virtual void StartSequence(Action? onComplete)
     {
         onSequenceComplete = onComplete;
         victoryUI.SetTexts(headerText, subheaderText, gotNewRecord);
+        victoryUI.SetClip(IsLong);
         if (!KTRUserSettings.Current.isReducedAnimationsEnabled)
         {
             victoryUI.ShowForFullAnimations(OnAnimationComplete);

@@ -13,6 +13,8 @@ public sealed class KTRVictoryExperienceAnimationSequence(KTRVictoryAnimation vi
 
     public override bool canBeAutoSkipped => false;
 
+    protected override bool IsLong => result.HasExtraBonus();
+
     static UIManager UI => UIManager.instance;
 
     /// <summary>A line for each reason that the player is told.</summary>

@@ -29,6 +29,8 @@ public class KTRVictoryAnimation : Component
         headerLabel.Color = subheaderLabel.Color = isRecord ? QuickVictoryView.Blue : QuickVictoryView.Golden;
     }
 
+    public void SetClip(bool isLong) => victoryAnimation.DefaultClip = isLong ? VictoryView.LongClip : VictoryView.Clip;
+
     public void ShowForFullAnimations(Action then)
     {
         ShowDecoration(true);

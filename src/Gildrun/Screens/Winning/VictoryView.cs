@@ -8,17 +8,16 @@ static class VictoryView
     /// <summary>Of the animation, when everything has come and nothing has gone.</summary>
     public const float RestingPart = 0.5f;
 
-    const float Length = 2.8f;
+    public static readonly Clip Clip = MakeClip(2.8f);
+
+    /// <summary>For words that take longer to read.</summary>
+    public static readonly Clip LongClip = MakeClip(4);
+
     const float RaysSize = 1700;
     const float MostWidth = 1900, Height = 800;
 
     static readonly TextStyle headerText = Style.DisplayText with { Size = 200, SmallestSize = 100, Align = TextAlign.Center };
     static readonly TextStyle subheaderText = Style.ValueText with { Size = 92, SmallestSize = 60, Align = TextAlign.Center };
-
-    static readonly Clip clip = new Clip("Anim_Victory", Length)
-        .Fade("", new Curve(new(0, 0), new(0.25f, 1), new(Length - 0.4f, 1), new(Length, 0)))
-        .Scale("Words", new Curve(new(0, 0.5f), new(0.35f, 1.08f), new(0.6f, 1), new(Length - 0.4f, 1), new(Length, 1.1f)))
-        .Scale("Rays", Curve.EaseInOut(0, 0.4f, 0.6f, 1)).Turn("Rays", Curve.Linear(0, 0, Length, 50));
 
     public static KTRVictoryAnimation Add(SceneObject screen) => screen.AddElement("Large victory", static made =>
     {
@@ -44,7 +43,12 @@ static class VictoryView
             victory.headerLabel = words.AddOutlinedLine(headerText);
             victory.subheaderLabel = words.AddOutlinedLine(subheaderText);
             victory.particleSpawnPos = victory.subheaderLabel.Transform;
-            victory.victoryAnimation = made.Add<ClipPlayer>(static player => (player.DefaultClip, player.PlayOnEnabled) = (clip, false));
+            victory.victoryAnimation = made.Add<ClipPlayer>(static player => (player.DefaultClip, player.PlayOnEnabled) = (Clip, false));
         });
     }).Get<KTRVictoryAnimation>()!;
+
+    static Clip MakeClip(float length) => new Clip("Anim_Victory", length)
+        .Fade("", new Curve(new(0, 0), new(0.25f, 1), new(length - 0.4f, 1), new(length, 0)))
+        .Scale("Words", new Curve(new(0, 0.5f), new(0.35f, 1.08f), new(0.6f, 1), new(length - 0.4f, 1), new(length, 1.1f)))
+        .Scale("Rays", Curve.EaseInOut(0, 0.4f, 0.6f, 1)).Turn("Rays", Curve.Linear(0, 0, length, 18 * length));
 }
