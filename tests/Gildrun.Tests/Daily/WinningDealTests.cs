@@ -60,6 +60,21 @@ public sealed class WinningDealTests : IDisposable
         Assert.Null(Deals.DequeueWinningDeal());
     }
 
+    [Fact]
+    public void Only_a_random_deal_is_reported_as_one_more_that_can_be_won()
+    {
+        var result = new KTRGameWonResult(false, score: 900, time: 61, moves: 40, 0, 0, false, false, false);
+        stage.RunUntil(static () => Logic.currDeal is { type: KTRDealBase.Type.Winning } && Deals.HasCachedWinningDeals());
+        stage.FinishDeal();
+        using var server = AnswerFrom("200 OK", deal: 1);
+        Deals.ReportNewDealOrSolution(Logic.logicState, result);
+        Logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, 5);
+        Deals.ReportNewDealOrSolution(Logic.logicState, result);
+        stage.RunUntil(() => server.Questions.Count > 0);
+
+        Assert.Contains($"l=7&j=0&v=0&g=900&t=61&m=40&d={Logic.currDeal!.GetEncodedDealOrder()}&a=.&c=", Assert.Single(server.Questions));
+    }
+
     static LocalServer AnswerFrom(string status, int deal)
     {
         var server = new LocalServer(LocalServer.Answer(status, new DealServer(Folders.Data).Answer(new($"http://here/deal?g={deal}&l=7"))!));
