@@ -2,7 +2,7 @@ namespace Gildrun.Ui;
 
 public sealed class SpotlightElements : KTRMultiLayoutElementBase
 {
-    const float Margin = 24, ScreenMargin = 8, TextGap = 96;
+    const float Margin = 24, TextGap = 96;
 
     public HoleCover dimmer = null!;
     public UIRect frame = null!, arrow = null!, panel = null!;
@@ -11,7 +11,7 @@ public sealed class SpotlightElements : KTRMultiLayoutElementBase
     /// <summary>Leaves something light, and puts the words below it; above it when it is in the lower half.</summary>
     public void PointTo(UIRect target)
     {
-        var (place, screen) = (Rect.ToLocal(target.Position), Rect.Size / 2 - new Vector2(ScreenMargin));
+        var (place, screen) = (Rect.ToLocal(target.Position), Rect.Size / 2);
         var center = new Vector2(place.X, place.Y) + target.Area.Center;
         var reach = target.Size / 2 + new Vector2(Margin);
         var (from, to) = (Vector2.Max(center - reach, -screen), Vector2.Min(center + reach, screen));
