@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Online;
@@ -111,7 +112,7 @@ public sealed partial class KTRCrossPromoManager
         if (url == "" || !KTRUtil.IsInternetAvailable()) return;
 
         var filled = url
-            .Replace("[QVID]", "")
+            .Replace("[QVID]", KTRUtil.EscapeLongDataString(KTRAdManager.instance.GetQVXID()))
             .Replace("[appLanguage]", KTRUtil.EscapeLongDataString(Language.Code))
             .Replace("[deviceOsVersion]", KTRUtil.EscapeLongDataString(KTRUtil.GetDeviceOSVersion()))
             .Replace("[GAID]", KTRUtil.GetDeviceId());

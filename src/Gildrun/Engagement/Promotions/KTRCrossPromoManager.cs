@@ -172,8 +172,7 @@ public sealed partial class KTRCrossPromoManager : KTRSingletonManagerBehaviour<
         return link
             .Replace("[configValidationId]", KTRUtil.EscapeLongDataString(loadedConfigData?.validationId ?? ""))
             .Replace("[latEnabled]", KTRAnalyticsManager.instance.advertisingTrackingLimited.ToString())
-            // Nobody is known across several games.
-            .Replace("&qvGlobalId=[qvGlobalId]", "")
+            .Replace("[qvGlobalId]", KTRAdManager.instance.GetQVXID())
             .Replace("[burstImageSize]", PictureSize).Replace("[trayImageSize]", PictureSize).Replace("[resultsImageSize]", PictureSize)
             .ToString();
     }

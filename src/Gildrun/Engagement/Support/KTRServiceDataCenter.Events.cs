@@ -7,22 +7,25 @@ public abstract partial class KTRServiceDataCenter
     /// <summary>An event that can tell of its badges is one more line here.</summary>
     static IEnumerable<KTRServiceData> EventInformation => !KTREventsHubManager.IsFeatureAvailable() ? [] :
     [
-        .. Describe("Holiday", KTRHolidayEventsManager.IsFeatureAvailable(), static () => KTRHolidayEventsManager.instance.activeEvent, static () => KTRHolidayEventsManager.instance.GetNumRewardsEarned()),
-        .. Describe("Travel", KTRTravelEventsManager.IsFeatureAvailable(), static () => KTRTravelEventsManager.instance.activeEvent, static () => KTRTravelEventsManager.instance.GetNumRewardsEarned()),
-        .. Describe("Brain Training", KTRBrainTrainingEventsManager.IsFeatureAvailable(), static () => KTRBrainTrainingEventsManager.instance.activeEvent,
-            static () => KTRBrainTrainingEventsManager.instance.GetNumRewardsEarned(), static () => KTRBrainTrainingEventsManager.instance.activeEvent?.DescribeProgress()),
-        .. Describe("Jigsaw", KTRJigsawEventsManager.IsFeatureAvailable(), static () => KTRJigsawEventsManager.instance.activeEvent, static () => KTRJigsawEventsManager.instance.GetNumRewardsEarned()),
+        .. Describe("Holiday", KTRHolidayEventsManager.instance.OrNull(), static holiday => holiday.GetNumRewardsEarned()),
+        .. Describe("Travel", KTRTravelEventsManager.instance.OrNull(), static travel => travel.GetNumRewardsEarned(), hasDeals: true),
+        .. Describe("Brain Training", KTRBrainTrainingEventsManager.instance.OrNull(), static days => days.GetNumRewardsEarned(),
+            hasDeals: true, static days => days.activeEvent?.DescribeProgress()),
+        .. Describe("Jigsaw", KTRJigsawEventsManager.instance.OrNull(), static jigsaw => jigsaw.GetNumRewardsEarned()),
         .. KTRJigsawEventsManager.IsFeatureAvailable() ? (KTRServiceData[])[new("Jigsaw Events Num Puzzles Completed", KTRJigsawEventsManager.instance.GetNumPuzzlesCompleted())] : [],
     ];
 
-    static IEnumerable<KTRServiceData> Describe(string name, bool isAvailable, Func<KTRIEventInstance?> getActiveEvent, Func<int> countBadges, Func<string?>? describeProgress = null)
+    /// <param name="hasDeals">Also says which deal of the event lies on the table, so that support can play it.</param>
+    static IEnumerable<KTRServiceData> Describe<T>(string name, T? manager, Func<T, int> countBadges, bool hasDeals = false, Func<T, string?>? describeProgress = null)
+        where T : class, KTRIEventManager
     {
-        yield return new($"{name} Events Enabled", isAvailable);
-        if (!isAvailable) yield break;
+        yield return new($"{name} Events Enabled", manager?.IsFeatureEnabled() == true);
+        if (manager?.IsFeatureEnabled() != true) yield break;
 
-        var active = getActiveEvent();
+        var active = manager.GetActiveEvents().FirstOrDefault();
         yield return new($"{name} Event", active?.GetDefinition() is { } definition ? $"{definition.GetEventName().GetEnglish()}, ID:{definition.definitionId}" : null);
-        yield return new($"{name} Event Progress", active is null ? null : describeProgress?.Invoke() ?? $"{active.GetEventProgress()}/{active.GetNumberOfLevelsInEvent()}");
-        yield return new($"{name} Events Num Badges", countBadges());
+        yield return new($"{name} Event Progress", active is null ? null : describeProgress?.Invoke(manager) ?? $"{active.GetEventProgress()}/{active.GetNumberOfLevelsInEvent()}");
+        if (hasDeals) yield return new($"Current {name} Event Deal Seed", active is not null && manager.IsPlayingEventDeal() ? Logic.currDeal?.randomSeed : null);
+        yield return new($"{name} Events Num Badges", countBadges(manager));
     }
 }

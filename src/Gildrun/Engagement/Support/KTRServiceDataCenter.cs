@@ -83,9 +83,9 @@ public abstract partial class KTRServiceDataCenter
                 new("Last Game Score", Logic.lastGameScoreInfo),
                 new("Treasure Data UUID", KTRAnalyticsManager.GetTreasureDataUUID()),
                 new("Treasure Data Session", KTRAnalyticsManager.instance.qvesManager.sessionID),
-                // Nobody is known across several apps, so there is no such number.
-                new("Vantrel Version", null), new("QVID", null),
+                new("Vantrel Version", null),
                 new("Last Ad Networks", KTRAdManager.instance.GetLastAdNets()),
+                new("QVID", KTRAdManager.instance.GetQVXID()),
                 new("QVES Session ID", KTRAnalyticsManager.instance.qvesManager.sessionID),
                 new("Language", Device.Culture.EnglishName, DeliveryLocation.Email),
                 new("Card Face", Logic.currentCardFace.UniqueId),
