@@ -1,3 +1,4 @@
+using Engine.Input;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -15,6 +16,8 @@ public sealed class KTRCrossPromoResultScreenTray : KTRCrossPromoTray, KTRResult
     const float ScrollTime = 1, ScrollPart = 0.4f;
     const int BounceAnimationButtonCount = 5;
     const float BounceTime = 0.7f, BounceDelay = 0.08f, BounceHeight = 26;
+
+    KTRTweenTracker opening = new([]);
 
     public KTRLayout layoutType { get; } = new();
 
@@ -38,11 +41,20 @@ public sealed class KTRCrossPromoResultScreenTray : KTRCrossPromoTray, KTRResult
         };
         Manager.ResultsTrayOpenImpression(animation.ToString());
         OnTrayOpen();
-        if (animation == ResultsTrayOpenAnimType.Scroll) ScrollThereAndBack();
-        if (animation == ResultsTrayOpenAnimType.Bounce) Bounce();
+        opening = new(animation switch
+        {
+            ResultsTrayOpenAnimType.Scroll => [ScrollThereAndBack()],
+            ResultsTrayOpenAnimType.Bounce => Bounce(),
+            _ => [],
+        });
+        opening.StartAllTweens(startNestedTrackers: false);
     }
 
-    public void ContainerWillBeDismissed(KTRResultsController results) => OnTrayClose();
+    public void ContainerWillBeDismissed(KTRResultsController results)
+    {
+        opening.StopAllTweens();
+        OnTrayClose();
+    }
 
     /// <summary>A single game makes way for the next one.</summary>
     public void ContainerWasDismissed(KTRResultsController results)
@@ -53,13 +65,21 @@ public sealed class KTRCrossPromoResultScreenTray : KTRCrossPromoTray, KTRResult
         Games.AssignAll();
     }
 
-    void ScrollThereAndBack() => new KTRGenericTweener(time => view.HorizontalPosition = ScrollPart * MathF.Sin(MathF.PI * time), new(ScrollTime)).Start();
-
-    void Bounce()
+    protected override void OnDestroyed()
     {
-        foreach (var (i, button) in ActiveButtons.Take(BounceAnimationButtonCount).Index())
-            new KTRGenericTweener(time => button.image.Rect.AnchoredPosition = new(0, HeightAt(time)), new(BounceTime, i * BounceDelay)).Start();
+        opening.StopAllTweens();
+        base.OnDestroyed();
     }
+
+    KTRGenericTweener ScrollThereAndBack() => new(time =>
+    {
+        // The player has taken it.
+        if (Pointer.Button.IsHeld && IsPointerOnTray) opening.StopAllTweens();
+        else view.HorizontalPosition = ScrollPart * MathF.Sin(MathF.PI * time);
+    }, new(ScrollTime));
+
+    IEnumerable<KTRGenericTweener> Bounce() => ActiveButtons.Take(BounceAnimationButtonCount).Select(static (button, i) =>
+        new KTRGenericTweener(time => button.image.Rect.AnchoredPosition = new(0, HeightAt(time)), new(BounceTime, i * BounceDelay)));
 
     // Twice, the second time half as high.
     static float HeightAt(float time) => BounceHeight * MathF.Abs(MathF.Sin(MathF.Tau * time)) * (time < 0.5f ? 1 : 0.5f);

@@ -20,6 +20,8 @@ public abstract class KTRCrossPromoTray : Component
 
     protected abstract PromotedGames Games { get; }
 
+    protected bool IsPointerOnTray => EventSystem.Current.OrNull()?.Hovered is { } hovered && hovered.IsBelow(Object);
+
     /// <summary>Counts nothing while the tray is on its way.</summary>
     protected bool IsOpen { get; private set; }
 

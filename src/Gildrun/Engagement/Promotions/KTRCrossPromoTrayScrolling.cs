@@ -85,8 +85,6 @@ public sealed class KTRCrossPromoTrayScrolling : KTRCrossPromoTray
         }
     }
 
-    bool IsPointerOnTray => EventSystem.Current.OrNull()?.Hovered is { } hovered && hovered.IsBelow(Object);
-
     void OnScroll()
     {
         LightPip();
