@@ -57,6 +57,8 @@ public sealed class ListViewTests : IDisposable
 
         menu.SetAllHeadersCollapseState(true);
         Assert.True(heading.isCollapsed);
+        menu.ForEachEntryWithID("another", static row => row.AddBadgeToButton(0));
+        Assert.False(heading.isCollapsed);
     }
 
     [Fact]

@@ -22,9 +22,10 @@ public sealed class KTRListViewEntry(KTRListViewEntryModelBase dataModel, SceneO
     /// <summary>Folds away what stands below a heading, or back.</summary>
     public void SetCollapsed(bool isCollapsed) => Section.OrNull()?.SetCollapsed(isCollapsed);
 
-    /// <summary>Calls for attention; 0 stands for a mere dot.</summary>
+    /// <summary>Calls for attention, so the row is not left folded away. 0 stands for a mere dot.</summary>
     public void AddBadgeToButton(int badgeCount)
     {
+        row.GetInParents<KTRListViewCollapsibleContainer>().OrNull()?.SetCollapsed(false);
         // Beside the name: the list would cut it off at the corner of the row.
         var name = row.Get<Row>()!.Text;
         var badge = KTRBadge.Attach(name.Object);
