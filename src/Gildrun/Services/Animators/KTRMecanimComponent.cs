@@ -16,6 +16,7 @@ public sealed class KTRMecanimComponent : Component, IEachFrame
     // One that always begins the next animation would never make way.
     const int MostCompletionsInARow = 8;
 
+    /// <summary>That of the own object unless another is given.</summary>
     public Animator animator = null!;
 
     /// <summary>How long a completion may be due, in seconds.</summary>
@@ -86,6 +87,7 @@ public sealed class KTRMecanimComponent : Component, IEachFrame
 
     protected override void OnCreated()
     {
+        if (!animator.Exists()) animator = Get<Animator>()!;
         if (!animator.Exists()) return;
 
         animator.Entered += state => Answer(Callback.Enter, state, 0);
