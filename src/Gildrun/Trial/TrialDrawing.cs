@@ -27,6 +27,7 @@ sealed class TrialDrawing : Component, IBeginDrag, IDrag, IEndDrag
         {
             paper.TakeSize(0, Height).FlexibleWidth = 1;
             paper.Add<Picture>(static picture => picture.Sprite = Frames.Felt);
+            paper.Add<ClipArea>();
             paper.Add<TrialDrawing>(drawing => drawing.answer = menu.descriptionLabel);
         }));
         KTRUIManager.instance.ShowView(page);
@@ -53,7 +54,8 @@ sealed class TrialDrawing : Component, IBeginDrag, IDrag, IEndDrag
         var point = Rect.ToLocal(KTRUIManager.instance.uiCamera.ScreenToWorld(pixel));
         var before = points.Count > 0 ? points[^1] : point;
         var way = point - before;
-        for (var at = DotGap; at <= way.Length(); at += DotGap) AddDot(before + way * (at / way.Length()));
+        // Also a slow hand leaves a line.
+        for (var at = 0f; at < way.Length(); at += DotGap) AddDot(before + way * (at / way.Length()));
         points.Add(point);
     }
 

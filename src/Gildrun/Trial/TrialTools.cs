@@ -23,7 +23,6 @@ static class TrialTools
     public static void ShowLog()
     {
         var log = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRLogViewController>();
-        var lines = 0;
         log.delOnDoneButtonPressed = () =>
         {
             Log.Written -= Follow;
@@ -36,7 +35,7 @@ static class TrialTools
         void Follow(LogLevel level, string text) => MainThread.Post(() =>
         {
             if (!log.Exists()) return;
-            if (++lines > MostLines) log.PopLogMessage();
+            if (log.LineCount >= MostLines) log.PopLogMessage();
             log.PushLogMessage($"{level}: {text}");
         });
     }

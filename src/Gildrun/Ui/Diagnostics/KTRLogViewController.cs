@@ -23,6 +23,8 @@ public sealed class KTRLogViewController : LinesUI<KTRLogViewElements>
     // From the newest to the oldest.
     readonly LinkedList<string> logStatements = [];
 
+    public int LineCount => logStatements.Count;
+
     protected override IReadOnlyList<Template<KTRLogViewElements>> layoutPrefabs => [view];
 
     /// <summary>Only while it is shown: it begins empty.</summary>

@@ -17,9 +17,11 @@ public sealed class KTRAnchorWorldObjectToScreen : Component
 
     public void PositionElement()
     {
+        if (!cameraReference.Exists()) return;
+
         var depth = Transform.Position.Z;
         var point = new Vector3(xPosition * Screen.Width + xOffset, yPosition * Screen.Height + yOffset, depth - cameraReference.Transform.Position.Z);
-        (objectTransform ?? Transform).Position = cameraReference.ScreenToWorld(point) with { Z = depth };
+        (objectTransform.OrNull() ?? Transform).Position = cameraReference.ScreenToWorld(point) with { Z = depth };
     }
 
     protected override void OnEnabled()
