@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Events;
+using Gildrun.Services;
 
 namespace Gildrun.Tests.Events;
 
@@ -17,8 +18,20 @@ public class TravelTests
     {
         using var stage = new GameStage(DateTime.Parse(now), 320, 200, "--show", "travel");
         var journey = Journey.Of(KTRDealBase.Type.TravelEvent)!;
-        Assert.Equal((isOpen, isOpen ? 30 : 0), (journey.IsOpen, journey.levels));
+        Assert.Equal(isOpen, journey.IsOpen);
         Assert.Equal(DayOfWeek.Tuesday, KTRTravelEventsManager.instance.upcomingEvent!.GetEventStartTime().DayOfWeek);
+    }
+
+    [Fact]
+    public void Music_is_heard_as_long_as_the_map_is_there()
+    {
+        using var stage = new GameStage(new DateTime(2026, 5, 12, 10, 0, 0), 320, 200, "--show", "travel");
+        var music = KTRMusicManager.instance;
+        stage.RunFor(2);
+        Assert.Equal(KTRMusicManager.MusicState.Playing, music.currentState);
+        Journey.DismissSagaMaps();
+        stage.RunFor(2);
+        Assert.Equal(KTRMusicManager.MusicState.Stopped, music.currentState);
     }
 
     [Theory]

@@ -14,7 +14,9 @@ sealed class Scrapbook : Component
 {
     enum State { Opening, Open, Closing, Closed }
 
-    const float SlideInDelay = 0.5f, SlideInDuration = 0.5f, DimmerDuration = 0.2f, DimmerAlpha = 0.75f;
+    const int Coins = 5;
+    const float CoinSize = 110, CoinDistance = 90, CoinHeight = 360, CoinInterval = 0.07f, CoinFall = 0.35f;
+    const float SlideInDelay = 0.7f, SlideInDuration = 0.5f, DimmerDuration = 0.2f, DimmerAlpha = 0.75f;
     const float FlyDuration = 0.6f, StampDuration = 0.35f, ShineDelay = 0.15f, ClosingDuration = 1;
     const float Size = 1.25f, LargeSize = 2;
 
@@ -114,9 +116,12 @@ sealed class Scrapbook : Component
         var sounds = KTRCoreAudioHooks.instance;
         try
         {
-            sounds.travelSouvenirSagamapShopUnlock.Play();
+            var inShop = new Vector3(UIManager.instance.ToCanvas(new(shop.X, shop.Y)), 0);
+            sounds.travelSouvenirSagamapTokens.Play();
+            Pay(inShop);
             yield return Wait.Seconds(SlideInDelay);
 
+            sounds.travelSouvenirSagamapShopUnlock.Play();
             sounds.travelSouvenirSagamapScrapbookSlideIn.Play();
             new KTRGenericTweener(part => dimmer.Color = Color.Black.WithAlpha(part * DimmerAlpha), new(DimmerDuration)).Start();
             page.Active = true;
@@ -128,7 +133,7 @@ sealed class Scrapbook : Component
 
             sounds.travelSouvenirBadgeMovesUp.Play();
             souvenir.Active = true;
-            souvenir.Transform.Position = Transform.ToWorld(new(UIManager.instance.ToCanvas(new(shop.X, shop.Y)), 0));
+            souvenir.Transform.Position = Transform.ToWorld(inShop);
             souvenir.Transform.LocalScale = default;
             souvenir.Transform.MoveTo(place, FlyDuration, Easing.CubeInOut);
             souvenir.Transform.ScaleTo(LargeSize, FlyDuration, Easing.CubeOut);
@@ -143,6 +148,17 @@ sealed class Scrapbook : Component
         finally
         {
             Settle();
+        }
+    }
+
+    /// <summary>What was found on the way goes into the shop.</summary>
+    void Pay(Vector3 shop)
+    {
+        for (var i = 0; i < Coins; i++)
+        {
+            var coin = Object.AddPicture(KTRTravelSouvenirCardToken.Coin, CoinSize, CoinSize);
+            coin.Transform.LocalPosition = shop + new Vector3((i - Coins / 2) * CoinDistance, CoinHeight, 0);
+            coin.Transform.MoveTo(shop, CoinFall, Easing.CubeIn, i * CoinInterval, then: coin.Object.Destroy);
         }
     }
 

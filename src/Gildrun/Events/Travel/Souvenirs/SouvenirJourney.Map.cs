@@ -12,6 +12,7 @@ sealed partial class SouvenirJourney
 
     KTREventsHubSagaMapWorldSpaceController map = null!;
     Scrapbook? scrapbook;
+    int firstShop;
 
     /// <summary>From the table, the map is a glance away. After a win and from the hub it is a journey.</summary>
     public override void ShowSagaMap(bool unlockNextLevel)
@@ -19,6 +20,8 @@ sealed partial class SouvenirJourney
         var isInHub = KTREventsHubManager.instance.IsEventsHubDisplayed();
         if (Event is null || IsSagaMapShowing || KTRTravelSouvenirAirplane.IsFlying) return;
 
+        // The shop that was just reached still has its clouds.
+        firstShop = unlockNextLevel ? levelsWon : highestUnlockedLevel;
         if (unlockNextLevel || isInHub) Fly(unlockNextLevel ? AIRPLANE_TRANSITION_GAME_WON_DELAY : 0, () => base.ShowSagaMap(unlockNextLevel));
         else base.ShowSagaMap(unlockNextLevel);
     }
@@ -33,7 +36,7 @@ sealed partial class SouvenirJourney
     {
         base.OnSagaMapMade(screen, made);
         map = made;
-        CloudWhatLiesBehindShop(Math.Max(1, levelsWon));
+        CloudWhatLiesBehindShop(firstShop);
     }
 
     protected override KTREventsHubSagaMapConfigData CreateSagaMapConfigData()

@@ -8,7 +8,7 @@ static class SouvenirView
     public const float FrameSize = 384;
     const float ThingSize = 256;
     const float PageWidth = 680, PageMiddle = 494, TitleHeight = 200, TitlePlace = 360;
-    const float TileSize = 0.5f, Aside = 118, Up = 40;
+    const float TileSize = 0.48f, Aside = 178, Up = 40;
 
     public static SceneObject AddSouvenir(this SceneObject parent, (Sprite Frame, Sprite Thing) souvenir) => parent.AddElement("Souvenir", made =>
     {
