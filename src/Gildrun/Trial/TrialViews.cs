@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -24,6 +25,8 @@ static class TrialViews
         box.Show();
         burst.SetScale(CardSize, glowDepth: 10);
         burst.SetParticleColor(Suit.Hearts, isOnDarkCards: false);
+        burst.Object.Add<KTRParticleAudio>(audio => (audio.targetParticleSystem, audio.onBirthSoundsHooks) =
+            (burst.suitParticles, [KTRCoreAudioHooks.instance.weeklyEventImportantCardRevealed]));
         KTRTimerManager.instance.StartIntervalTimer(1, timer =>
         {
             if (burst.Exists()) burst.Emit();

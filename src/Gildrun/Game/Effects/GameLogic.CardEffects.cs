@@ -8,6 +8,7 @@ namespace Gildrun.Game;
 public sealed partial class GameLogic
 {
     const float CardEffectDelay = 0.3f;
+    const int SignsOfPair = 12;
     const float BurstDepth = 6;
     const float BouncingCardDepth = 5;
     const float BounceDuration = 0.25f;
@@ -30,8 +31,8 @@ public sealed partial class GameLogic
 
             var scale = playfield.positioner.cardScale;
             var (place, size) = (stack.GetPositionForCard(card) with { Z = BouncingCardDepth }, card.Transform.LocalScale);
-            var burst = showParticles ? Burst(card.suit, place + new Vector3(0, scale * BounceHeight / 2, 0), playSound) : null;
-            if (!showParticles && playSound) KTRCoreAudioHooks.instance.weeklyEventImportantCardRevealed.Play();
+            var burst = showParticles ? Burst(card.suit, place + new Vector3(0, scale * BounceHeight / 2, 0), playSound: false) : null;
+            if (playSound) KTRCoreAudioHooks.instance.weeklyEventImportantCardRevealed.Play();
             new KTRGenericTweener(factor =>
             {
                 var height = Math.Clamp(1.1f * factor, 0, 1);
@@ -46,13 +47,25 @@ public sealed partial class GameLogic
             }, PlayStyle.PingPongOnce)).Start();
         });
 
+    /// <summary>Signs of both suits burst where two cards have met; or those of a King.</summary>
+    void PlayMatchParticles(KTRCard card, KTRCard? partner)
+    {
+        if (partner.OrNull() is not { Transform.Position: var place })
+        {
+            Burst(card.suit, card.Transform.Position, playSound: true);
+            return;
+        }
+        Burst(card.suit, place, playSound: true, SignsOfPair);
+        Burst(partner!.suit, place, playSound: false, SignsOfPair);
+    }
+
     KTRSuitParticleSystem Burst(Suit suit, Vector3 place, bool playSound, int numParticles = -1)
     {
         if (!suitBursts.TryGetValue(suit, out var burst)) burst = suitBursts[suit] = SuitEffects.AddBurst(playfield.Object, suit);
         burst.Transform.Position = place with { Z = BurstDepth };
         burst.SetScale(playfield.positioner.cardScale, GildrunPlayfieldPositioner.BACKGROUND_ELEMENT_Z);
         burst.SetParticleColor(suit, playCustomizationOptions.IsResourceDefinitionForDarkMode(currentCardFace));
-        burst.Object.Get<KTRParticleAudio>()!.Enabled = playSound;
+        if (playSound) KTRCoreAudioHooks.instance.weeklyEventImportantCardRevealed.Play();
         if (numParticles > 0) burst.Emit(numParticles);
         else burst.Emit();
         return burst;

@@ -1,5 +1,3 @@
-using Gildrun.CardGame;
-
 namespace Gildrun.Game;
 
 /// <summary>Golden suits that burst from the places of a cleared row, more of them with every row.</summary>
@@ -10,7 +8,6 @@ public sealed class RowClearEffects : Component
 
     const int FewestSuits = 3;
     const int SuitsPerLevel = 2;
-    const int SuitsPerCard = 12;
     const int PreparedBursts = 2;
 
     // In the order of the cards' suits.
@@ -24,15 +21,6 @@ public sealed class RowClearEffects : Component
     public void Play(IEnumerable<Transform> anchors, int level, float cardHeight)
     {
         foreach (var anchor in anchors) Burst(nextSuit++ % queues.Length, anchor, FewestSuits + level * SuitsPerLevel);
-        UpdateParticlePositions(cardHeight);
-    }
-
-    /// <summary>The suits of two cards that have met, from the second one; or of a King.</summary>
-    public void PlayMatchParticles(KTRCard card, KTRCard? partner, float cardHeight)
-    {
-        var place = (partner.OrNull() ?? card).Transform;
-        Burst((int)card.suit - 1, place, SuitsPerCard);
-        if (partner.Exists()) Burst((int)partner.suit - 1, place, SuitsPerCard);
         UpdateParticlePositions(cardHeight);
     }
 

@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
-using Gildrun.Services;
 
 namespace Gildrun.Game;
 
@@ -25,9 +24,6 @@ static class SuitEffects
         (burst.bgFinalGlowColor, burst.bgGrowVal, burst.bgDecayVal) = (Color.White.WithAlpha(0.7f), 5, 1.5f);
         burst.bgGlowMesh = new SceneObject("Glow", burst.Object).Add<MeshRenderer>(static glow =>
             (glow.Mesh, glow.Material) = (KTRUtil.CreateSimpleQuadMesh(2.4f, 2.4f, new(0, 0, 1, 1)), new(ShaderProgram.Particle) { Texture = Glow }));
-        var sounds = KTRCoreAudioHooks.instance;
-        burst.Object.Add<KTRParticleAudio>(audio => (audio.targetParticleSystem, audio.onBirthSoundsHooks) =
-            (burst.suitParticles, [sounds.weeklyEventImportantCardRevealed]));
         burst.Clear();
     });
 

@@ -2,7 +2,6 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Screens;
-using Gildrun.Services;
 using Gildrun.Trial;
 
 namespace Gildrun.Game;
@@ -86,14 +85,13 @@ public sealed partial class GameLogic
         ClearTable();
     }
 
-    /// <summary>Golden suits show that the pair which leaves now counts for the task.</summary>
+    /// <summary>Bursts of suits show that the pair which leaves now counts for the task.</summary>
     public void SparkleWithNextMatch() => sparklesWithNextMatch = true;
 
     void Sparkle(Removal match)
     {
         sparklesWithNextMatch = false;
-        rowClearEffects.PlayMatchParticles(match.CardA, match.CardB, playfield.positioner.cardScale);
-        KTRCoreAudioHooks.instance.weeklyEventImportantCardRevealed.Play();
+        PlayMatchParticles(match.CardA, match.CardB);
     }
 
     bool IsTaskInPlay => Journey.Current is { } journey && journey.ShouldEvaluateDealObjective();
