@@ -26,7 +26,6 @@ public sealed partial class KTRHolidayEventsManager
     {
         if (hasMigratedFromWeeklyEvents || !KTRWeeklyEventsManager.instance.Exists()) return;
 
-        hasMigratedFromWeeklyEvents = true;
         var weeks = KTRWeeklyEventsManager.instance.archives;
         foreach (var week in weeks.GetWeekArchives())
         {
@@ -38,6 +37,7 @@ public sealed partial class KTRHolidayEventsManager
             holidayJourney.EndTutorials();
             KTREventsHubManager.instance.RemoveEventLockoutForNewUsers();
         }
+        hasMigratedFromWeeklyEvents = true;
         // Not before all others are ready for a deal.
         if (Logic.currDeal is { type: KTRDealBase.Type.WeeklyEvent }) KTRTimerManager.instance.StartFrameTimer(1, _ => ReplaceWeeklyDeal());
     }
@@ -46,6 +46,9 @@ public sealed partial class KTRHolidayEventsManager
     {
         active.MarkEventStartedPopupSeen();
         if (week.dealsCompleted > 0) active.MarkEventAttempted();
+        // What was won here meanwhile is not lost to it.
+        if (week.dealsCompleted <= active.GetEventProgress()) return;
+
         TakeProgress(active, week.dealsCompleted, week);
         journey.Restart();
     }
