@@ -94,6 +94,9 @@ public partial class KTRAdManager
     /// <summary>A game counts its player's videos and saves.</summary>
     protected virtual void HandleRewarded() { }
 
+    /// <summary>Adds where in the game the player was when a video was offered.</summary>
+    protected virtual void DescribeVideo(Dictionary<string, object?> parameters) { }
+
     void ReportVideo(string eventName, KTRRewardedAdEventParams? offer, string? failure = null)
     {
         var parameters = offer?.ToDictionary() ?? [];
@@ -102,6 +105,7 @@ public partial class KTRAdManager
         parameters["RV_Watched"] = rvsWatchedInCurrentGame;
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.Flurry, eventName, parameters);
         parameters["rv_watched_current_session"] = rvsWatchedInCurrentSession;
+        DescribeVideo(parameters);
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.TreasureData, eventName, parameters);
     }
 
