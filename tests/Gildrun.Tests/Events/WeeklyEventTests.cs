@@ -3,6 +3,7 @@ using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Events;
@@ -122,6 +123,35 @@ public sealed class WeeklyEventTests : IDisposable
         Assert.False(Weeks.AttemptToShowStartupPrompt());
     }
 
+    [Fact]
+    public void A_reminder_that_is_still_open_gives_way_to_the_end_of_the_week()
+    {
+        Begin(wins: 1);
+        Logic.DealNewRandomGame();
+        stage.FinishDeal();
+        stage.Host.Start += Weeks.activeEvent!.GetTimeRemainingInEvent() - TimeSpan.FromHours(1);
+        stage.RunFor(1);
+        Assert.True(Weeks.AttemptToShowStartupPrompt());
+        foreach (var title in (LocKey.KTR[])[LocKey.KTR.WEEKLY_EVENTS_ENDING_SOON_POPUP_HEADER, LocKey.KTR.WEEKLY_EVENTS_ENDED_POPUP_HEADER])
+        {
+            var about = Weeks.activeEvent.eventDefinition!.GetEventName().Get();
+            stage.RunFor(2);
+            Assert.Equal(KTRLocalization.Get(title, about), Screens.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.title.Text);
+            stage.Host.Start += TimeSpan.FromHours(1);
+        }
+    }
+
+    [Theory]
+    [InlineData("2026-12-25", false, "2027-01-01")]
+    [InlineData("2026-12-25", true, "2026-12-27")]
+    [InlineData("2026-12-26", true, "2027-01-03")]
+    [InlineData("2026-12-27", true, "2027-01-03")]
+    public void New_players_are_left_alone_for_some_days(string install, bool useOldEventLockout, string start)
+    {
+        Weeks.useOldEventLockout = useOldEventLockout;
+        Assert.Equal(DateTime.Parse(start), Weeks.GetDelayedStart(DateTime.Parse(install)));
+    }
+
     // The last week of 2028 ends in the next year.
     [Fact]
     public void A_restart_after_New_Year_leaves_the_tasks_as_they_were()
@@ -135,6 +165,35 @@ public sealed class WeeklyEventTests : IDisposable
         Assert.Equal((3, task), (Journey.levelsWon, Journey.currentDealObjective!.dealNumber));
         Journey.Restart();
         Assert.Equal(task, Journey.currentDealObjective!.dealNumber);
+    }
+
+    // It wants two certain cards to leave together.
+    [Fact]
+    public void An_empty_table_is_no_win_without_its_task()
+    {
+        Restart(default, "--show", "weekly");
+        Screens.DismissAllViewsImmediately();
+        Begin(wins: 5);
+        Logic.LeaveLastPair();
+        GameStage.RemoveLastPair();
+        stage.RunFor(3);
+        Assert.Equal((5, true, false), (Journey.levelsWon, Logic.IsGameInProgress(), Logic.IsDoingWinningSequence()));
+    }
+
+    [Fact]
+    public void A_failed_deal_comes_once_more_before_an_easier_one()
+    {
+        Begin(wins: 5);
+        var deals = new List<int>();
+        for (var i = 0; i < 4; i++)
+        {
+            deals.Add(Logic.currDeal!.randomSeed);
+            Logic.DealReplay();
+            stage.FinishDeal();
+        }
+        Assert.Equal((deals[0], deals[2], true), (deals[1], deals[3], deals[0] != deals[2]));
+        Win();
+        Assert.Equal(6, Journey.levelsWon);
     }
 
     [Theory]
@@ -174,7 +233,7 @@ public sealed class WeeklyEventTests : IDisposable
         PressPlay();
         for (var i = 0; i < 2; i++)
         {
-            Restart(default, isUsualGame: true);
+            Restart(default, []);
             var holiday = KTRHolidayEventsManager.instance;
             Assert.Equal((5, 4, 155), (holiday.activeEvent!.GetEventProgress(), holiday.GetNumRewardsEarned(), holiday.GetNumDealsCompleted()));
             Assert.Same(Journey.Of(KTRDealBase.Type.HolidayEvent), Journey.Current);
@@ -212,13 +271,15 @@ public sealed class WeeklyEventTests : IDisposable
         stage.RunFor(9);
     }
 
-    void Restart(TimeSpan later, bool isUsualGame = false)
+    void Restart(TimeSpan later) => Restart(later, "--show", "weekly", "--last-pair");
+
+    void Restart(TimeSpan later, params string[] arguments)
     {
         GameManager.instance.OnPause(true);
         stage.RunFor(1);
         var now = stage.Host.UtcNow + later;
         stage.Dispose();
-        stage = new(now, 1280, 800, isUsualGame ? [] : ["--show", "weekly", "--last-pair"]);
+        stage = new(now, 1280, 800, arguments);
         stage.FinishDeal();
         stage.RunFor(1.2f);
     }

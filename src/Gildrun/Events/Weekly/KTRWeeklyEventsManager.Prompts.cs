@@ -11,7 +11,8 @@ public sealed partial class KTRWeeklyEventsManager
     const string FirstPrompt = "ObjectiveEventFirstPrompt", EndingSoon = "ObjectiveEventEndingSoon", HasEnded = "ObjectiveEventHasEnded";
     const int endingSoonPopupSecondsLeft = KTRUtil.NUM_SECONDS_IN_DAY;
 
-    KTRMessageBoxController? newEventPrompt;
+    // The question that was asked last.
+    KTRMessageBoxController? prompt;
     bool shouldShowNewEventPopupForCurrEvent, shouldShowEndEventPopupForCurrEvent;
 
     // The player found the event before it was shown.
@@ -54,7 +55,7 @@ public sealed partial class KTRWeeklyEventsManager
     {
         shouldShowNewEventPopupForCurrEvent = false;
         ForceDelayedStartHasPassed();
-        newEventPrompt = Ask(activeEvent!, FirstPrompt, SPECIAL_EVENTS_POP_UP_ACTIVE_EVENT_TITLE, WEEKLY_EVENTS_BEGIN_POPUP_BODY, TRY_LATER, "TryLater");
+        Ask(activeEvent!, FirstPrompt, SPECIAL_EVENTS_POP_UP_ACTIVE_EVENT_TITLE, WEEKLY_EVENTS_BEGIN_POPUP_BODY, TRY_LATER, "TryLater");
     }
 
     /// <summary>Another week has begun.</summary>
@@ -62,11 +63,11 @@ public sealed partial class KTRWeeklyEventsManager
     void OnEventRefreshed(bool wasThere)
     {
         Hud.eventsPlayfieldButton.OrNull()?.SetEvent(activeEvent!);
-        if (newEventPrompt.Exists() && Hud.IsViewDisplayed(newEventPrompt))
+        if (prompt.Exists() && Hud.IsViewDisplayed(prompt))
         {
-            // It invites to the week that is over.
-            Hud.DismissMessageBox(newEventPrompt);
-            ShowNewEventPrompt();
+            // It is about the week that is over.
+            Hud.DismissMessageBox(prompt);
+            if (!AttemptToShowEventExpiredPrompt()) ShowNewEventPrompt();
             return;
         }
         // Whoever does something else is asked with the next start.
@@ -75,13 +76,16 @@ public sealed partial class KTRWeeklyEventsManager
         if (!AttemptToShowEventExpiredPrompt() && wasThere) Hud.ShowPlayMenu();
     }
 
-    KTRMessageBoxController Ask(KTRWeeklyEventInstance about, string name, LocKey.KTR title, LocKey.KTR text, LocKey.KTR no, string noName) =>
-        Hud.ShowEventsPrompt(about.MakePrompt(name, title, text, new(PLAY_NOW, "PlayNow", PlayNow), new(no, noName, Hud.ShowPlayMenuOnEmptyTable)));
+    void Ask(KTRWeeklyEventInstance about, string name, LocKey.KTR title, LocKey.KTR text, LocKey.KTR no, string noName) =>
+        prompt = Hud.ShowEventsPrompt(about.MakePrompt(name, title, text, new(PLAY_NOW, "PlayNow", PlayNow), new(no, noName, Hud.ShowPlayMenuOnEmptyTable)));
 
     // A game on the table is not lost to a question that came by itself, nor does a break begin without one: the map leads on.
     void PlayNow()
     {
-        if (Logic.IsGameInProgress() || journey.IsNextLevelBlocked || !RemoteValues.GetRemoteConfigValueBool("weekly_events_play_from_popup", true)) ShowWeeklyEvent();
+        if (Journey.Current == journey) return;
+
+        var canBeginAtOnce = !Logic.IsGameInProgress() && !journey.IsNextLevelBlocked && !ShouldWeeklyEventsBeDelayed();
+        if (!canBeginAtOnce || !RemoteValues.GetRemoteConfigValueBool("weekly_events_play_from_popup", true)) ShowWeeklyEvent();
         else journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: false);
     }
 }

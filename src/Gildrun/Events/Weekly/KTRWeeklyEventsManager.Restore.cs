@@ -23,7 +23,7 @@ public sealed partial class KTRWeeklyEventsManager
             KTRLogger.LogErrorFormat("Skipping Badge Restore: Number of badges to restore is out of range. Restore badges = {0}.", count);
             return;
         }
-        var usual = MakeUsualLevels();
+        var levels = GetLevelsForNextEvent();
         var start = activeEvent!.GetEventStartTime() - week;
         for (; count > 0 && start >= dateFeatureIntroduced; count--, start -= week)
             archives.SetDataForWeek(new()
@@ -31,8 +31,8 @@ public sealed partial class KTRWeeklyEventsManager
                 definitionId = GetWeekIndexForDate(start),
                 startDate = start,
                 endDate = (start + week).AddSeconds(-1),
-                badgeEarnedStatus = (KTRWeeklyEventBadgeStatus)usual.badgeLevels.Count,
-                dealsCompleted = usual.numberOfNodes,
+                badgeEarnedStatus = (KTRWeeklyEventBadgeStatus)levels.badgeLevels.Count,
+                dealsCompleted = levels.numberOfNodes,
                 hasBeenCompleted = true,
             });
     }

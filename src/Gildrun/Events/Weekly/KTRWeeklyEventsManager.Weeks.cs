@@ -9,6 +9,12 @@ public sealed partial class KTRWeeklyEventsManager
 
     static readonly TimeSpan week = TimeSpan.FromDays(7);
 
+    /// <summary>How long new tasks are introduced.</summary>
+    public TutorialType tutorialType { get; set; }
+
+    /// <summary>New players wait for the first whole week, and not for a number of days.</summary>
+    public bool useOldEventLockout { get; set; }
+
     // How many levels the last two weeks had, more for a week that was done early.
     float paceOfPrevEvent = -1, paceOfTwicePrevEvent = -1;
 
@@ -25,12 +31,21 @@ public sealed partial class KTRWeeklyEventsManager
 
     public void ForceDelayedStartHasPassed() => delayedStartHasPassed = true;
 
-    void DelayWeeklyEventsOnFreshInstall() => delayedStartDate = KTRGameManagerBase.instance.freshInstallDateTime.AddDays(EVENT_LOCKOUT_DAYS);
+    void DelayWeeklyEventsOnFreshInstall() => delayedStartDate = GetDelayedStart(KTRGameManagerBase.instance.freshInstallDateTime);
+
+    internal DateTime GetDelayedStart(DateTime install)
+    {
+        if (!useOldEventLockout) return install.AddDays(EVENT_LOCKOUT_DAYS);
+
+        // On a Saturday the next week is too near.
+        var sunday = GetNextRefreshDate(install);
+        return install.DayOfWeek == DayOfWeek.Saturday ? sunday + week : sunday;
+    }
 
     /// <summary>Begins a new week when the old one is over, or when it would end too late: the clock was wrong.</summary>
     void RefreshEventIfNeeded()
     {
-        var nextRefresh = GetNextRefreshDate();
+        var nextRefresh = GetNextRefreshDate(clock.latestDateTimeEver);
         if (activeEvent is { } active && !active.IsEventExpired() && active.GetEventEndTime() <= nextRefresh) return;
 
         var wasThere = journey.IsPlayingEventDeal() || journey.IsSagaMapShowing;
@@ -50,7 +65,7 @@ public sealed partial class KTRWeeklyEventsManager
         if (!ended.IsEventCompleted()) RecordPaceOfCurrentEvent();
     }
 
-    DateTime GetNextRefreshDate() => KTRUtil.FindNextDayAfterDate(clock.latestDateTimeEver.CalendarDay(), DayOfWeek.Sunday);
+    static DateTime GetNextRefreshDate(DateTime date) => KTRUtil.FindNextDayAfterDate(date.CalendarDay(), DayOfWeek.Sunday);
 
     KTRWeeklyEventInstance MakeWeek(DateTime end)
     {
@@ -65,9 +80,12 @@ public sealed partial class KTRWeeklyEventsManager
     /// <summary>From 0 on.</summary>
     static int GetWeekIndexForDate(DateTime date) => (KTRHolidayEventsManager.GetWeekIndexForDate(date) - 1) % KTRWeeklyEventDefinition.All.Count;
 
-    // The first week has its own tasks, and as many levels as these.
-    EventLevels GetLevelsForNextEvent() =>
-        IsTutorialActive ? MakeUsualLevels() : EventLevels.ForNextEvent(RemoteValues, KTRHolidayEventsObjectives.maxObjectivesPerWeek, MakeUsualLevels);
+    EventLevels GetLevelsForNextEvent()
+    {
+        var (usual, levels) = (MakeUsualLevels(), EventLevels.ForNextEvent(RemoteValues, KTRHolidayEventsObjectives.maxObjectivesPerWeek, MakeUsualLevels));
+        // The first week has as many levels as it has tasks of its own. What is meant for more or fewer doesn't fit there.
+        return IsTutorialActive && tutorialType == TutorialType.Date && levels.numberOfNodes != usual.numberOfNodes ? usual : levels;
+    }
 
     /// <summary>Levels without a lock are named from afar, and count in a running week, too.</summary>
     void UpdateExcludedBlockerLevels()

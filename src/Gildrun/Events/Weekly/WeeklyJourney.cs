@@ -1,5 +1,6 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Engagement;
 using static Gildrun.Services.LocKey.KTR;
 
 namespace Gildrun.Events;
@@ -97,10 +98,9 @@ sealed class WeeklyJourney(KTRWeeklyEventsManager manager) : WeekJourney(KTRDeal
         _ => base.NameOf(window),
     };
 
-    protected override void Report(string click) => base.Report(click switch
+    protected override void Report(string click)
     {
-        "ClickedEventMapPlay" => IsNextLevelBlocked ? "ClickedUnlockEventsButton" : "ObjectiveEventMapClickPlay",
-        "ClickedEventCurrentLevelNode" => "ClickedObjectiveEventCurrentLevelNode",
-        _ => click,
-    });
+        if (click == "ClickedEventMapPlay" && IsNextLevelBlocked) KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "ClickedUnlockEventsButton");
+        else base.Report(click == "ClickedEventMapPlay" ? "ObjectiveEventMapClickPlay" : "ClickedObjectiveEventCurrentLevelNode");
+    }
 }

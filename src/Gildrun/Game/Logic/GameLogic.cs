@@ -68,7 +68,7 @@ public sealed partial class GameLogic : KTRGameLogic
     }
 
     /// <summary>The topmost card of the layout stays, and its partner lies on the waste.</summary>
-    void LeaveLastPair()
+    internal void LeaveLastPair()
     {
         FinishDealAnimationImmediately();
         var last = playfield.tableaus[0].GetTopCard()!;
