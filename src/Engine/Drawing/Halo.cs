@@ -9,6 +9,8 @@ public sealed record Halo(float Solid, float Fading)
 {
     const int MostSamples = 127;
 
+    const int Piece = 1 << 15;
+
     // Where the weights of a blur end, in standard deviations.
     const float Reach = 2.546f;
 
@@ -84,11 +86,16 @@ public sealed record Halo(float Solid, float Fading)
     static float[] Sum(float[] band, float[] weights, int step)
     {
         var sum = new float[band.Length];
-        for (var i = 0; i < weights.Length; i++)
+        // Piece by piece: what fits beside the processor is added up several times as fast.
+        for (var start = 0; start < band.Length; start += Piece)
         {
-            var way = (i - weights.Length / 2) * step;
-            var count = band.Length - Math.Abs(way);
-            if (count > 0) AddTo(sum.AsSpan(Math.Max(0, -way), count), band.AsSpan(Math.Max(0, way), count), weights[i]);
+            for (var i = 0; i < weights.Length; i++)
+            {
+                var way = (i - weights.Length / 2) * step;
+                var from = Math.Max(start, -way);
+                var count = Math.Min(start + Piece, band.Length - Math.Max(0, way)) - from;
+                if (count > 0) AddTo(sum.AsSpan(from, count), band.AsSpan(from + way, count), weights[i]);
+            }
         }
         return sum;
     }

@@ -1,55 +1,50 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Engine.Drawing;
 
-/// <summary>
-/// How far each texel is from the nearest of a shape. Each of them asks others at ever smaller steps which one is the nearest they know.
-/// </summary>
+/// <summary>How far each texel is from the nearest of a shape.</summary>
 static class TexelDistances
 {
-    const int None = -1;
-    const float LeastDistance = 2;
+    // Far away, and its square is still a number.
+    const float Nowhere = 1e9f;
 
-    /// <summary>Exact enough up to the given distance.</summary>
+    /// <summary>Exact up to the given distance; beyond it only known to be farther.</summary>
     public static float[] To(ReadOnlySpan<bool> shape, int width, float farthest)
     {
-        var (nearest, next) = (new int[shape.Length], new int[shape.Length]);
-        for (var i = 0; i < nearest.Length; i++) nearest[i] = shape[i] ? Pack(i % width, i / width) : None;
+        var (rows, reach) = (shape.Length / width, (int)MathF.Ceiling(farthest) + 1);
+        var alongRow = new float[shape.Length];
+        for (var y = 0; y < rows; y++) MeasureRow(shape.Slice(y * width, width), alongRow.AsSpan(y * width, width));
 
-        var rounds = (int)MathF.Ceiling(MathF.Log2(MathF.Max(farthest, LeastDistance) + 1));
-        for (var step = 1 << rounds - 1; step > 0; step /= 2)
+        var distances = new float[shape.Length];
+        for (var y = 0; y < rows; y++)
         {
-            Ask(nearest, next, width, step, 0);
-            Ask(next, nearest, width, 0, step);
+            var row = distances.AsSpan(y * width, width);
+            row.Fill(Nowhere);
+            for (var other = Math.Max(0, y - reach); other <= Math.Min(rows - 1, y + reach); other++)
+                TakeNearer(row, alongRow.AsSpan(other * width, width), (other - y) * (other - y));
+            for (var x = 0; x < width; x++) row[x] = MathF.Sqrt(row[x]);
         }
-        var distances = new float[nearest.Length];
-        for (var i = 0; i < distances.Length; i++) distances[i] = MathF.Sqrt(Square(i % width, i / width, nearest[i]));
         return distances;
     }
 
-    static void Ask(int[] known, int[] result, int width, int stepX, int stepY)
+    /// <summary>The squares of the distances to what the shape has in the same row.</summary>
+    static void MeasureRow(ReadOnlySpan<bool> shape, Span<float> squares)
     {
-        var (height, way) = (known.Length / width, stepY * width + stepX);
-        for (var y = 0; y < height; y++)
+        var steps = Nowhere;
+        for (var x = 0; x < shape.Length; x++) squares[x] = steps = shape[x] ? 0 : steps + 1;
+        for (var x = shape.Length - 1; x >= 0; x--)
         {
-            for (var x = 0; x < width; x++)
-            {
-                var at = y * width + x;
-                var best = known[at];
-                if (x >= stepX && y >= stepY) best = Nearer(x, y, best, known[at - way]);
-                if (x + stepX < width && y + stepY < height) best = Nearer(x, y, best, known[at + way]);
-                result[at] = best;
-            }
+            steps = MathF.Min(squares[x], steps + 1);
+            squares[x] = steps * steps;
         }
     }
 
-    static int Nearer(int x, int y, int one, int other) => Square(x, y, other) < Square(x, y, one) ? other : one;
-
-    static float Square(int x, int y, int texel)
+    static void TakeNearer(Span<float> nearest, ReadOnlySpan<float> squares, float rise)
     {
-        if (texel == None) return float.PositiveInfinity;
-
-        var (right, up) = (x - (texel & 0xFFFF), y - (texel >> 16));
-        return right * right + up * up;
+        var several = MemoryMarshal.Cast<float, Vector<float>>(nearest);
+        var others = MemoryMarshal.Cast<float, Vector<float>>(squares);
+        for (var i = 0; i < several.Length; i++) several[i] = Vector.Min(several[i], others[i] + new Vector<float>(rise));
+        for (var i = several.Length * Vector<float>.Count; i < nearest.Length; i++) nearest[i] = MathF.Min(nearest[i], squares[i] + rise);
     }
-
-    static int Pack(int x, int y) => y << 16 | x;
 }
