@@ -17,6 +17,7 @@ public partial class KTRAnalyticsManager
         treasureDataManager.LoadData();
         firebaseAnalyticsEnabled = reader.GetBool(FirebaseAnalyticsEnabledKey, true);
         appsFlyerEnabled = reader.GetBool(AppsFlyerEnabledKey, true);
+        LoadAttribution(reader);
         firedRetentionEvents.Clear();
         foreach (var (_, name) in retentionEvents)
             if (reader.GetBool(KeyOf(name), false)) firedRetentionEvents.Add(name);
@@ -31,6 +32,7 @@ public partial class KTRAnalyticsManager
         treasureDataManager.SaveData();
         writer.SetBool(FirebaseAnalyticsEnabledKey, firebaseAnalyticsEnabled);
         writer.SetBool(AppsFlyerEnabledKey, appsFlyerEnabled);
+        SaveAttribution(writer);
         foreach (var (_, name) in retentionEvents) writer.SetBool(KeyOf(name), firedRetentionEvents.Contains(name));
         writer.SetInt(SessionChangedCounterKey, sessionHasChangedCounter);
         conversionAnalytics.SaveMyData(writer);

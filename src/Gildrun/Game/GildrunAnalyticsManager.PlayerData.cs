@@ -34,6 +34,7 @@ public sealed partial class GildrunAnalyticsManager
         AddMigration(columns, game);
         KTRABTestManager.instance.PopulatePlayerData(columns);
         game.firebaseRemoteConfig.TryAddGenericTestBucketToParams(columns);
+        AddAttribution(columns);
         columns["idfa"] = advertisingID;
         // The receivers have always known it the wrong way round.
         columns["limit_ad_tracking"] = !advertisingTrackingLimited;
@@ -48,6 +49,14 @@ public sealed partial class GildrunAnalyticsManager
         columns["setting_seasonalprompt"] = game.themeEventPrompts.inGameNotificationsEnabled ? "On" : "Off";
         columns["device_cpu_arch"] = KTRUtil.GetCPUArchitecture();
         game.PopulatePlayerData(columns);
+    }
+
+    void AddAttribution(IDictionary<string, object> columns)
+    {
+        if (appsFlyerManager is not null) columns["AppsFlyerId"] = appsFlyerManager.GetAppsFlyerId();
+        if (appsFlyerStatus is not null) columns["parameter_af_status"] = appsFlyerStatus;
+        if (appsFlyerMediaSource is not null) columns["parameter_af_media_source"] = appsFlyerMediaSource;
+        if (appsFlyerCampaign is not null) columns["parameter_af_campaign"] = appsFlyerCampaign;
     }
 
     void AddSessions(IDictionary<string, object> columns)

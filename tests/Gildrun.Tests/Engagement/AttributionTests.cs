@@ -44,16 +44,17 @@ public sealed class AttributionTests : IDisposable
     {
         var service = new Service();
         var manager = KTRAnalyticsManager.instance.appsFlyerManager = new(service);
-        manager.Initialize(isFirstRun: true);
+        manager.Initialize();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FirebaseAndAppsFlyer, "first");
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "elsewhere");
         Assert.Empty(service.Events);
         stage.RunFor(8);
-        Assert.Contains("first", service.Events);
+        Assert.Equal(["first", "QVID_Set"], service.Events.Where(static name => name is "first" or "QVID_Set"));
         Assert.DoesNotContain("elsewhere", service.Events);
 
         manager.onConversionDataSuccess("""{"is_first_launch": true, "af_status": "non-organic", "deep_link_value": "", "campaign": "spring"}""");
         Assert.True(IsCampaignPending("spring"));
+        Assert.Equal("spring", KTRAnalyticsManager.instance.appsFlyerCampaign);
         manager.OnUnifiedDeepLinkReceived(new Dictionary<string, object?> { ["deep_link_value"] = "late" }, isDeferred: true);
         Assert.False(IsCampaignPending("late"));
         manager.OnUnifiedDeepLinkReceived(new Dictionary<string, object?> { ["link"] = "https://games.example/?c=direct" }, isDeferred: false);
@@ -93,7 +94,8 @@ public sealed class AttributionTests : IDisposable
     sealed class Service : IAttributionService
     {
         public List<string> Events { get; } = [];
-        public void Start() { }
+        public string Id => "9";
+        public void Start(string userId, bool sharesWithPartners) { }
         public void Stop() { }
         public void LogEvent(string name, IReadOnlyDictionary<string, string> parameters) => Events.Add(name);
     }

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Online;
 using Gildrun.Platform;
 using static Gildrun.Engagement.KTRLinkManager;
 
@@ -20,10 +21,13 @@ public sealed class KTRAppsFlyerManager(IAttributionService service)
     KTRCountdownTimer? appsFlyerSDKStartTimer;
     bool isStarted, gcdAlreadyProcessed, hasFoundDeepLink;
 
-    public void Initialize(bool isFirstRun)
+    /// <summary>Empty until the service has started.</summary>
+    public string GetAppsFlyerId() => isStarted ? service.Id : "";
+
+    public void Initialize()
     {
-        if (isFirstRun) appsFlyerSDKStartTimer = KTRTimerManager.instance.StartCountdownTimer(appsFlyerSDKStartDelay, _ => StartSDK());
-        else StartSDK();
+        if (KTRAnalyticsManager.instance.AppsFlyerQVIDEventSent) StartSDK();
+        else appsFlyerSDKStartTimer = KTRTimerManager.instance.StartCountdownTimer(appsFlyerSDKStartDelay, _ => StartSDK());
     }
 
     /// <summary>The player wants to be forgotten.</summary>
@@ -49,7 +53,11 @@ public sealed class KTRAppsFlyerManager(IAttributionService service)
             return;
         }
         var parameters = data.GetKeys().ToDictionary(static key => key, key => data.TryGetObject(key));
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "GetConversionData", KTRAnalyticsKeys.DEEP_LINK_VALUE_KEY, TextOf(parameters, APPSFLYER_DEEPLINK_VALUE));
+        KTRAnalyticsManager.instance.HandleAppsFlyerConversionData(
+            parameters.GetValueOrDefault("af_status")?.ToString(), parameters.GetValueOrDefault("media_source")?.ToString(), parameters.GetValueOrDefault("campaign")?.ToString());
+        var told = new Dictionary<string, string>();
+        ConvertAppsFlyerParamsForAnalytics(parameters, told);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "GetConversionData", told);
         // The same link may come in both ways.
         if (hasFoundDeepLink || !parameters.ContainsKey(APPSFLYER_DEEPLINK_VALUE) || !IsTrue("is_first_launch")
             || !TextOf(parameters, "af_status").Equals("Non-organic", StringComparison.OrdinalIgnoreCase)) return;
@@ -71,8 +79,11 @@ public sealed class KTRAppsFlyerManager(IAttributionService service)
 
     void StartSDK()
     {
-        service.Start();
+        if (!KTRAnalyticsManager.instance.AreAnalyticsServicesEnabled(AnalyticsServices.AppsFlyer)) return;
+
+        service.Start(PlatformService.Default.InstallationId, sharesWithPartners: !KTRUserDataRightsFlags.CCPA_HasUserOptedOut());
         isStarted = true;
+        KTRAnalyticsManager.instance.LogAppsFlyerOneTimeEventForQVID();
         SendQueuedEvents();
     }
 

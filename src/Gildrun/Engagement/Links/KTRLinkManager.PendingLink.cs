@@ -36,15 +36,20 @@ public sealed partial class KTRLinkManager
     /// <summary>What is reported of a link.</summary>
     static Dictionary<string, string> CreateAnalyticsParameters(IReadOnlyDictionary<string, object?> query, DeeplinkOpenType openType)
     {
-        const int subCount = 10;
         var told = new Dictionary<string, string> { [KTRAnalyticsKeys.DEEP_LINK_TYPE_KEY] = openType.ToString() };
-        SetText(told, KTRAnalyticsKeys.DEEP_LINK_AF_ADGROUP_ID_KEY, query.GetValueOrDefault("adgroup_id"));
-        SetText(told, KTRAnalyticsKeys.DEEP_LINK_VALUE_KEY, query.GetValueOrDefault("deep_link_value"));
-        for (var i = 1; i <= subCount; i++) SetText(told, KTRAnalyticsKeys.DEEP_LINK_SUB_PREFIX_KEY + i, query.GetValueOrDefault($"deep_link_sub{i}"));
-
+        ConvertAppsFlyerParamsForAnalytics(query, told);
         if (Array.Find(sourceKeys, query.ContainsKey) is { } source) SetText(told, KTRAnalyticsKeys.DEEP_LINK_SOURCE_KEY, query[source] as string);
         SetText(told, KTRAnalyticsKeys.DEEP_LINK_URL_KEY, query.GetValueOrDefault(LAUNCH_URL_KEY) is string { Length: > 0 } link ? link : KTRUtil.GetLaunchUrl());
         return told;
+    }
+
+    /// <summary>Reports what a service for attribution adds to links.</summary>
+    internal static void ConvertAppsFlyerParamsForAnalytics(IReadOnlyDictionary<string, object?> query, Dictionary<string, string> told)
+    {
+        const int subCount = 10;
+        SetText(told, KTRAnalyticsKeys.DEEP_LINK_AF_ADGROUP_ID_KEY, query.GetValueOrDefault("adgroup_id"));
+        SetText(told, KTRAnalyticsKeys.DEEP_LINK_VALUE_KEY, query.GetValueOrDefault("deep_link_value"));
+        for (var i = 1; i <= subCount; i++) SetText(told, KTRAnalyticsKeys.DEEP_LINK_SUB_PREFIX_KEY + i, query.GetValueOrDefault($"deep_link_sub{i}"));
     }
 
     static void SetText(Dictionary<string, string> texts, string key, object? value)

@@ -1,4 +1,5 @@
 using System.Net;
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Game;
@@ -38,7 +39,10 @@ public sealed partial class KTRUserDataRightsManager
             ("GID", type is GDPRRequestType.Consent or GDPRRequestType.PortabilityStatus ? null : KTRUtil.GetAndroidID()),
             ("GNN", player.HasValidNickname() ? player.nickname : null),
             ("TDUUID", KTRAnalyticsManager.GetTreasureDataUUID()),
+            ("GFBAppInstanceID", analytics.firebaseAnalyticsManager?.instanceId),
             ("GFBInstallationID", GameManager.instance.firebaseRemoteConfig.firebaseInstallationId),
+            ("AppsFlyerId", analytics.appsFlyerManager?.GetAppsFlyerId()),
+            ("qv_global_id", KTRAdManager.instance.GetQVXID()),
             ("GamePlayerId", KTRAuthenticationManager.instance.OrNull()?.currGamePlayerID),
         ];
         return [.. identifiers.Where(static one => !string.IsNullOrEmpty(one.Value)).Select(static one => (one.Type, one.Value!))];
