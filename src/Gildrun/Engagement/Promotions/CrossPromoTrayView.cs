@@ -66,7 +66,8 @@ static class CrossPromoTrayView
         var place = SceneObject.ForInterface("Place", made);
         place.TakeSize(size, size);
         var picture = place.AddCover("Picture", null);
-        var title = made.AddLine(NameText, "", ink);
+        // Where there is room, long names take a second line.
+        var title = nameHeight > NameHeight ? made.AddText(NameText with { Wraps = true }, "", ink) : made.AddLine(NameText, "", ink);
         title.Object.TakeSize(width, 0);
         made.Add<HitArea>();
         var button = made.Add<Button>(button => (button.Target, button.CanBeSelected) = (picture, false));

@@ -29,7 +29,12 @@ public sealed partial class KTRCrossPromoManager
 
     bool DisplayGetXPromo(KTRCrossPromoGetXData promotion)
     {
-        if (Photo.Load(crossPromoImageCache.GetFilepathForUrl(promotion.imageUrl), LongestPictureSide) is not { } photo) return false;
+        if (Photo.Load(crossPromoImageCache.GetFilepathForUrl(promotion.imageUrl), LongestPictureSide) is not { } photo)
+        {
+            // It may come whole the next time.
+            crossPromoImageCache.CacheImage(promotion.imageUrl);
+            return false;
+        }
 
         UIManager.instance.CreateMessageBox()
             .SetTitle(FillInName(Localized(promotion, promotion.titleText)))

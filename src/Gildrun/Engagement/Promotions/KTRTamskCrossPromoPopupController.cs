@@ -8,12 +8,13 @@ namespace Gildrun.Engagement;
 public sealed class KTRTamskCrossPromoPopupController : PopupUI<KTRTamskCrossPromoPopupElement>
 {
     const int Places = 4;
+    const float NamesHeight = 110;
 
     static readonly Template<KTRTamskCrossPromoPopupElement> view = Template.For<KTRTamskCrossPromoPopupElement>("More games", static popup =>
     {
         var games = SceneObject.ForInterface("Games", popup.AddPanel(LocKey.KTR.TK_MORE_GAMES, Style.MenuWidth));
         games.StandInRow(Style.Near, ChildAlignment.MiddleCenter);
-        popup.tamskCrossPromoButtons = [.. Enumerable.Range(0, Places).Select(i => CrossPromoTrayView.AddOwnGame(games, i))];
+        popup.tamskCrossPromoButtons = [.. Enumerable.Range(0, Places).Select(i => CrossPromoTrayView.AddOwnGame(games, i, nameHeight: NamesHeight))];
     });
 
     protected override IReadOnlyList<Template<KTRTamskCrossPromoPopupElement>> layoutPrefabs => [view];
