@@ -22,6 +22,7 @@ public sealed class SouvenirTests : IDisposable
     [Fact]
     public void Tokens_are_found_as_long_as_their_cards_lie_open_and_the_last_one_wins()
     {
+        Journeys.activeEvent!.SetEventProgress(0);
         Begin();
         Assert.Equal((3, 0), (Tokens, Found));
         DrawUntil(1);
@@ -98,8 +99,10 @@ public sealed class SouvenirTests : IDisposable
         while (Found < found) Draw();
     }
 
+    // Without a pair, too, there is something to do.
     void Draw()
     {
+        Assert.False(Logic.IsOutOfUsefulMoves());
         Logic.OnMoveStockButtonPressed();
         stage.RunFor(1.5f);
     }

@@ -9,7 +9,9 @@ namespace Gildrun.Events;
 static class GildrunDealObjectives
 {
     /// <summary>Some cards hide something.</summary>
-    public const int FindTokens = 12;
+    public const int FindTokens = 12, ClearRowsAndFindTokens = 13;
+
+    public const int ClearRows = 5;
 
     static readonly KTRObjectiveGoal[] objectiveGoalsLibrary =
     [
@@ -17,7 +19,7 @@ static class GildrunDealObjectives
         Task(2, DEAL_OBJECTIVE_MATCH_CARDS, new GildrunDealObjectiveStatMatchCards { useStatProgress = true }),
         Task(3, DEAL_OBJECTIVE_MATCH_PILE_TOPS, AtLeast(new GildrunDealObjectiveStatMatchStockAndWaste())),
         Task(4, DEAL_OBJECTIVE_MATCH_WITHOUT_DRAWING, AtLeast(new GildrunGoalStatMatchStreak())),
-        Task(5, DEAL_OBJECTIVE_CLEAR_ROWS, AtLeast(new GildrunGoalStatRowClears())),
+        Task(ClearRows, DEAL_OBJECTIVE_CLEAR_ROWS, AtLeast(new GildrunGoalStatRowClears())),
         Task(6, DEAL_OBJECTIVE_CLEAR_ROWS_WITHIN_MOVES, AtLeast(new GildrunGoalStatRowClears()), AtMost(Moves(isSecond: true))),
         Task(7, DEAL_OBJECTIVE_CLEAR_ROWS_WITHIN_STOCK_PASSES, AtLeast(new GildrunGoalStatRowClears()), Below(Passes(isSecond: true))),
         Task(8, DEAL_OBJECTIVE_WIN_WITHIN_MOVES, AtMost(Moves(isSecond: false)), Win()),
@@ -26,6 +28,10 @@ static class GildrunDealObjectives
             AtMost(Moves(isSecond: false)), AtMost(new GildrunDealObjectiveStatAverageTime { displayAsTimeSpan = true, usesSecondaryStatValue = true }), Win()),
         Task(11, DEAL_OBJECTIVE_WIN_WITHIN_STOCK_PASSES, Below(Passes(isSecond: false)), Win()),
         Task(FindTokens, DEAL_OBJECTIVE_FIND_TRAVEL_TOKENS, new KTRDealObjectiveStatFindTravelTokens { useStatProgress = true }),
+        new(ClearRowsAndFindTokens, DEAL_OBJECTIVE_CLEAR_ROWS, AtLeast(new GildrunGoalStatRowClears()), new KTRDealObjectiveStatFindTravelTokens { useStatProgress = true, usesSecondaryStatValue = true })
+        {
+            SecondText = DEAL_OBJECTIVE_FIND_TRAVEL_TOKENS, onlyEvaluatePostMovePerformed = true,
+        },
     ];
 
     // Goals that a player would call the same.

@@ -14,11 +14,20 @@ public sealed class KTRObjectiveGoal(int goalID, LocKey.KTR text, params IReadOn
 {
     protected override bool areAllStatsShown => true;
 
+    /// <summary>What else has to be done, if the text doesn't say so.</summary>
+    public LocKey.KTR? SecondText { get; init; }
+
     /// <summary>It says itself how often the player may go through the stock.</summary>
     public bool CountsStockRuns => stats.Any(static stat => stat is GildrunDealObjectiveStatNumStockCycles);
 
     /// <summary>Two cards that meet on the piles bring the player on.</summary>
     public bool CountsPilePairs => stats.Any(static stat => stat is GildrunDealObjectiveStatMatchStockAndWaste);
+
+    /// <summary>A card of the stock brings the player on, whether it makes a pair or not.</summary>
+    public bool WantsDraws => stats.Any(static stat => stat is KTRDealObjectiveStatFindTravelTokens && !stat.IsAchieved());
+
+    public override string GetGoalDisplayDescription() =>
+        SecondText is { } second ? $"{base.GetGoalDisplayDescription()} · {KTRLocalization.Get(second)}" : base.GetGoalDisplayDescription();
 
     /// <summary>Whether this deal can still bring it.</summary>
     public bool CanBeAchievedThisDeal(GameLogic game) => stats.All(stat => stat.CanBeAchievedThisDeal(game));

@@ -62,7 +62,8 @@ public sealed partial class GildrunHintManager
     void AddDraw()
     {
         var countsPilePairs = Logic.GetIsCurrGameHardMode() || Journey.Current?.Goal is { CountsPilePairs: true };
-        if (ShouldCheckIfMatchesAreStillAvailable() && !AreMatchesStillAvailable(countsPilePairs)) AddPurchases();
+        var wantsDraws = Journey.Current?.Goal is { WantsDraws: true };
+        if (!wantsDraws && ShouldCheckIfMatchesAreStillAvailable() && !AreMatchesStillAvailable(countsPilePairs)) AddPurchases();
         else if (Logic.CanDrawCard()) Add(new(UsefulMove.Kind.Draw, Playfield.stock.GetTopCard()));
         else if (Logic.CanRefreshStock()) Add(new(UsefulMove.Kind.Recycle, null));
         else AddPurchases();

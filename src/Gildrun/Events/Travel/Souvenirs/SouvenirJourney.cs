@@ -33,13 +33,22 @@ sealed partial class SouvenirJourney(IJourneyOwner owner, KTRIEventAmbientMusic 
     /// <summary>Tokens and other tasks take turns, the same for all players. A journey over New Year keeps its tasks.</summary>
     protected override KTRDealObjectiveBase GetDealObjective(int level)
     {
-        var task = (KTRHolidayEventDealObjective)tasks.allDealObjectives[tasks.PlaceOf(Event!.GetEventStartTime() + ahead, level)].Clone();
-        if (level % 2 == 0)
-            (task.goalId, task.statValue, task.statSecondaryValue) = (GildrunDealObjectives.FindTokens, NumberOfTokens(level), KTRDealObjective.NoValue);
+        var start = Event!.GetEventStartTime();
+        var task = level % 2 == 0 ? GetTokenTask(level, start) : tasks.allDealObjectives[tasks.PlaceOf(start + ahead, level)].Clone();
         return FindReplacement(task) ?? task;
     }
 
-    static int NumberOfTokens(int level) => 3 + level / 10;
+    /// <summary>The first one is there to see how it goes. Later the player clears rows, too, more and more of them.</summary>
+    KTRHolidayEventDealObjective GetTokenTask(int level, DateTime start)
+    {
+        var byRows = tasks.allDealObjectives.Where(static task => task.goalId == GildrunDealObjectives.ClearRows).OrderBy(static task => task.statValue).ToArray();
+        var perLevel = byRows.Length / levels;
+        var task = (KTRHolidayEventDealObjective)byRows[level * perLevel + KTRHolidayEventsManager.GetWeekIndexForDate(start) % perLevel].Clone();
+        var number = 3 + level / 10;
+        if (level > 0) (task.goalId, task.statSecondaryValue) = (GildrunDealObjectives.ClearRowsAndFindTokens, number);
+        else (task.goalId, task.statValue) = (GildrunDealObjectives.FindTokens, number);
+        return task;
+    }
 
     void AttachTokensToCards()
     {
