@@ -22,7 +22,7 @@ public partial class EventLevels : KTRISaveable
     public List<int> challengeLevels { get; set; } = [11, 21, 33, 44];
 
     /// <summary>None, unless a remote value says so.</summary>
-    public KTRSagaMapBlockerDefinition blockerDefinition { get; private set; } = new();
+    public KTRSagaMapBlockerDefinition blockerDefinition { get; init; } = new();
 
     /// <summary>Badges and decorations have their levels for themselves.</summary>
     public bool IsChallengeLevel(int level) => challengeLevels.Contains(level) && !badgeLevels.Contains(level) && !decorationLevels.Contains(level);

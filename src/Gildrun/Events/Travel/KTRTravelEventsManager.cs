@@ -26,5 +26,5 @@ public sealed class KTRTravelEventsManager : TravelEventsManager<KTRTravelEvents
     }
 
     protected override EventLevels MakeLevelsOfNextEvent() =>
-        EventLevels.ForNextEvent(RemoteValues, TravelLevels.MAX_SAGA_MAP_NUM_NODES, static () => new TravelLevels());
+        EventLevels.ForNextEvent(RemoteValues, TravelLevels.MAX_SAGA_MAP_NUM_NODES, MakeUsualLevels);
 }

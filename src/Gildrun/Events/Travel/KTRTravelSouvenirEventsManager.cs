@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Maps;
 using Gildrun.Screens;
 using static Gildrun.Services.LocKey.KTR;
 
@@ -59,7 +60,8 @@ public sealed class KTRTravelSouvenirEventsManager : TravelEventsManager<KTRTrav
         base.OnCreated();
     }
 
-    protected override EventLevels MakeLevelsOfNextEvent() => new TravelLevels();
+    protected override EventLevels MakeLevelsOfNextEvent() => MakeUsualLevels();
+    protected override EventLevels MakeUsualLevels() => new TravelLevels { blockerDefinition = new KTRTravelSouvenirSagaMapBlockerDefinition() };
 
     // The hub stays until the aeroplane hides it.
     protected override bool ShouldDismissEventsHubOnEventSelected(KTRHolidayEventInstance instance) => false;

@@ -28,7 +28,10 @@ public abstract partial class TravelEventsManager<TManager> : JourneyEventsManag
     protected override KTRHolidayEventInstance CreateEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition)
     {
         var saved = base.CreateEventInstance(findDefinition);
-        saved.HandleEventStarted(new TravelLevels());
+        saved.HandleEventStarted(MakeUsualLevels());
         return saved;
     }
+
+    /// <summary>Each journey has its own, which remember how far the lock is.</summary>
+    protected virtual EventLevels MakeUsualLevels() => new TravelLevels();
 }

@@ -51,7 +51,7 @@ sealed class Scrapbook : Component
         return book;
     }
 
-    /// <summary>Puts it away. An impatient player opens it at once with the first press.</summary>
+    /// <summary>Puts it away. While it opens, a press only brings all to its place.</summary>
     /// <returns>Whether it closes from now on.</returns>
     public bool Close(KTRTMPButton shelfButton)
     {
@@ -62,22 +62,6 @@ sealed class Scrapbook : Component
             return true;
         }
         return false;
-    }
-
-    void PutInto(KTRTMPButton shelfButton)
-    {
-        state = State.Closing;
-        KTRCoreAudioHooks.instance.travelSouvenirSagamapScrapbookSlideOut.Play();
-        banner.OrNull()?.Leave();
-        dimmer.FadeTo(0, ClosingDuration);
-        var effect = SceneObject.ForInterface("Page", UIManager.instance.uiRoot.Object).Add<KTRUIGenieEffect>();
-        effect.SetupEffect(page.Rect, argShowImmediately: true);
-        page.Active = false;
-        closing = effect.PlayEffectAnimation(shelfButton.Rect, () =>
-        {
-            effect.Object.Destroy();
-            Object.Destroy();
-        }, ClosingDuration);
     }
 
     protected override void OnCreated() => KTRUIManager.instance.onScreenSizeChanged.Subscribe(HandleScreenSizeChanged);
@@ -175,6 +159,22 @@ sealed class Scrapbook : Component
         Fit();
         banner.OrNull()?.Appear();
         opened();
+    }
+
+    void PutInto(KTRTMPButton shelfButton)
+    {
+        state = State.Closing;
+        KTRCoreAudioHooks.instance.travelSouvenirSagamapScrapbookSlideOut.Play();
+        banner.OrNull()?.Leave();
+        dimmer.FadeTo(0, ClosingDuration);
+        var effect = SceneObject.ForInterface("Page", UIManager.instance.uiRoot.Object).Add<KTRUIGenieEffect>();
+        effect.SetupEffect(page.Rect, argShowImmediately: true);
+        page.Active = false;
+        closing = effect.PlayEffectAnimation(shelfButton.Rect, () =>
+        {
+            effect.Object.Destroy();
+            Object.Destroy();
+        }, ClosingDuration);
     }
 
     void HandleScreenSizeChanged(KTRLayout layout)
