@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Game;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Ui;
@@ -133,6 +134,24 @@ public sealed class ViewStackTests : IDisposable
     }
 
     [Fact]
+    public void A_cover_hides_the_table_when_it_has_come_and_until_it_goes_whatever_leaves_below_it()
+    {
+        var (a, b, cover) = (Make("a"), Make("b"), Make("cover"));
+        var table = GameManager.instance.gameLogic.playfield.Object;
+        cover.IsCovering = true;
+        foreach (var view in (View[])[a, b, cover]) Manager.ShowView(view);
+        Manager.DismissView(a);
+        Assert.True(table.Active);
+
+        stage.RunFor(0.5f);
+        Assert.False(table.Active);
+        Manager.DismissView(b);
+        Assert.False(table.Active);
+        Manager.DismissView(cover);
+        Assert.True(table.Active);
+    }
+
+    [Fact]
     public void A_view_that_was_destroyed_holds_nothing_up()
     {
         var (a, b) = (Make("a"), Make("b"));
@@ -149,10 +168,12 @@ public sealed class ViewStackTests : IDisposable
         Assert.False(Manager.IsViewDisplayed());
     }
 
-    sealed class View : Component, KTRIPresentableUIView
+    sealed class View : Component, KTRIPresentableUIView, KTRIFullScreenCover
     {
         public List<string> Notes = null!;
         public Action? WhenShown, WhenDismissed;
+
+        public bool IsCovering { get; set; }
 
         protected override void OnCreated() => Object.Add<Group>();
 

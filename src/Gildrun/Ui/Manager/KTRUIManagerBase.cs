@@ -203,7 +203,9 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
             var view = displayedViews[i];
             var isLeaving = dismissingViews.Contains(view);
             if (!isLeaving && view is Component shown) shown.Object.Active = isVisible;
-            if (isVisible && view is KTRIFullScreenCover cover) isVisible = isLeaving || !cover.IsCovering;
+            // Only the highest view can still be on its way in.
+            var isMoving = isLeaving || viewTweenerIn is not null && i == displayedViews.Count - 1;
+            if (isVisible && view is KTRIFullScreenCover cover) isVisible = isMoving || !cover.IsCovering;
         }
         foreach (var view in persistentViews)
             if (view is Component piece && piece.Exists()) piece.Object.Active = isVisible;
