@@ -31,10 +31,12 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     /// </summary>
     protected virtual TDefinition? DefinitionFor(DateTime start)
     {
-        var sunday = start.Date.AddDays(-(int)start.DayOfWeek);
+        var sunday = SundayOf(start);
         return GetEventDefinitionByIdTyped(KTRUtil.ConvertDateToInt(sunday))
             ?? (GetEventDefinitionsTyped() is { Count: > 0 } all ? all[(GetWeekIndexForDate(sunday) - 1) % all.Count] : null);
     }
+
+    static DateTime SundayOf(DateTime date) => date.Date.AddDays(-(int)date.DayOfWeek);
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
@@ -115,9 +117,10 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         HandleEventQueued(next);
     }
 
-    // With another day or length, what the player has just had would come again.
+    // With another day or length, what the player has just had would come again in the same week.
     bool IsRepetition(TEventInstance next) => (activeEvent ?? expiredEvent) is { } last && (last == activeEvent || last.IsEventExpired())
-        && next.eventDefinitionId == last.eventDefinitionId && next.GetEventStartTime() - last.GetEventStartTime() < eventInterval;
+        && next.eventDefinitionId == last.eventDefinitionId && next.GetEventStartTime() - last.GetEventStartTime() < eventInterval
+        && SundayOf(next.GetEventStartTime()) == SundayOf(last.GetEventStartTime());
 
     /// <summary>The occurrence that began while the game was closed, if it still runs.</summary>
     TEventInstance? MakeRunningEvent()
