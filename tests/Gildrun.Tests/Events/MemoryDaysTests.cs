@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.MiniGames;
@@ -31,7 +32,9 @@ public sealed class MemoryDaysTests : IDisposable
         Assert.Equal([3, 3, 3, 3], Cards.GroupBy(static card => card.suit).Select(static suit => suit.DistinctBy(static card => card.rank).Count()));
         FindPairs(12);
         Assert.Equal(12, Days.miniGame.collected);
-        stage.RunFor(3);
+        stage.RunFor(1);
+        Assert.All(Cards, static card => Assert.Equal(KTRCard.Side.Front, card.sideShown));
+        stage.RunFor(2);
         Assert.Equal((false, false, 1), (Memory.isActive, Memory.HasGameInProgress(), Days.totalMiniGamesCompleted));
         Assert.NotNull(Page);
     }
@@ -182,6 +185,26 @@ public sealed class MemoryDaysTests : IDisposable
         stage.Host.Start += TimeSpan.FromDays(1);
         stage.RunFor(2);
         Assert.Equal((start, days, firstBadge), (Days.GetEventStartTime().DayOfWeek, Days.GetEventDuration().Days, Days.GetRequired(Days.cardGame)));
+    }
+
+    // A Saturday is still in the week that has had its event.
+    [Theory]
+    [InlineData(DayOfWeek.Saturday, false)]
+    [InlineData(DayOfWeek.Monday, true)]
+    public void With_another_day_from_afar_each_week_has_one_event(DayOfWeek day, bool comes)
+    {
+        var next = KTRUtil.FindNextDayAfterDate(Days.GetEventEndTime(), day);
+        stage.Host.Start += TimeSpan.FromDays(3);
+        stage.RunFor(2);
+        Assert.Null(Manager.activeEvent);
+        stage.Dispose();
+
+        var file = Path.Combine(Folders.Data, "configuration.json");
+        File.WriteAllText(file, $$"""{"brain_training_event_start_day_of_week": {{(int)day}}}""");
+        stage = new(next.AddHours(1), 1280, 800, world);
+        File.Delete(file);
+        stage.RunFor(2);
+        Assert.Equal(comes, Manager.activeEvent is not null);
     }
 
     void EarnBadge()

@@ -27,7 +27,7 @@ public sealed class KTRCardAtlasLoaderLogic(string deck = "")
         var code = $"{KTRUtil.versionFull}-{art.Digest}-{cardWidth}x{cardHeight}";
         if (cardAtlas.Validate(code)) return false;
 
-        var (former, next) = (cardAtlas, new KTRAtlas());
+        var next = new KTRAtlas();
         var file = Path.Combine(KTRUtil.GetPersistentDataPath(), $"{deck}{ALL_FILENAMES_REQUIRED_PREFIX}{cardWidth}x{cardHeight}.png");
         if (next.LoadFromFile(file, code))
         {
@@ -39,10 +39,19 @@ public sealed class KTRCardAtlasLoaderLogic(string deck = "")
             next.RegenerateAtlas(DrawAll(art, cardWidth, cardHeight), code);
             RunInBackground(() => Keep(next, file));
         }
+        Replace(next);
+        return true;
+    }
+
+    /// <summary>Lets go of the pictures until they are needed again.</summary>
+    public void Unload() => Replace(new());
+
+    void Replace(KTRAtlas next)
+    {
+        var former = cardAtlas;
         cardAtlas = next;
         // It may still be on its way into its file.
         RunInBackground(() => MainThread.Post(former.Dispose));
-        return true;
     }
 
     // One after the other, so that nothing is written twice at once.

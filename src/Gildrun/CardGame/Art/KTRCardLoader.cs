@@ -45,6 +45,9 @@ public sealed class KTRCardLoader(string deck = "")
         onCardAtlasChanged.Trigger();
     }
 
+    /// <summary>To be called when none of the cards is left.</summary>
+    public void Unload() => loaderLogic.Unload();
+
     /// <summary>Gives a card its two sides, one unit high, and its shadow. Their pictures follow.</summary>
     public void CreateCard(KTRCard card)
     {

@@ -63,6 +63,7 @@ public abstract partial class KTRMiniGameMemory : KTRMiniGameBase
         (board, uiController, firstCardChosen) = (null, null, null);
         if (closingUI.Exists()) KTRUIManager.instance.DismissView(closingUI, playDefaultSound: false);
         closing.OrNull()?.Object.Destroy();
+        cardLoader.Unload();
         // Who leaves while the last pair is celebrated has won.
         if (StopWinCountdown()) HandleMiniGameWon();
     }

@@ -85,11 +85,7 @@ public sealed class MemoryBoard : Component
     }
 
     /// <summary>All pairs are found: the cards have done their work.</summary>
-    public void Clear()
-    {
-        foreach (var card in cards) card.Transform.ScaleTo(new Vector3(0, 0, 1), WINNING_ANIMATION_DURATION, Easing.BackIn, WINNING_ANIMATION_DELAY);
-        KTRCoreAudioHooks.instance.memoryAudioHooks.endingCelebration.Play(delay: WINNING_ANIMATION_DELAY);
-    }
+    public void Clear() => Run(ShrinkCards());
 
     /// <summary>The card under a pixel, or the one that is nearest to it.</summary>
     public KTRCard? FindCard(Vector2 screenPoint)
@@ -118,6 +114,15 @@ public sealed class MemoryBoard : Component
         ground = new SceneObject("Ground", Object) { Layer = Object.Layer }.Add<SpriteRenderer>(static ground =>
             ground.Sprite = Resources.Load<Sprite>("Images/Interface/backgrounds/northern-lights"));
         ground.Transform.LocalPosition = new(0, 0, GroundDistance);
+    }
+
+    // Not at once with a delay: a card can't shrink and turn, and the last one is still turning.
+    IEnumerator<Wait> ShrinkCards()
+    {
+        yield return Wait.Seconds(WINNING_ANIMATION_DELAY);
+
+        foreach (var card in cards) card.Transform.ScaleTo(new Vector3(0, 0, 1), WINNING_ANIMATION_DURATION, Easing.BackIn);
+        KTRCoreAudioHooks.instance.memoryAudioHooks.endingCelebration.Play();
     }
 
     void DressCards()
