@@ -23,6 +23,9 @@ public abstract partial class KTRGameLogic
         if (!CanGameBeLost()) return;
 
         if (!isReplayingSameDeal) OnGameLost();
+        // Neither goals nor collectors of deals hear of a match.
+        if (currDealBase is { type: KTRDealBase.Type.Multi }) return;
+
         if (ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: false);
         HandleGameLeft(isReplayingSameDeal);
     }

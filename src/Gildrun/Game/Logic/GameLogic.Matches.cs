@@ -49,7 +49,7 @@ public sealed partial class GameLogic
     }
 
     /// <summary>Shows how a match has ended, and clears what is left of it.</summary>
-    public void CelebrateMatch(bool isWon, Action then)
+    public void CelebrateMatch(KTRMultiplayerPlayerState result, Action then)
     {
         var isCleared = HasGildrunDealBeenWon();
         if (!isCleared) playfield.ClearRest(keepsStock: false);
@@ -59,7 +59,7 @@ public sealed partial class GameLogic
             if (!IsPlayingMultiplayerMatch()) return;
 
             CancelAllWinningSequences();
-            if (isWon) winningSequencesQueue.Enqueue(GetMatchSequences());
+            if (result != KTRMultiplayerPlayerState.PlayerLosing) winningSequencesQueue.Enqueue(GetMatchSequences(isWon: result == KTRMultiplayerPlayerState.PlayerWinning));
             if (ShouldShowDailyStreakWinningSequence()) winningSequencesQueue.Enqueue(new KTRDailyStreakAnimationSequence());
             winningSequencesQueue.BeginSequences(() =>
             {
@@ -135,11 +135,12 @@ public sealed partial class GameLogic
         Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.Goals, mayLeave);
     }
 
-    IEnumerable<KTRIWinningSequence> GetMatchSequences()
+    IEnumerable<KTRIWinningSequence> GetMatchSequences(bool isWon)
     {
         var animation = Settings.skipWinningCardAnimations ? new KTRWinningAnimationEmpty() : winningAnimations.ChooseAnimation().GetWinningAnimation();
+        // Whoever is as good as the other player has played well, too.
         var words = victorySequenceInstance = new(
-            Hud.quickYouWinVictoryAnimation, "", KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gotNewRecord: false, xpEarned: 0);
+            Hud.quickYouWinVictoryAnimation, "", KTRLocalization.Get(isWon ? LocKey.KTR.CONGRATULATIONS_YOU_WON : LocKey.KTR.CONGRATULATIONS_HEADER), gotNewRecord: false, xpEarned: 0);
         words.cardAnimationDelay = animation.ignoreAnimationDelay ? 0 : QuickVictoryCardAnimationDelay;
         return [words, MakeWinningAnimation(animation, playfield.deck, QUICK_VICTORY_ANIM_DURATION - words.cardAnimationDelay)];
     }

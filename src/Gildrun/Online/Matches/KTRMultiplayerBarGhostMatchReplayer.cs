@@ -67,7 +67,7 @@ public abstract class KTRMultiplayerBarGhostMatchReplayer : KTRMultiplayerGhostM
 
     protected string GetNicknameForOpponent() => NameOrAnonymous(ghostMatch.opponentDisplayName);
 
-    static string GetNicknameForPlayer() => NameOrAnonymous(GameManager.instance.nicknameManager.nickname);
+    protected static string GetNicknameForPlayer() => NameOrAnonymous(GameManager.instance.nicknameManager.nickname);
 
     static string NameOrAnonymous(string name) => KTRNickname.HasValidNickname(name)
         ? KTRWinDealLeaderboardEntry.GetSanitizedNicknameString(name) : KTRLocalization.Get(LocKey.KTR.ANONYMOUS);

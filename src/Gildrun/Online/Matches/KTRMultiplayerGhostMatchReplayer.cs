@@ -77,7 +77,7 @@ public abstract class KTRMultiplayerGhostMatchReplayer : KTRIUpdatable
         ghostMatch.matchResult = state;
         Hud.DismissAllViewsImmediately();
         onMatchEnded();
-        gameLogic.CelebrateMatch(isWon: state == KTRMultiplayerPlayerState.PlayerWinning, () =>
+        gameLogic.CelebrateMatch(state, () =>
         {
             currentMatchState = MultiplayerMatchState.MatchEnded;
             ShowResultsScreen();

@@ -7,7 +7,7 @@ namespace Gildrun.Screens;
 /// <summary>Two plates that mirror each other, with a burst of light between them when the lead changes.</summary>
 static class MultiplayerBarView
 {
-    const float PlateHeight = 132, Inset = 40, Lead = 12;
+    const float PlateHeight = 132, Inset = 40, Lead = 30;
     const float AvatarSize = 96, AvatarInset = 22, TextsHeight = 68;
 
     // A wide window has little height to spare, so there the plates stand beside the large button of the toolbar.

@@ -71,7 +71,7 @@ sealed class TrialMatchReplayer : KTRMultiplayerBarGhostMatchReplayer
         var results = Hud.ShowResultsUI();
         results.SetSubHeaderText(KTRLocalization.Get(state == KTRMultiplayerPlayerState.PlayerWinning ? LocKey.KTR.YOU_WON : LocKey.KTR.MULTIPLAYER_DISCONNECTED_TITLE));
         if (state == KTRMultiplayerPlayerState.PlayerLosing) results.ForEachLayout(static results => results.resultIcon.Sprite = Resources.Load<Sprite>("Images/Interface/pictures/no-pairs"));
-        results.InsertTableEntries(new(KTRLocalization.Get(LocKey.KTR.YOU), GetNicknameForOpponent(),
+        results.InsertTableEntries(new(GetNicknameForPlayer(), GetNicknameForOpponent(),
         [
             new(KTRLocalization.Get(LocKey.KTR.SCORE), new KTRResultsStaticValue(playersScore.ToDelimitedString()), new KTRResultsStaticValue(ghostTable.Score.ToDelimitedString())),
         ]));
