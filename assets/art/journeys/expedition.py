@@ -109,7 +109,8 @@ def sign(x, y, r, c, s):
     """a round sign at the corner of an item"""
     return circ(x + 2, y + 7, r, SHADOW, op(.3)) + circ(x, y + 4, r, mix(c, "#000000", .4)) + circ(x, y, r, IVORY) + circ(x, y, r - 6, c) + at(s, x, y)
 
-def extra(): return at(back(104), 84, 130, 1, -17) + at(back(104), 128, 118, 1, 0) + at(back(104), 172, 130, 1, 17) + sign(194, 196, 42, MOSS, line("M-17 0H17M0 -17V17", IVORY, 11))
+def more(x, y): return sign(x, y, 42, MOSS, line("M-17 0H17M0 -17V17", IVORY, 11))
+def extra(): return at(back(104), 84, 130, 1, -17) + at(back(104), 128, 118, 1, 0) + at(back(104), 172, 130, 1, 17) + more(194, 196)
 
 def undo():
     o = at(card(116, suit("h", RED, -10, 28, 52)), 150, 138, 1, 9)
@@ -136,6 +137,8 @@ def all_expedition():
     for i in range(7):
         for state in (False, True): save(f"Expedition/login-{i+1}-" + ("open" if state else "closed"), 256, 256, day(i, state))
     marks()
+    # The same fan in parts, to be opened.
+    save("Expedition/extra-card", 256, 256, at(back(104), 128, 128)); save("Expedition/extra-sign", 256, 256, more(128, 128))
     for k, f in (("wildcard", wildcard), ("extra-cards", extra), ("undo", undo), ("recycle", recycle)): save("Expedition/" + k, 256, 256, f())
 
 if __name__ == "__main__": all_expedition()

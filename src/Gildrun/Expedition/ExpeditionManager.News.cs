@@ -1,5 +1,6 @@
 using Gildrun.Game;
 using Gildrun.Services;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 using static Gildrun.Services.LocKey.Game;
 
@@ -37,7 +38,7 @@ public sealed partial class ExpeditionManager
         AudioManager.gameHooks.expeditionNewFeaturePopup.Play();
         Hud.CreateMessageBox()
             .SetTitle(title)
-            .SetImage(ExpeditionPictures.Load("coin-bag"))
+            .SetImage(MessageBoxImages.ExpeditionNews)
             .SetMainText(text)
             .SetButton1(no, name, noName, static () => AudioManager.gameHooks.expeditionNewFeaturePopupNotNowButton.Play())
             .SetButton2(yes, name, "PlayNow", () =>

@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Ui;
 
 namespace Gildrun.Expedition;
 
@@ -41,7 +42,7 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
         UIManager.instance.CreateMessageBox()
             .SetTitle(Services.LocKey.Game.EXPEDITION_IN_GAME_REMINDER_TITLE)
             .SetMainText(Services.LocKey.Game.EXPEDITION_IN_GAME_REMINDER_TEXT)
-            .SetImage(ExpeditionPictures.Load("coin-bag"))
+            .SetImage(MessageBoxImages.Expedition)
             .SetButton1(Services.LocKey.KTR.DAILY_CHALLENGE_INTRO_NO, POPUP_PARAM_NAME_VALUE, "NotNow")
             .SetButton2(Services.LocKey.KTR.DAILY_CHALLENGE_INTRO_YES, POPUP_PARAM_NAME_VALUE, "TryNow", () =>
             {

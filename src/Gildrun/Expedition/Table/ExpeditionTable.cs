@@ -14,11 +14,14 @@ public sealed class ExpeditionTable : Component
 {
     const float durationSeconds = 1, destinationYOffset = 250, offscreenOffsetPadding = 100;
 
-    // Whoever clicks fast to draw does not buy cards with the next click.
+    const float END_GAME_BUTTON_TRAVEL_DISTANCE = 100, END_GAME_BUTTON_TRAVEL_TIME = 0.28f;
+
+    // Whoever clicks fast to draw does not pay for something with the next click.
     const float PauseBeforePurchase = 1;
 
     public KTRTMPButton addCardsButton = null!, recycleForCoinsButton = null!, recycleForVideoButton = null!, endGameButton = null!;
-    public Label addCardsPrice = null!, cardCounterA = null!, cardCounterB = null!;
+    public ExpeditionExtraCardsButton addCards = null!;
+    public Label cardCounterA = null!, cardCounterB = null!;
 
     /// <summary>Both ways to refill the stock.</summary>
     public SceneObject recycleChoice = null!;
@@ -40,14 +43,18 @@ public sealed class ExpeditionTable : Component
         var (stock, wastes) = (Logic.playfield.stock, Logic.playfield.wasteStacks);
         ShowCount(cardCounterA, isLevel ? stock.cards.Count + wastes[0].cards.Count : 0);
         ShowCount(cardCounterB, isLevel ? wastes[1].cards.Count : 0);
-        Offer(addCardsButton.Object, isLevel && Logic.ShouldShowAddCardsButton());
         Offer(recycleChoice, isLevel && Logic.IsRecycleToBePaid);
-        endGameButton.Object.Active = isLevel && Logic.ShouldShowEndGameButton();
-        if (!isLevel) return;
+        if (Offer(endGameButton.Object, isLevel && Logic.ShouldShowEndGameButton())) SlideInEndGame();
+        if (!isLevel)
+        {
+            addCards.Hide();
+            return;
+        }
 
         if (Logic.IsRecycleToBePaid) Expedition.AttemptShowSituationalRecycle8Hint();
 
-        addCardsPrice.Text = Logic.GetExtraCardsCost().ToDelimitedString();
+        addCards.Offer(Logic.ShouldShowAddCardsButton());
+        addCards.priceText.Text = Logic.GetExtraCardsCost().ToDelimitedString();
         recycleForCoinsButton.label.Text = Expedition.PriceOf(InventoryItemType.StockRecycle).ToDelimitedString();
         Hud.toolBar.UpdateExpeditionToolbarButtons();
         Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.WildCard, Logic.CanBuyWildcard());
@@ -98,23 +105,33 @@ public sealed class ExpeditionTable : Component
         addCardsButton.Rect.SizeOffset = card;
         PlaceCounter(cardCounterA, wastes[0]);
         PlaceCounter(cardCounterB, wastes[1]);
-        recycleChoice.Rect.AnchoredPosition = endGameButton.Rect.AnchoredPosition = Hud.ToCanvas(table.drawButtonPosition);
-        endGameButton.Rect.AnchoredPosition -= new Vector2(0, ExpeditionTableView.EndGameDrop);
+        recycleChoice.Rect.AnchoredPosition = Hud.ToCanvas(table.drawButtonPosition);
+        endGameButton.Rect.MoveTo(EndGamePlace, 0);
 
         Vector2 PlaceOf(KTRCardStack pile) => Hud.ToCanvas(new(pile.Transform.Position.X, pile.Transform.Position.Y));
         void PlaceCounter(Label counter, KTRCardStack pile) => counter.Object.Parent!.Rect.AnchoredPosition = PlaceOf(pile) + new Vector2(0, card.Y / 2);
     }
 
-    static void Offer(SceneObject purchase, bool isOffered)
+    /// <summary>Whether it appears just now.</summary>
+    static bool Offer(SceneObject purchase, bool isOffered)
     {
-        if (purchase.Active == isOffered) return;
+        if (purchase.Active == isOffered) return false;
 
         purchase.Active = isOffered;
-        if (!isOffered) return;
+        if (!isOffered) return false;
 
         var group = purchase.Get<Group>()!;
         (group.Alpha, group.Interactable) = (0, false);
         group.FadeTo(1, PauseBeforePurchase, Easing.CubeOut, then: () => group.Interactable = true);
+        return true;
+    }
+
+    Vector2 EndGamePlace => recycleChoice.Rect.AnchoredPosition - new Vector2(0, ExpeditionTableView.EndGameDrop);
+
+    void SlideInEndGame()
+    {
+        endGameButton.Rect.AnchoredPosition = EndGamePlace - new Vector2(END_GAME_BUTTON_TRAVEL_DISTANCE, 0);
+        endGameButton.Rect.MoveTo(EndGamePlace, END_GAME_BUTTON_TRAVEL_TIME);
     }
 
     static void ShowCount(Label counter, int count)

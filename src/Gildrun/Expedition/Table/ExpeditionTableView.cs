@@ -12,7 +12,8 @@ static class ExpeditionTableView
 
     const float RecycleWidth = 244;
     const float FanSize = 250;
-    const int Floaters = 4;
+    const int Floaters = 4, CardsInFan = 3;
+    static readonly Vector2 signPlace = new(64, -66);
 
     public static ExpeditionTable AddTo(SceneObject hud) => hud.AddElement("Expedition", static made =>
     {
@@ -25,6 +26,7 @@ static class ExpeditionTableView
             table.recycleChoice = AddRecycleChoice(table, made);
             table.endGameButton = made.AddSmallButton(ButtonStyle.Ivory, LocKey.Game.END_LEVEL);
             table.endGameButton.Object.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
+            table.endGameButton.Object.Add<Group>();
             for (var i = 0; i < Floaters; i++) table.floaters.Add(made.AddFloater());
             // Each appears when it has something to say.
             foreach (var child in made.Children) child.Active = false;
@@ -41,12 +43,16 @@ static class ExpeditionTableView
     static void AddCardsButton(ExpeditionTable table, SceneObject made)
     {
         table.addCardsButton = made.AddPressable<KTRTMPButton>(Skin.Row, default, 0, static (button, face) => button.AddLine(Style.CaptionText, "", Color.White));
-        table.addCardsButton.Object.Add<Group>();
-        var fan = table.addCardsButton.Object.AddPicture(ExpeditionPictures.Load("extra-cards"), FanSize, FanSize);
-        fan.Object.Pin(new(0.5f, 0.56f), default);
+        var fan = SceneObject.ForInterface("Fan", table.addCardsButton.Object);
+        fan.Pin(new(0.5f, 0.56f), default);
         var (coin, text) = table.addCardsButton.Object.AddPricePlate();
         coin.Object.Parent!.Pin(new(0.5f, 0.1f), default);
-        table.addCardsPrice = text;
+        table.addCardsButton.Object.Add<ExpeditionExtraCardsButton>(offer =>
+        {
+            (offer.group, offer.priceText, table.addCards) = (offer.Object.Add<Group>(), text, offer);
+            for (var i = 0; i < CardsInFan; i++) offer.cards.Add(fan.AddPicture(ExpeditionPictures.Load("extra-card"), FanSize, FanSize));
+        });
+        fan.AddPicture(ExpeditionPictures.Load("extra-sign"), FanSize, FanSize).Rect.AnchoredPosition = signPlace;
     }
 
     static SceneObject AddRecycleChoice(ExpeditionTable table, SceneObject made)
