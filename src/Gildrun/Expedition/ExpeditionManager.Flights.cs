@@ -62,10 +62,10 @@ public sealed partial class ExpeditionManager
     }
 
     /// <summary>Coins that come from nowhere on the table: the large button of the toolbar gives them out.</summary>
-    void EarnFlyingCoins(CoinRewardSource source, int amount)
+    void EarnFlyingCoins(CoinRewardSource source, int amount, Action? landed = null)
     {
         coinPurse.AddRewardedCoins(source, amount);
-        FlyCoins(coinPurse.CreateTransaction(amount), new(0, -Screen.Height / 2f, 0));
+        FlyCoins(coinPurse.CreateTransaction(amount), new(0, -Screen.Height / 2f, 0), landed);
     }
 
     KTRProgressionParticles AddCoinFlight()

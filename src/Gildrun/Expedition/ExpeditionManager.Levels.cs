@@ -52,12 +52,13 @@ public sealed partial class ExpeditionManager
         .SetButton2(LocKey.KTR.CONTINUE, DismissSagaMap)
         .Show();
 
-    public void ShowWonResults()
+    public KTRMessageBoxController ShowWonResults()
     {
         AudioManager.gameHooks.showYouWonPopupSound.Play();
         var results = CreateResults("Interface/pictures/won", EXPEDITION_RESULTS_WON).SetButton2(EXPEDITION_RESULTS_WON_LEFT_BUTTON, NavigateToSagaMap);
         // They stay until the coins have been given.
         results.SetButton1(EXPEDITION_RESULTS_WON_RIGHT_BUTTON, () => DoubleCoins(results), ButtonStyle.Gold).SetButton1VideoMark().SetDismissOnButton1Click(false).Show();
+        return results;
     }
 
     public void ShowLostResults() =>
@@ -87,7 +88,11 @@ public sealed partial class ExpeditionManager
     internal void DealGame(int level, bool isForGoal = false)
     {
         if (coinPurse.CoinAmount >= LevelCoinCost(level)) DealLevel(level, LevelCoinCost(level), isForGoal);
-        else ShowNotEnoughCurrencyMessage("Expedition_Level_Start_Not_Enough", () => DealGame(level, isForGoal));
+        else ShowNotEnoughCurrencyMessage("Expedition_Level_Start_Not_Enough", () =>
+        {
+            // The player may have gone on to something else while the coins flew.
+            if (Hud.GetTopmostUI() == hub) DealGame(level, isForGoal);
+        });
     }
 
     void DealLevel(int level, int cost, bool isForGoal)

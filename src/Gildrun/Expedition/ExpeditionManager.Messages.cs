@@ -1,6 +1,7 @@
 using System.Text;
 using Gildrun.Ads;
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -17,6 +18,10 @@ public sealed partial class ExpeditionManager
 
     // From this level on a level can be played for a video.
     const int bonusRecycleOptionMinLevel = 4;
+
+    /// <summary>The only price whose refusal is reported.</summary>
+    internal const string RecycleTooDear = "Expedition_Recycle_Not_Enough";
+    const string RecyclePrompt = "ExpeditionRecycleNotEnoughPrompt";
 
     RewardVideoPrompts rewardedVideoPrompts;
     DateTime lastTimeAdForCoinsShown;
@@ -65,11 +70,15 @@ public sealed partial class ExpeditionManager
                 }))
                 .SetButton2VideoMark()
                 .Show();
-        else ShowTryAgainAfterCooldownMessage();
+        else
+        {
+            ShowTryAgainAfterCooldownMessage();
+            KTRAdManager.instance.LogAdCapHitEvent();
+        }
     }
 
     /// <summary>The player can't pay, and may get coins for a short break.</summary>
-    /// <param name="then">When they have been given.</param>
+    /// <param name="then">When they have landed.</param>
     void ShowNotEnoughCurrencyMessage(string location, Action? then = null)
     {
         var reward = coinConfiguration.CoinsRewardedForAd;
@@ -77,14 +86,20 @@ public sealed partial class ExpeditionManager
             .SetTitle(EXPEDITION_NOT_ENOUGH_CURRENCY_TITLE)
             .SetImage(ExpeditionPictures.Load("coin-stack"))
             .SetMainText(EXPEDITION_NOT_ENOUGH_CURRENCY_BODY)
-            .SetButton1(LocKey.KTR.CLOSE)
-            .SetButton2(EXPEDITION_NOT_ENOUGH_CURRENCY_RIGHT_BUTTON, () => ExplainVideoOnce(RewardVideoPrompts.NotEnoughCurrency, () => ShowVideo(location, "Coins", reward, () =>
+            .SetButton1(LocKey.KTR.CLOSE, () => ReportClick("Close"))
+            .SetButton2(EXPEDITION_NOT_ENOUGH_CURRENCY_RIGHT_BUTTON, () =>
             {
-                EarnFlyingCoins(CoinRewardSource.WatchVideoForCoins, reward);
-                then?.Invoke();
-            })))
+                ReportClick("RV");
+                ExplainVideoOnce(RewardVideoPrompts.NotEnoughCurrency,
+                    () => ShowVideo(location, "Coins", reward, () => EarnFlyingCoins(CoinRewardSource.WatchVideoForCoins, reward, then)));
+            })
             .SetButton2VideoMark()
-            .Show(location);
+            .Show(location == RecycleTooDear ? RecyclePrompt : null);
+
+        void ReportClick(string button)
+        {
+            if (location == RecycleTooDear) KTRAnalyticsManager.instance.FirePopupClickedEvent(RecyclePrompt, $"{RecyclePrompt}Click{button}");
+        }
     }
 
     /// <summary>Begins the stock anew for a short break.</summary>

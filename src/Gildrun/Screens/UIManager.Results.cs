@@ -3,10 +3,10 @@ namespace Gildrun.Screens;
 public sealed partial class UIManager
 {
     /// <summary>An empty screen for the results, on its way in.</summary>
-    public KTRResultsController ShowResultsUI(Action? onShown = null)
+    public KTRResultsController ShowResultsUI()
     {
         var results = InstantiateMultiLayoutUI<KTRResultsController>();
-        ShowView(results, playDefaultSound: false, onComplete: onShown);
+        ShowView(results, playDefaultSound: false);
         return results;
     }
 

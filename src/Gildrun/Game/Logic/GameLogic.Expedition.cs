@@ -45,7 +45,7 @@ public sealed partial class GameLogic
     }
 
     public void OnRecycleChoiceCurrencyButtonPressed() =>
-        BuyRecycle(() => Expedition.PayFor(InventoryItemType.StockRecycle, CoinSpentSource.Recycle, "Expedition_Recycle_Not_Enough"));
+        BuyRecycle(() => Expedition.PayFor(InventoryItemType.StockRecycle, CoinSpentSource.Recycle, ExpeditionManager.RecycleTooDear));
 
     public void OnRecycleChoiceADButtonPressed()
     {

@@ -9,7 +9,8 @@ namespace Gildrun.Game;
 public sealed partial class GameLogic
 {
     const float DOUBLE_CARD_AWARD_DELAY = 0.25f;
-    const float RewardTravelTime = 0.6f;
+    const float extraCardRewardAnimationDuration = 1.5f, wildCardRewardAnimationDuration = 0.45f;
+    const float extraCardPerpendicularCurveOffset = 300, rewardAnimationStartingScaleFactor = 0.333f;
 
     void PerformMoveAddExtraCard(int count)
     {
@@ -54,10 +55,12 @@ public sealed partial class GameLogic
     /// <summary>They are in play at once, and fly there from the streak meter.</summary>
     void GiveCards(EarnedReward reward)
     {
+        var hooks = AudioManager.gameHooks;
         if (reward.Type == ExpeditionRewardType.ExtraCard)
         {
             var cards = AddExtraCards(reward.Amount);
-            foreach (var (i, card) in cards.Index()) FlyInFromMeter(card, i);
+            foreach (var (i, card) in cards.Index()) FlyInFromMeter(card, i, extraCardRewardAnimationDuration);
+            PlayLandingSound(extraCardRewardAnimationDuration, reward.IsDoubled ? hooks.streakEarnCardBonus03Land : hooks.streakEarnCard03Land);
         }
         else
         {
@@ -65,13 +68,14 @@ public sealed partial class GameLogic
             {
                 KTRCardStack.TransferTopCardAlways(playfield.wildcardStack, WasteA);
                 InsertMove(MoveType.WildcardReward, playfield.wildcardStack, WasteA, 1);
-                FlyInFromMeter(card, i);
+                FlyInFromMeter(card, i, wildCardRewardAnimationDuration);
             }
+            PlayLandingSound(wildCardRewardAnimationDuration, reward.IsDoubled ? hooks.streakEarnWildCardBonus03Land : hooks.streakEarnWildCard03Land);
         }
         UpdateClusterElements();
     }
 
-    void FlyInFromMeter(KTRCard card, int number)
+    void FlyInFromMeter(KTRCard card, int number, float duration)
     {
         card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
         card.SetVisibility(true);
@@ -83,13 +87,18 @@ public sealed partial class GameLogic
         // It waits unseen within the meter.
         card.Transform.LocalScale = new(0, 0, 1);
         card.Transform.LocalPosition = start with { Z = target.Z };
-        card.Transform.ScaleTo(size, RewardTravelTime, Easing.QuarticOut, delay);
-        card.Transform.MoveTo(target, RewardTravelTime, Easing.CubeInOut, delay, then: () =>
+        new KTRScaleTweener(rewardAnimationStartingScaleFactor * size, size, card.Transform, new(duration, delay, Easing.QuarticOut)).Start();
+        start = card.Transform.LocalPosition;
+        var aside = Vector3.Normalize(Vector3.Cross(start - target, Vector3.UnitZ)) * extraCardPerpendicularCurveOffset * Hud.GetCanvasScaleFactor().Y;
+        new KTRBezierCurvePositionTweener(new(start, (start + target) / 2 + aside, target), card.Transform, new(duration, delay, Easing.BackOut, () =>
         {
             card.myStack.OrNull()?.SetMaxCardsVisible();
             UpdateClusterElements();
-        });
+        })) { clampPointAlongCurve = false }.Start();
     }
+
+    static void PlayLandingSound(float flight, KTRAudioHook sound) =>
+        KTRTimerManager.instance.StartCountdownTimer(ExpeditionStreakMeter.RewardTime + flight, _ => sound.Play());
 
     /// <summary>Undoes one of the movements that belong to a move.</summary>
     void UndoMovement(KTRMoveData movement)

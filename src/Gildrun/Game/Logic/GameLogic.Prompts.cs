@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Screens;
+using Gildrun.Ui;
 
 namespace Gildrun.Game;
 
@@ -7,14 +8,14 @@ namespace Gildrun.Game;
 public sealed partial class GameLogic
 {
     // The figures of the results have come to rest, and were read.
-    const float ReadingTime = 3;
+    const float ReadingTime = 3.5f;
 
     bool showedAfterGamePrompt;
 
     /// <summary>A player who has left the results by then is asked after another game.</summary>
-    void CheckForEndGamePromptsWhenRead() => KTRTimerManager.instance.StartCountdownTimer(ReadingTime, _ =>
+    void CheckForEndGamePromptsWhenRead(KTRIPresentableUIView results) => KTRTimerManager.instance.StartCountdownTimer(ReadingTime, _ =>
     {
-        if (Hud.GetTopmostUI() is KTRResultsController) CheckForEndGamePrompts();
+        if (Hud.GetTopmostUI() == results) CheckForEndGamePrompts();
     });
 
     void CheckForEndGamePrompts()

@@ -14,7 +14,7 @@ public sealed partial class GameLogic
     public void ShowCongrats(KTRGameWonResult result)
     {
         if (Journey.Of(currDeal) is { } journey) journey.ShowSagaMap(unlockNextLevel: true);
-        else if (IsExpeditionDeal()) Expedition.ShowWonResults();
+        else if (IsExpeditionDeal()) CheckForEndGamePromptsWhenRead(Expedition.ShowWonResults());
         else ShowResults(result);
         ShowDealBasedHeaderContent();
         Hud.ShowHUD(true);
@@ -22,7 +22,8 @@ public sealed partial class GameLogic
 
     void ShowResults(KTRGameWonResult result)
     {
-        var results = Hud.ShowResultsUI(CheckForEndGamePromptsWhenRead);
+        var results = Hud.ShowResultsUI();
+        CheckForEndGamePromptsWhenRead(results);
         results.SetupButtonOne(LocKey.KTR.MENU, OnResultsScreenMenuButtonPressed);
         if (currDeal is { type: KTRDealBase.Type.Daily, date: var day })
         {
