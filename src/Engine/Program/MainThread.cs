@@ -9,7 +9,14 @@ public static class MainThread
 
     public static void Post(Action action) => posted.Enqueue(action);
 
-    internal static void Reset() => posted.Clear();
+    /// <summary>Counts the loops so far: what one has asked for, the next one must not hear.</summary>
+    internal static int Run { get; private set; }
+
+    internal static void Reset()
+    {
+        Run++;
+        posted.Clear();
+    }
 
     internal static void RunPosted()
     {

@@ -45,10 +45,14 @@ public sealed class WebRequest(WebMethod method, Uri address)
     {
         if (TimeLimit is { } limit) abort.CancelAfter(limit);
         this.done = done;
+        var run = MainThread.Run;
         exchange = Task.Run(async () =>
         {
             var answer = await Ask();
-            MainThread.Post(() => Deliver(answer));
+            MainThread.Post(() =>
+            {
+                if (run == MainThread.Run) Deliver(answer);
+            });
             return answer;
         });
     }

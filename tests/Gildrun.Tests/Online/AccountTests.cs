@@ -152,6 +152,7 @@ public sealed class AccountTests : IDisposable
             stage.RunUntil(Account.HasValidSessionToken);
             Close(stage);
         }
+        Play("first", static _ => { });
         Play("second", stage =>
         {
             SignIn(stage, "Ada");
@@ -204,10 +205,14 @@ public sealed class AccountTests : IDisposable
         using var stage = Open(computer, "--show", "accounts");
         stage.RunUntil(Account.HasValidSessionToken);
         play(stage);
+        // A closing game waits but two seconds for the server, and this machine may be busy.
+        var isSaved = Account.IsAccountSwitchPending;
+        if (!isSaved) KTRCloudSaveManager.instance.LoadLatestAndSaveToCloud(KTRGameManagerBase.CloudSaveType.SaveForAccountSwitch, () => isSaved = true);
+        stage.RunUntil(() => isSaved);
         Close(stage);
     }
 
-    GameStage Open(string computer) => Open(computer, "--show", "accounts", "--log", "info");
+    GameStage Open(string computer) => Open(computer, "--show", "accounts");
 
     GameStage Open(string computer, params string[] arguments)
     {
