@@ -157,11 +157,13 @@ public sealed class MemoryDaysTests : IDisposable
         else UIManager.instance.ShowSettingsMenu();
         Days.MarkEventAttempted();
         stage.RunFor(1);
+        var open = UIManager.instance.GetTopDisplayedView();
         stage.Host.Start += TimeSpan.FromDays(3);
         stage.RunFor(2);
         Assert.Null(Manager.activeEvent);
         Assert.False(Memory.isActive);
-        Assert.Equal(!isInMemoryGame, UIManager.instance.GetTopDisplayedView() is not (null or KTREventsHubController));
+        // Who was there is told at once, anyone else with the next start.
+        Assert.Equal((isInMemoryGame, !isInMemoryGame), (Manager.expiredEvent!.HasSeenEventEndedPopup(), UIManager.instance.GetTopDisplayedView() == open));
 
         Restart();
         Assert.True(Manager.expiredEvent!.HasSeenEventEndedPopup());

@@ -34,6 +34,7 @@ public abstract partial class KTRBrainTrainingEventsManager
         LoadMusicProviderIfAny();
         var page = eventPageController = Hud.InstantiateMultiLayoutUI<KTRBrainTrainingEventPageController>();
         page.Configure(days);
+        days.MarkEventPageSeen();
         Hud.ShowView(page, onComplete: onPageShown, playDefaultSound: false);
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "OpenedBrainTrainingEventPage", "parameter_brain_training_event_page_entry_point", entryPoint);
     }

@@ -16,6 +16,8 @@ public abstract partial class KTRBrainTrainingEventsManager
     KTRBrainTrainingPointsController? pointsController;
     int numDealsUntilNextToastShown;
 
+    const float playfieldButtonResetDelay = 1;
+
     // On their way into the event's button.
     int flyingCardPoints;
 
@@ -42,6 +44,9 @@ public abstract partial class KTRBrainTrainingEventsManager
         return true;
     }
 
+    /// <summary>The event's button stays for them, also when they have won the deal.</summary>
+    public bool IsAnimatingBrainTrainingCardPoints() => flyingCardPoints > 0;
+
     /// <summary>Lets a point of the deal fly into the event's button. One for which there was no room invites to the other game.</summary>
     /// <param name="place">On the table.</param>
     protected void AnimateCardPointAwarded(Vector2 place, bool isAwarded)
@@ -54,9 +59,16 @@ public abstract partial class KTRBrainTrainingEventsManager
         Hud.BringEventsPlayfieldButtonToFront();
         Points.Fly(Hud.ToCanvas(place), button, isAwarded, sound, done: () =>
         {
-            if (--flyingCardPoints == 0) Hud.SendEventsPlayfieldButtonToBack();
+            // Where it only stayed for them, the player must see the last one land.
+            if (Logic.IsDoingWinningSequence()) KTRTimerManager.instance.StartCountdownTimer(playfieldButtonResetDelay, _ => ReleaseButton());
+            else ReleaseButton();
             if (!isAwarded) ShowPlayfieldButtonToast();
         });
+    }
+
+    void ReleaseButton()
+    {
+        if (--flyingCardPoints == 0) Hud.SendEventsPlayfieldButtonToBack();
     }
 
     /// <summary>Lets a point of the mini game fly to where it counts them.</summary>

@@ -57,9 +57,12 @@ public abstract partial class KTRBrainTrainingEventsManager
 
     protected override void HandleEventExpired(KTRBrainTrainingEventInstance instance)
     {
+        // Who sees the event close is told why, in place of other events.
+        var wasThere = IsEventViewDisplayed();
+        if (CanShowEventExpiredPrompt()) DismissBoard(showEventsHub: false);
         base.HandleEventExpired(instance);
         // Whoever does something else is told with the next start.
-        if (Game.isInitialized && !Hud.WillAnyViewBeShowing() && !Logic.IsGameInProgress()) AttemptToShowEventExpiredPrompt();
+        if (Game.isInitialized && !Hud.WillAnyViewBeShowing() && (wasThere || !Logic.IsGameInProgress())) AttemptToShowEventExpiredPrompt();
     }
 
     protected override void MergeActiveEvent(KTRBrainTrainingEventInstance active, KTRBrainTrainingEventInstance other)

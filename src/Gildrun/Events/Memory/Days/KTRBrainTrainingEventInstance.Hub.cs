@@ -16,4 +16,5 @@ public sealed partial class KTRBrainTrainingEventInstance
     public override bool IsEventCardInteractable() => IsEventInProgress() && (!IsEventCompleted() || hasPendingBadgeAnimation);
 
     public override bool ShouldShowPlayfieldButtonDuringSuppression() => Owner.IsPlayingEventDeal();
+    public override bool ShouldShowPlayfieldButtonForWinSequence() => KTRBrainTrainingEventsManager.instance.IsAnimatingBrainTrainingCardPoints();
 }

@@ -8,6 +8,7 @@ public sealed partial class KTRBrainTrainingEventInstance
     const string TierKey = "CurrentTier";
     const string MiniGamesKey = "TotalMiniGamesCompleted";
     const string PendingBadgeKey = "HasPendingBadgeAnimation";
+    const string SeenPageKey = "HasSeenEventPage";
     const string TiersKey = "eventTierPointsConfig";
 
     public override void SaveMyData(KTRIStorageWriter writer)
@@ -19,6 +20,7 @@ public sealed partial class KTRBrainTrainingEventInstance
         miniGame.SaveMyData(writer);
         writer.SetInt(MiniGamesKey, totalMiniGamesCompleted);
         writer.SetBool(PendingBadgeKey, hasPendingBadgeAnimation);
+        writer.SetBool(SeenPageKey, hasSeenEventPage);
         writer.SetString(TiersKey, string.Concat(brainTrainingTiers.Select(static tier =>
             string.Create(CultureInfo.InvariantCulture, $"{(int)tier.badgeTierLevel},{tier.cardGamePointsRequired},{tier.miniGamePointsRequired};"))));
     }
@@ -31,6 +33,7 @@ public sealed partial class KTRBrainTrainingEventInstance
         miniGame.LoadMyData(reader);
         totalMiniGamesCompleted = reader.GetInt(MiniGamesKey, 0);
         hasPendingBadgeAnimation = reader.GetBool(PendingBadgeKey, false);
+        hasSeenEventPage = reader.GetBool(SeenPageKey, false);
         brainTrainingTiers = ReadTiers(reader.GetString(TiersKey, ""));
     }
 
@@ -39,17 +42,23 @@ public sealed partial class KTRBrainTrainingEventInstance
     {
         if (string.IsNullOrEmpty(text)) return [];
 
-        var tiers = text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadTier).ToArray();
-        // One for each badge, in their order.
-        if (tiers.Length == (int)MAX_TIER && tiers.Select(static (tier, i) => tier is not null && (int)tier.badgeTierLevel == i + 1).All(static isRight => isRight)) return tiers!;
+        var tiers = text.Split(';', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static tier => tier.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(ReadNumber).ToArray()).ToArray();
+        if (FindFault(tiers) is not { } fault)
+            return [.. tiers.Select(static tier => new KTRBrainTrainingEventTierPointsConfig((KTRBrainTrainingEventBadgeTier)tier[0], tier[1], tier[2]))];
 
-        KTRLogger.LogErrorFormatAsException("Unable to parse brain training point threshold - invalid tier points data: {0}", text);
+        KTRLogger.LogErrorFormatAsException("Unable to parse brain training point threshold - {0}", fault);
         return [];
     }
 
-    static KTRBrainTrainingEventTierPointsConfig? ReadTier(string text)
+    static string? FindFault(int[][] tiers)
     {
-        var numbers = text.Split(',').Select(static number => int.TryParse(number, CultureInfo.InvariantCulture, out var read) ? read : 0).ToArray();
-        return numbers is [var tier, > 0 and var card, > 0 and var mini] ? new((KTRBrainTrainingEventBadgeTier)tier, card, mini) : null;
+        if (tiers.Length != (int)MAX_TIER) return $"data doesn't contain matching number of tiers {MAX_TIER}";
+        if (Array.Exists(tiers, static tier => tier.Length != 3)) return "data per tier does not contain 3 entries!";
+
+        // One for each badge, in their order.
+        return tiers.Index().All(static tier => tier.Item[0] == tier.Index + 1 && tier.Item[1] > 0 && tier.Item[2] > 0) ? null : "invalid tier points data";
     }
+
+    static int ReadNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

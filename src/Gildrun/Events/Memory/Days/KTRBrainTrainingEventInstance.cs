@@ -27,6 +27,10 @@ public sealed partial class KTRBrainTrainingEventInstance
     /// <summary>A badge is earned that the event's page has not shown yet.</summary>
     public bool hasPendingBadgeAnimation { get; set; }
 
+    public bool hasSeenEventPage { get; private set; }
+
+    public void MarkEventPageSeen() => hasSeenEventPage = true;
+
     /// <summary>For a new occurrence. What changes later is for the next one.</summary>
     public void SetBrainTrainingTiers(IReadOnlyList<KTRBrainTrainingEventTierPointsConfig> tiers) => brainTrainingTiers = [.. tiers];
 

@@ -61,7 +61,16 @@ static class BrainTrainingPageView
             page.stage = SceneObject.ForInterface("Stage", content);
             page.stage.Add<LayoutElement>(static size => size.IsIgnored = true);
             page.stage.Rect.Fill();
+            page.leaves = AddLeaves(page.Object);
+            page.rowLeaves = AddLeaves(page.Object);
         });
+
+    static Particles AddLeaves(SceneObject page) => page.AddParticles("Leaves", Occasions.Leaf, static made =>
+    {
+        (made.Shape, made.Radius) = (ParticleShape.Circle, BadgeSize / 2);
+        (made.StartSize, made.StartSpeed, made.Lifetime) = (new(30, 80), new(400, 1300), new(1, 1.8f));
+        (made.Gravity, made.MostSpin) = (900, 220);
+    });
 
     static SceneObject AddTop(KTRBrainTrainingEventPageElements page)
     {

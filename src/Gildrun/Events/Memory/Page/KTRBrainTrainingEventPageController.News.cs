@@ -11,7 +11,7 @@ public sealed partial class KTRBrainTrainingEventPageController
     // All in seconds.
     const float awardAnimationDelayBeforeAnimatingPoints = 0.5f;
     const float BarFilling = 0.8f, BarDraining = 0.6f;
-    const float LightUp = 0.6f;
+    const float LightUp = 0.6f, LightSoundDelay = 0.5f;
 
     const float BadgeSize = 240, badgeScaleUpScale = 2;
 
@@ -60,22 +60,33 @@ public sealed partial class KTRBrainTrainingEventPageController
                 if (!rise.IsHigher) continue;
 
                 yield return Wait.Seconds(LetSparksFly(page, section, rise.Sparks));
-                yield return Wait.Seconds(Fill(section, rise));
-                StopLoops();
-                PlayFilled(section.game, rise.To == rise.Full);
+                yield return Wait.Seconds(Fill(page, section, rise));
+                EndFilling(section.game, rise.To == rise.Full);
             }
             if (news.newBadge is { } tier)
             {
                 yield return Wait.Seconds(LightLantern(page));
-                var badge = ShowNewBadge(page, tier);
-                yield return Wait.Seconds(BadgeAppearing + BadgeRest);
+                var badge = ShowEmptyBadge(page);
+                yield return Wait.Seconds(BadgeAppearing);
+                FillBadge(page, badge, tier);
+                yield return Wait.Seconds(BadgeRest);
                 FlyIntoRow(page, badge, page.badges[(int)tier - 1]);
                 yield return Wait.Seconds(BadgeFlight);
                 LandBadge(page, badge, tier);
                 yield return Wait.Seconds(NextPlaceOpening);
-                if (!days.IsEventCompleted()) yield return Wait.Seconds(Drain(page));
+                if (days.IsEventCompleted())
+                {
+                    Burst(page.leaves, page.brainBulbImage, 90);
+                    yield break;
+                }
+                yield return Wait.Seconds(Drain(page));
                 StopLoops();
-                if (!days.IsEventCompleted() && days.GetEventProgress() > 0) yield return Wait.Seconds(FillAnew(page));
+                Sounds.brainEventPageBarDrainingCap.Play();
+                if (days.GetEventProgress() == 0) yield break;
+
+                yield return Wait.Seconds(FillAnew(page));
+                StopLoops();
+                Sounds.brainEventPageCardBarCap.Play();
             }
         }
         finally
@@ -105,8 +116,7 @@ public sealed partial class KTRBrainTrainingEventPageController
         ForEachLayout(page =>
         {
             foreach (var moving in page.stage.Children.ToArray()) moving.Destroy();
-            page.cardGameSection.ShowPoints(days.cardGame.collected, days.GetRequired(days.cardGame));
-            page.miniGameSection.ShowPoints(days.miniGame.collected, days.GetRequired(days.miniGame));
+            foreach (var section in page.Sections) section.ShowPoints(PointsOf(section).collected, days.GetRequired(PointsOf(section)));
             page.ShowBadges(Definition, days.rewardsStatus.badgeStep);
             page.ShowLight(0);
         });
@@ -122,37 +132,59 @@ public sealed partial class KTRBrainTrainingEventPageController
         Manager.ShowFirstTimeHelp();
     }
 
-    /// <summary>Returns how long they take.</summary>
-    static float LetSparksFly(KTRBrainTrainingEventPageElements page, BrainTrainingSection section, int count)
+    BrainTrainingPoints PointsOf(BrainTrainingSection section) => section.game == BrainTrainingGame.CardGame ? days.cardGame : days.miniGame;
+
+    /// <summary>The light glows with them. Returns how long they take.</summary>
+    float LetSparksFly(KTRBrainTrainingEventPageElements page, BrainTrainingSection section, int count)
     {
+        Sounds.brainEventPageBrainsFlyingIn.Play();
         if (KTRUserSettings.Current.isReducedAnimationsEnabled) return 0;
 
-        Sounds.brainEventPageBrainsFlyingIn.Play(delay: awardAnimationDelayBeforeAnimatingPoints);
+        Play(LightUp, part => page.ShowLight(part));
         return BrainTrainingSparks.Fly(page.stage, section.icon.Transform.Position, section.Target.Position, count, awardAnimationDelayBeforeAnimatingPoints);
     }
 
-    float Fill(BrainTrainingSection section, BrainTrainingRise rise)
+    float Fill(KTRBrainTrainingEventPageElements page, BrainTrainingSection section, BrainTrainingRise rise)
     {
         LoopOf(section.game).Play(numTimesToPlay: int.MaxValue);
-        return Play(BarFilling, part => section.ShowPoints(float.Lerp(rise.From, rise.To, part), rise.Full));
+        return Play(BarFilling, part =>
+        {
+            section.ShowPoints(float.Lerp(rise.From, rise.To, part), rise.Full);
+            if (!KTRUserSettings.Current.isReducedAnimationsEnabled) page.ShowLight(1 - part);
+        });
+    }
+
+    static void EndFilling(BrainTrainingGame game, bool isFull)
+    {
+        StopLoops();
+        var (full, cap) = game == BrainTrainingGame.CardGame
+            ? (Sounds.brainEventPageCardBarFull, Sounds.brainEventPageCardBarCap)
+            : (Sounds.brainEventPageMiniGameBarFull, Sounds.brainEventPageMiniGameBarCap);
+        (isFull ? full : cap).Play();
     }
 
     float LightLantern(KTRBrainTrainingEventPageElements page)
     {
-        Sounds.brainEventPageLightBulbTurningOn.Play();
-        return Play(LightUp, page.ShowLight);
+        Sounds.brainEventPageLightBulbTurningOn.Play(delay: LightSoundDelay);
+        return Play(LightUp, part => page.ShowLight(part, part));
     }
 
-    Picture ShowNewBadge(KTRBrainTrainingEventPageElements page, KTRBrainTrainingEventBadgeTier tier)
+    Picture ShowEmptyBadge(KTRBrainTrainingEventPageElements page)
     {
         Sounds.brainEventPageBrainFullCele.Play();
-        Sounds.brainEventPageBadgeEarned.Play(delay: BadgeAppearing);
-        if (!KTRUserSettings.Current.isReducedAnimationsEnabled) Burst(page, tier == KTRBrainTrainingEventInstance.MAX_TIER ? 90 : 30);
-        var badge = page.stage.AddPicture(Definition.GetBadgeSpriteForTier(tier), BadgeSize, BadgeSize);
+        var badge = page.stage.AddPicture(Definition.GetBadgeSpriteForTier(KTRBrainTrainingEventBadgeTier.NONE), BadgeSize, BadgeSize);
         badge.Transform.Position = page.brainBulbImage.Transform.Position;
-        badge.Transform.LocalScale = default;
+        badge.Color = Style.Unseen;
+        badge.FadeTo(1, BadgeAppearing);
         badge.Transform.ScaleTo(badgeScaleUpScale, BadgeAppearing, Easing.BackOut);
         return badge;
+    }
+
+    void FillBadge(KTRBrainTrainingEventPageElements page, Picture badge, KTRBrainTrainingEventBadgeTier tier)
+    {
+        Sounds.brainEventPageBadgeEarned.Play();
+        badge.Sprite = Definition.GetBadgeSpriteForTier(tier);
+        Burst(page.leaves, badge, 30);
     }
 
     void FlyIntoRow(KTRBrainTrainingEventPageElements page, Picture badge, Picture place)
@@ -160,7 +192,7 @@ public sealed partial class KTRBrainTrainingEventPageController
         Sounds.brainEventPageBadgeFlyHud.Play();
         badge.Transform.MoveTo(page.stage.Transform.ToLocal(place.Transform.Position), BadgeFlight, Easing.CubeInOut);
         badge.Transform.ScaleTo(place.Rect.Size.X / BadgeSize, BadgeFlight, Easing.CubeIn);
-        Play(BadgeFlight, part => page.ShowLight(1 - part));
+        Play(BadgeFlight, part => page.ShowLight(1 - part, 1 - part));
     }
 
     void LandBadge(KTRBrainTrainingEventPageElements page, Picture badge, KTRBrainTrainingEventBadgeTier tier)
@@ -168,6 +200,7 @@ public sealed partial class KTRBrainTrainingEventPageController
         Sounds.brainEventPageBadgeLandsHud.Play();
         badge.Object.Destroy();
         page.ShowBadges(Definition, (int)tier);
+        Burst(page.rowLeaves, page.badges[(int)tier - 1], 15);
         if (tier == KTRBrainTrainingEventInstance.MAX_TIER) return;
 
         var next = page.badges[(int)tier].Transform;
@@ -190,21 +223,16 @@ public sealed partial class KTRBrainTrainingEventPageController
         LoopOf(BrainTrainingGame.CardGame).Play(numTimesToPlay: int.MaxValue);
         return Play(BarFilling, part =>
         {
-            page.cardGameSection.ShowPoints(part * days.cardGame.collected, days.GetRequired(days.cardGame));
-            page.miniGameSection.ShowPoints(part * days.miniGame.collected, days.GetRequired(days.miniGame));
+            foreach (var section in page.Sections) section.ShowPoints(part * PointsOf(section).collected, days.GetRequired(PointsOf(section)));
         });
     }
 
-    static void Burst(KTRBrainTrainingEventPageElements page, int count)
+    static void Burst(Particles leaves, Picture place, int count)
     {
-        var leaves = page.stage.AddParticles("Leaves", Occasions.Leaf, made =>
-        {
-            (made.Burst, made.Shape, made.Radius) = (count, ParticleShape.Circle, BadgeSize / 2);
-            (made.StartSize, made.StartSpeed, made.Lifetime) = (new(30, 80), new(400, 1300), new(1, 1.8f));
-            (made.Gravity, made.MostSpin) = (900, 220);
-        });
-        leaves.Transform.Position = page.brainBulbImage.Transform.Position;
-        leaves.Play();
+        if (KTRUserSettings.Current.isReducedAnimationsEnabled) return;
+
+        leaves.Transform.Position = place.Transform.Position;
+        leaves.Emit(count);
     }
 
     static void Shake(BrainTrainingSection section)
@@ -223,14 +251,6 @@ public sealed partial class KTRBrainTrainingEventPageController
 
     static KTRAudioHook LoopOf(BrainTrainingGame game) =>
         game == BrainTrainingGame.CardGame ? Sounds.brainEventPageCardBarFillingLoop : Sounds.brainEventPageMiniGameBarFillingLoop;
-
-    static void PlayFilled(BrainTrainingGame game, bool isFull)
-    {
-        var (full, cap) = game == BrainTrainingGame.CardGame
-            ? (Sounds.brainEventPageCardBarFull, Sounds.brainEventPageCardBarCap)
-            : (Sounds.brainEventPageMiniGameBarFull, Sounds.brainEventPageMiniGameBarCap);
-        (isFull ? full : cap).Play();
-    }
 
     static void StopLoops()
     {

@@ -14,6 +14,9 @@ public sealed class KTRBrainTrainingEventPageElements : BoardElements
     /// <summary>Holds what only moves over the page.</summary>
     public SceneObject stage = null!;
 
+    /// <summary>Burst out of a new badge, and of its place in the row.</summary>
+    public Particles leaves = null!, rowLeaves = null!;
+
     public BrainTrainingSection[] Sections => [cardGameSection, miniGameSection];
 
     /// <summary>All badges up to one, and an empty place for the next.</summary>
@@ -26,10 +29,10 @@ public sealed class KTRBrainTrainingEventPageElements : BoardElements
         }
     }
 
-    /// <param name="strength">From 0 to 1.</param>
-    public void ShowLight(float strength)
+    /// <summary>How strong it is, and how far it reaches, both from 0 to 1.</summary>
+    public void ShowLight(float strength, float rays = 0)
     {
         brainBulbImage.Color = Color.Lerp(BrainTrainingPageView.Unlit, Color.White, strength);
-        brainLightRays.Color = Color.White.WithAlpha(strength);
+        brainLightRays.Color = Color.White.WithAlpha(rays);
     }
 }

@@ -13,6 +13,9 @@ public sealed class KTRBrainTrainingPointsController : Component
     // In seconds, one after the other.
     const float Growing = 0.2f, Shrinking = 0.15f, Flight = 0.5f;
 
+    // The last part of the flight.
+    const float Vanishing = 0.12f;
+
     const float playfieldButtonScaleUpScale = 1.3f, PulseTime = 0.12f;
     const int playfieldButtonShakeNumTimes = 2;
     const float playfieldButtonShakeDistance = 60, ShakeTime = 0.3f;
@@ -55,6 +58,8 @@ public sealed class KTRBrainTrainingPointsController : Component
             // Sideways first.
             var (from, to) = (point.Transform.Position, target.Position);
             new KTRBezierCurvePositionTweener(new(from, to with { Y = from.Y }, to), point.Transform, new(Flight, Easing: Easing.QuadIn), tweenInWorldSpace: true).Start();
+            point.Transform.ScaleTo(0, Vanishing, delay: Flight - Vanishing);
+            point.FadeTo(0, Vanishing, delay: Flight - Vanishing);
             yield return Wait.Seconds(Flight);
 
             if (isAwarded) target.Pulse(playfieldButtonScaleUpScale, PulseTime);
