@@ -69,7 +69,7 @@ public sealed partial class UIManager
             .SetMainText(KTRLocalization.Get(LocKey.KTR.NEW_CARD_FACE_PROMPT_DESCRIPTION, Device.ProductName))
             .SetImage("Message Box Images/img_KTR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif" + (useFourColorSuit ? "_4-color" : ""))
             .SetCancelable(false)
-            .SetButton1(LocKey.KTR.CLOSE, static () => Report(KTRAnalyticsKeys.NEW_CARD_FRONT_CANCEL))
+            .SetButton1(LocKey.KTR.MAYBE_LATER, static () => Report(KTRAnalyticsKeys.NEW_CARD_FRONT_CANCEL))
             .SetButton2(LocKey.KTR.PREVIEW, () =>
             {
                 ShowCustomizePreviewer(PreviewType.CardFace, Logic.currentBackground, face, Logic.currentCardBack,

@@ -15,7 +15,7 @@ public sealed partial class ExpeditionManager
         if (hasShownExpeditionIntroPopup || highestUnlockedLevel > 1) return false;
 
         hasShownExpeditionIntroPopup = true;
-        ShowNewsBox("ExpeditionWelcomePrompt", EXPEDITION_INTRO_POPUP_TITLE, EXPEDITION_INTRO_POPUP_BODY, LocKey.KTR.CLOSE, "Close", LocKey.KTR.PLAY_NOW,
+        ShowNewsBox("ExpeditionWelcomePrompt", EXPEDITION_INTRO_POPUP_TITLE, EXPEDITION_INTRO_POPUP_BODY, LocKey.KTR.MAYBE_LATER, "Close", LocKey.KTR.PLAY_NOW,
             () => AttemptForfeitWarningBeforeAction(() => StartGame(highestUnlockedLevel)));
         return true;
     }

@@ -50,7 +50,7 @@ public sealed partial class UIManager
             .SetTitle(LocKey.KTR.WINNING_ANIMATION_COLLECTION_POPUP_TITLE)
             .SetMainText(LocKey.KTR.WINNING_ANIMATION_COLLECTION_POPUP_BODY)
             .SetImage("Message Box Images/img_messagebox_icon_win_collection")
-            .SetButton1(LocKey.KTR.CLOSE, name, "Close")
+            .SetButton1(LocKey.KTR.MAYBE_LATER, name, "Close")
             .SetButton2(LocKey.KTR.SETTINGS, () =>
             {
                 KTRAnalyticsManager.instance.FirePopupClickedEvent(name, "Settings");

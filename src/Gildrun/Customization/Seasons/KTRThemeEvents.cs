@@ -73,7 +73,7 @@ public sealed partial class KTRThemeEvents : Prompt
             .SetMainText(theme.messageBoxTextKey.IsValid ? theme.messageBoxTextKey.Get(Device.ProductName) : KTRLocalization.Get(LocKey.KTR.NEW_THEME_MESSAGE))
             .SetImage(theme.messageBoxImage)
             .SetCheckBox(LocKey.KTR.DONT_SHOW_AGAIN, isChecked: false)
-            .SetButton1(LocKey.KTR.CLOSE, PutOff)
+            .SetButton1(LocKey.KTR.MAYBE_LATER, PutOff)
             .SetButton2(LocKey.KTR.PREVIEW, () => Preview(theme))
             .SetCancelAction(PutOff)
             .Show();

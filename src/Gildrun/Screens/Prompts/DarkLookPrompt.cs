@@ -21,7 +21,7 @@ public abstract class DarkLookPrompt : Prompt
         .SetMainText(text)
         .SetImage(image)
         .SetCancelable(false)
-        .SetButton1(LocKey.KTR.CLOSE, popupName, "Close")
+        .SetButton1(LocKey.KTR.MAYBE_LATER, popupName, "Close")
         .SetButton2(LocKey.KTR.SETTINGS, popupName, "Settings", ShowWhereItIs)
         .Show(popupName);
 

@@ -81,7 +81,7 @@ public sealed partial class UIManager
             .SetTitle(LocKey.KTR.DAILY_STREAK_NEW_FEATURE_TITLE)
             .SetMainText(LocKey.KTR.DAILY_STREAK_NEW_FEATURE_BODY)
             .SetImage("Occasions/streak-badge-earned")
-            .SetButton1(LocKey.KTR.CLOSE, () => Report("Close"))
+            .SetButton1(LocKey.KTR.MAYBE_LATER, () => Report("Close"))
             .SetButton2(LocKey.KTR.PLAY, () =>
             {
                 Report("Play");
