@@ -37,6 +37,9 @@ public sealed class Medallion : Component
     /// <summary>The size for which it was drawn.</summary>
     public Vector2 DesignedSize => picture.Get<KTRUIRectTransformSnapshotData>()!.Size;
 
+    /// <summary>For what stands on the picture.</summary>
+    public SceneObject Place => picture.Object;
+
     /// <summary>Some words over the lower edge of the picture.</summary>
     public void AddCaption(string text) => picture.Object.AddPlate(Style.RowText, text);
 

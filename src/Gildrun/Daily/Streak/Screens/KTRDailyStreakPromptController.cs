@@ -7,17 +7,15 @@ namespace Gildrun.Daily;
 /// <summary>Offers reminders of the day's win, below the streak that they would keep.</summary>
 public sealed class KTRDailyStreakPromptController : PopupUI<KTRDailyStreakPromptElements>
 {
-    const float PictureSize = 320;
-
     static readonly Template<KTRDailyStreakPromptElements> any = Template.For<KTRDailyStreakPromptElements>("Streak reminder", static popup =>
     {
         var panel = popup.AddPanel(LocKey.KTR.NOTIFICATIONS);
         popup.closeButton.Object.Active = false;
-        popup.streakBadge = panel.AddStreakBadge(PictureSize);
-        popup.genericPicture = panel.AddPicture(Resources.Load<Sprite>("Images/Message Box Images/img_messagebox_happy_king"), PictureSize, PictureSize);
+        popup.medallion = panel.AddMedallion();
+        popup.streakNumber = popup.medallion.AddStreakNumber();
         popup.mainText = panel.AddBody("");
         var buttons = panel.AddButtonRow();
-        popup.laterButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.CLOSE);
+        popup.laterButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.MAYBE_LATER);
         popup.enableButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DAILY_STREAK_POP_UP_NOTIFICATION_ENABLE);
     });
 
@@ -29,8 +27,8 @@ public sealed class KTRDailyStreakPromptController : PopupUI<KTRDailyStreakPromp
     public void Configure(string mainText, int? streak, Action onEnableButtonPressed, Action onCloseButtonPressed) => ForEachLayout(popup =>
     {
         popup.mainText.Text = mainText;
-        (popup.streakBadge.Object.Active, popup.genericPicture.Object.Active) = (streak is not null, streak is null);
-        if (streak is { } days) popup.streakBadge.Show(days, isEarned: true);
+        popup.medallion.Sprite = streak is null ? Resources.Load<Sprite>("Images/Message Box Images/img_messagebox_happy_king") : Occasions.StreakEarned;
+        popup.streakNumber.Text = streak?.ToDelimitedString() ?? "";
         popup.enableButton.Clicked.Add(() => Answer(onEnableButtonPressed));
         popup.laterButton.Clicked.Add(() => Answer(onCloseButtonPressed));
     });

@@ -1,4 +1,5 @@
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Daily;
 
@@ -6,7 +7,7 @@ namespace Gildrun.Daily;
 public sealed class KTRDailyStreakPromptElements : PanelElements
 {
     public Label mainText = null!;
-    public StreakBadge streakBadge = null!;
-    public Picture genericPicture = null!;
+    public Medallion medallion = null!;
+    public Label streakNumber = null!;
     public KTRTMPButton laterButton = null!, enableButton = null!;
 }

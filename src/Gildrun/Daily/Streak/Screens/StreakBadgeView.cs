@@ -19,6 +19,9 @@ static class StreakBadgeView
         });
     }).Get<StreakBadge>()!;
 
+    /// <summary>Where the picture of a streak stands over a panel.</summary>
+    public static Label AddStreakNumber(this Medallion medallion) => AddNumber(medallion.Place, medallion.Size.Y);
+
     static Label AddNumber(SceneObject badge, float size)
     {
         var place = SceneObject.ForInterface("Number", badge);
