@@ -23,7 +23,7 @@ static class EventsHubView
     public static readonly Template<KTREventsHubElements> Any = Template.For<KTREventsHubElements>("Events", static hub =>
     {
         var panel = hub.AddPanel(LocKey.KTR.EVENTS_HUB_TITLE, Width);
-        hub.buttonRewardScreen = panel.AddPinnedButton(Icons.Badge, new(0, 1), new(Panels.CloseInset, -Panels.CloseInset));
+        hub.buttonRewardScreen = panel.AddSideButton(Icons.Badge);
         hub.hubCardsContainer = panel.AddList();
         hub.hubCardsContainer.Get<LineGroup>()!.Spacing = Style.Gap;
     });

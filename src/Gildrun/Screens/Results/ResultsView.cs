@@ -34,9 +34,9 @@ static class ResultsView
         results.resultIcon = panel.Get<Medallion>()!;
         // The buttons lead on; there is nothing to go back to.
         results.closeButton.Object.Active = false;
-        results.leaderboardButton = panel.AddCornerButton(ImageBanks.Leaderboards[ImageBanks.LeaderboardImages.Winning]!);
+        results.leaderboardButton = panel.AddSideButton(ImageBanks.Leaderboards[ImageBanks.LeaderboardImages.Winning]!);
         results.leaderboardButton.Object.Active = false;
-        results.puzzlePieceButton = panel.AddCornerButton(Icons.Jigsaw);
+        results.puzzlePieceButton = panel.AddSideButton(Icons.Jigsaw);
         results.puzzlePieceButton.Object.Active = false;
         results.streak = AddStreak(panel);
         results.contentTopContainer = AddRoom(panel);
@@ -67,7 +67,7 @@ static class ResultsView
     static StreakBadge AddStreak(SceneObject panel)
     {
         var streak = panel.AddStreakBadge(StreakSize);
-        streak.Object.Pin(new(0, 1), new(StreakInset, -StreakInset));
+        streak.Object.Pin(Vector2.One, new(-StreakInset));
         return streak;
     }
 

@@ -64,10 +64,12 @@ public static class Panels
     /// <summary>A place for a round picture over the upper edge of a popup's panel.</summary>
     public static Medallion AddMedallion(this SceneObject panel) => panel.Add<Medallion>(static medallion => medallion.Build());
 
-    /// <summary>Explains a panel, across from the button that closes it.</summary>
-    public static KTRTMPButton AddHelpButton(this SceneObject panel) => panel.AddPinnedButton(Icons.Help, new(0, 1), new(CloseInset, -CloseInset));
+    public static KTRTMPButton AddHelpButton(this SceneObject panel) => panel.AddSideButton(Icons.Help);
 
-    /// <summary>The button that closes a panel, or one that takes its place.</summary>
+    /// <summary>Leads on from a panel, across from the button that closes it.</summary>
+    public static KTRTMPButton AddSideButton(this SceneObject panel, Sprite icon) => panel.AddPinnedButton(icon, new(0, 1), new(CloseInset, -CloseInset));
+
+    /// <summary>The button that closes a panel: nothing else has its place.</summary>
     public static KTRTMPButton AddCornerButton(this SceneObject panel, Sprite icon) => panel.AddPinnedButton(icon, Vector2.One, new(-CloseInset));
 
     /// <summary>A small round button at a distance from a corner or an edge.</summary>
