@@ -14,7 +14,7 @@ static class CustomizePickerView
     const float TrackerSize = 52, TrackerWidth = 320;
 
     // The frame of the chosen one lies in there.
-    const float CellPadding = 12;
+    public const float CellPadding = 12;
     const float MarkSize = 72, MarkPadding = 14, MarkGap = 6;
     const float PlateInset = 16, PlateIcon = 40;
 

@@ -25,13 +25,13 @@ public sealed class KTRPuzzleGalleryController : PanelUI<KTRPuzzleGalleryElement
             gallery.inProgressText.Text = Puzzles.HasIncompletePuzzles()
                 ? KTRLocalization.Get(LocKey.KTR.PUZZLE_NUM_UNLOCKED, Puzzles.numPuzzlesCompleted, Puzzles.GetNumPuzzles())
                 : KTRLocalization.Get(LocKey.KTR.PUZZLE_ALL_UNLOCKED);
+            gallery.FitTo(shown.Count);
             foreach (var picture in shown)
             {
                 var item = PuzzleGalleryView.AddItem(gallery.optionsLayout, picture);
                 item.itemClicked = _ => HandleItemSelected(picture);
                 gallery.activeViews.Add(item);
             }
-            PuzzleGalleryView.FillRow(gallery.optionsLayout);
         });
         DrawPictureInProgress();
     }

@@ -5,6 +5,8 @@ namespace Gildrun.Puzzles;
 
 public sealed class KTRPuzzleGalleryElements : PanelElements
 {
+    public SceneObject panel = null!;
+
     /// <summary>How many pictures are finished.</summary>
     public Label inProgressText = null!;
 

@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Customization;
 using Gildrun.Services;
+using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Puzzles;
@@ -8,22 +9,27 @@ namespace Gildrun.Puzzles;
 /// <summary>A grid of pictures.</summary>
 static class PuzzleGalleryView
 {
-    const float Width = 1860;
+    const float PictureSize = 368, CellWidth = PictureSize + 2 * CustomizePickerView.CellPadding + Style.Near;
 
-    static readonly CustomizationLayoutParams layout = new(CustomizationType.Backgrounds, LocKey.KTR.PUZZLE_GALLERY, Columns: 4, new(368));
+    static readonly CustomizationLayoutParams layout = new(CustomizationType.Backgrounds, LocKey.KTR.PUZZLE_GALLERY, Columns: 4, new(PictureSize));
     static readonly Color darkened = new(0.45f, 0.5f, 0.5f);
 
     public static readonly Template<KTRPuzzleGalleryElements> Any = Template.For<KTRPuzzleGalleryElements>("Puzzle gallery", static gallery =>
     {
-        var panel = gallery.AddPanel(LocKey.KTR.PUZZLE_GALLERY, Width);
+        var panel = gallery.panel = gallery.AddPanel(LocKey.KTR.PUZZLE_GALLERY);
         gallery.inProgressText = panel.AddBody("", Style.SoftInk);
         gallery.optionsLayout = panel.AddGrid(layout.Columns);
     });
 
-    /// <summary>Keeps few pictures as small as many.</summary>
-    public static void FillRow(SceneObject grid)
+    /// <summary>Makes the panel no wider than its pictures.</summary>
+    public static void FitTo(this KTRPuzzleGalleryElements gallery, int pictures)
     {
-        while (grid.Children.Count < layout.Columns) SceneObject.ForInterface("Empty", grid);
+        var columns = Math.Clamp(pictures, 1, layout.Columns);
+        var width = columns * CellWidth - Style.Near;
+        gallery.optionsLayout.Get<KTRDynamicGridGroupLayout>()!.columnConstraint = columns;
+        var list = gallery.optionsLayout.Parent!.Parent!.Get<LayoutElement>()!;
+        (list.PreferredWidth, list.FlexibleWidth) = (width, 0);
+        gallery.panel.Get<LayoutElement>()!.PreferredWidth = MathF.Max(Style.MessageWidth, width + 2 * Style.PanelPadding);
     }
 
     public static KTRCustomizeItem AddItem(SceneObject grid, KTRBackgroundDefinition picture)
