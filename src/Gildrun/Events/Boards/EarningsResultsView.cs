@@ -14,8 +14,9 @@ static class EarningsResultsView
         row.Object.StandInRow(Style.Near);
         row.icon = row.Object.AddPicture(null, IconSize, IconSize);
         var words = row.Object.AddColumn(0);
+        words.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleLeft;
         row.counterLabel = words.AddText(Style.NumberText, "", Style.Spruce);
-        row.timeLabel = words.AddText(Style.CaptionText, "", Style.SoftInk);
+        row.timeLabel = words.AddTimeLeft(Style.CaptionText, Style.SoftInk);
         row.button = row.Object.AddButton(ButtonStyle.Ivory, wayToBoard);
     });
 }

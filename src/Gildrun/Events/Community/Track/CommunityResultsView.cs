@@ -21,7 +21,7 @@ static class CommunityResultsView
         {
             texts.Add<LayoutElement>(static size => size.FlexibleWidth = 1);
             texts.StandInRow(Style.Near);
-            details.timeLeft = texts.AddText(Style.RowText, "", Style.GoldInk);
+            details.timeLeft = texts.AddText(Style.RowText, "", Style.SoftInk);
             details.rankingText = texts.AddText(Style.RowText with { Align = TextAlign.Right }, "", Style.SoftInk);
         });
         details.helpBar = details.Object.AddProgress(height: Style.SmallProgressHeight);

@@ -71,7 +71,7 @@ static class GoalRowView
         });
         (view.coinIconTransform, view.textRewardQty) = AddReward(open);
         view.buttonSkip = open.AddRoundButton(ButtonStyle.Ivory, Icons.Swap, SwapSize);
-        view.buttonPlay = open.AddRoundButton(ButtonStyle.Gold, Icons.Play, PlaySize);
+        view.buttonPlay = open.AddRoundButton(ButtonStyle.Green, Icons.Play, PlaySize);
     }
 
     static void AddReached(KTRGoalView view, SceneObject row)

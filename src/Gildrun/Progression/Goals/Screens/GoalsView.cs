@@ -31,7 +31,7 @@ static class GoalsView
         var buttons = panel.AddButtonRow();
         popup.buttonNewGoals = buttons.AddButton(ButtonStyle.Gold, LocKey.KTR.GOALS_NEW_BUTTON, Icons.Goals);
         KTRBadge.SetVideoMark(popup.buttonNewGoals.Object, isShown: true);
-        popup.buttonDone = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
+        popup.buttonDone = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.DONE, Icons.Check);
     });
 
     static void AddBand(KTRGoalsElements popup, SceneObject panel) => panel.AddElement("Band", band =>
