@@ -15,6 +15,6 @@ static class OptOutView
         rights.closeButton.Object.Active = false;
         rights.bodyText = panel.AddBody(LocKey.KTR.CCPA_OPT_OUT_SCREEN_BODY);
         rights.optOutButton = panel.AddToggleRow(LocKey.KTR.CCPA_OPT_OUT_SCREEN_TOGGLE);
-        rights.doneButton = panel.AddButton(ButtonStyle.Green, LocKey.KTR.DONE);
+        rights.doneButton = panel.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
     }
 }

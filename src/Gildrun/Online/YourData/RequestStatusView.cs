@@ -21,6 +21,6 @@ static class RequestStatusView
         status.claimCodeText = code.AddText(Style.ValueText with { Align = TextAlign.Center, IsPlain = true }, "", Style.Moss);
         var buttons = panel.AddButtonRow();
         status.urlButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.GDPR_PORTABILITY_URL_BUTTON);
-        status.doneButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE);
+        status.doneButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.DONE, Icons.Check);
     }
 }
