@@ -9,6 +9,8 @@ public sealed class SouvenirTests : IDisposable
 {
     static readonly DateTime wednesday = new(2026, 5, 13, 10, 0, 0);
 
+    const int MostDraws = 60;
+
     GameStage stage = new(wednesday, 1280, 800, "--show", "souvenirs");
 
     static GameLogic Logic => GameManager.instance.gameLogic;
@@ -33,7 +35,7 @@ public sealed class SouvenirTests : IDisposable
         DrawUntil(2);
         Restart();
         Assert.Equal((3, 2), (Tokens, Found));
-        while (Logic.IsGameInProgress() && !Logic.IsWaitingOnAnimationForGameWon()) Draw();
+        for (var draws = 0; draws < MostDraws && !Logic.IsWaitingOnAnimationForGameWon(); draws++) Draw();
         // The player sees it fly before the celebration.
         Assert.Equal(0, Journey.levelsWon);
         stage.RunFor(2);
@@ -92,11 +94,13 @@ public sealed class SouvenirTests : IDisposable
         Logic.DealLevel(Journey);
         stage.FinishDeal();
         stage.RunFor(3);
+        // Nothing that the game tells a new player is in the way.
+        Do("close");
     }
 
     void DrawUntil(int found)
     {
-        while (Found < found) Draw();
+        for (var draws = 0; draws < MostDraws && Found < found; draws++) Draw();
     }
 
     // Without a pair, too, there is something to do.
