@@ -1,6 +1,7 @@
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Progression;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Expedition;
@@ -16,7 +17,8 @@ public sealed partial class ExpeditionManager
 
     /// <param name="start">In pixels, from the middle of the window.</param>
     /// <param name="landed">Told in any case, also when there is nothing to fly, or nowhere.</param>
-    public void FlyCoins(CurrencyTransaction coins, Vector3 start, Action? landed = null)
+    /// <param name="sound">For coins that are something special.</param>
+    public void FlyCoins(CurrencyTransaction coins, Vector3 start, Action? landed = null, KTRAudioHook? sound = null)
     {
         if (coins.InFlight == 0 || currencyDisplays is not [.., var counter])
         {
@@ -38,7 +40,7 @@ public sealed partial class ExpeditionManager
         flight.StartUp([origin], (uint)amount, () => counter.OrNull()?.ShowIncome(amount), () =>
         {
             coins.Complete();
-            AudioManager.gameHooks.expeditionCoinsDone.Play();
+            (sound ?? AudioManager.gameHooks.expeditionCoinsDoneDayOne).Play();
             landed?.Invoke();
         });
     }

@@ -29,6 +29,7 @@ public sealed partial class ExpeditionManager
         map.Configure(new()
         {
             scenery = MapScenery.Expedition, totalNumLevels = KTREventsHubSagaMapConfigData.Endless, hasMarker = false, canReplayLevels = true, gift = openedGift ?? WaitingGift,
+            pathFillDuration = 0.5f, pathFillTweenCurve = Easing.CubeIn, pathFillSound = AudioManager.gameHooks.expeditionSagaMapPathFill,
         }, highestUnlockedLevel, OnNodePressed);
         hub = Hud.InstantiateMultiLayoutUI<SagaMapMainHubController>();
         hub.Configure(map, "ExpeditionSagaMap", dismissed: LandMapCoins);

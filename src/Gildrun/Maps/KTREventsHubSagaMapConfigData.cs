@@ -1,3 +1,5 @@
+using Gildrun.Services;
+
 namespace Gildrun.Maps;
 
 /// <summary>What a map shows. Its owner tells it all: a map knows no event. Levels count from 1.</summary>
@@ -14,6 +16,13 @@ public sealed class KTREventsHubSagaMapConfigData
 
     /// <summary>Off: the level itself shines where the player is.</summary>
     public bool hasMarker { get; init; } = true;
+
+    /// <summary>How the way to a new level fills.</summary>
+    public float pathFillDuration { get; init; } = 1;
+    public Easing pathFillTweenCurve { get; init; } = Easing.CubeInOut;
+
+    /// <summary>In place of the usual one.</summary>
+    public KTRAudioHook? pathFillSound { get; init; }
 
     /// <summary>Levels that were won can be played again.</summary>
     public bool canReplayLevels { get; init; }

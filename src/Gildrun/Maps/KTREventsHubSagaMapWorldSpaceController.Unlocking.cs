@@ -7,8 +7,6 @@ namespace Gildrun.Maps;
 public sealed partial class KTREventsHubSagaMapWorldSpaceController
 {
     const float Pause = 0.25f;
-    const float pathFillDuration = 1;
-    const Easing pathFillTweenCurve = Easing.CubeInOut;
 
     /// <summary>While it is, the new level is still closed, and the player can only watch.</summary>
     public bool isUnlockNextLevelTransitionInProgress { get; private set; }
@@ -56,10 +54,11 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
     {
         var hooks = KTRCoreAudioHooks.instance;
         var isChallenge = sagaMapConfigData.specialNodeLocations.GetValueOrDefault(currentDisplayedLevel) == KTREventsHubSagaMapLevelNode.NodeType.Challenge;
-        (isChallenge ? hooks.challengeLevelUnlockMovement : hooks.sagaMapUnlockMovement).Play();
-        scroller.GetPathSegmentStartingAtLevel(currentDisplayedLevel - 1)?.GetPathFillTween(pathFillDuration, pathFillTweenCurve).Start();
-        marker.MoveToLevel(currentDisplayedLevel, pathFillDuration, pathFillTweenCurve);
-        yield return Wait.Seconds(pathFillDuration + KTREventsHubSagaMapLevelMarker.additionalPathTime);
+        (sagaMapConfigData.pathFillSound ?? (isChallenge ? hooks.challengeLevelUnlockMovement : hooks.sagaMapUnlockMovement)).Play();
+        var (duration, easing) = (sagaMapConfigData.pathFillDuration, sagaMapConfigData.pathFillTweenCurve);
+        scroller.GetPathSegmentStartingAtLevel(currentDisplayedLevel - 1)?.GetPathFillTween(duration, easing).Start();
+        marker.MoveToLevel(currentDisplayedLevel, duration, easing);
+        yield return Wait.Seconds(duration + (sagaMapConfigData.hasMarker ? KTREventsHubSagaMapLevelMarker.additionalPathTime : 0));
 
         if (scroller.GetNodeForLevel(currentDisplayedLevel) is not { } level) yield break;
 

@@ -127,7 +127,8 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
         box.Transform.LocalScale = new(0, 0, 1);
         box.Transform.ScaleTo(1, GrowTime, Easing.BackOut);
         var hooks = AudioManager.gameHooks;
-        (day == DailyLogInBonusManager.MAX_DAILY_LOGIN_BONUS_DAYS ? hooks.dailyRewardChestTriple : hooks.dailyRewardChestSingle).Play();
+        var isLastDay = day == DailyLogInBonusManager.MAX_DAILY_LOGIN_BONUS_DAYS;
+        (isLastDay ? hooks.dailyRewardChestTriple : hooks.dailyRewardChestSingle).Play();
         yield return Wait.Seconds(GrowTime);
 
         for (var i = 1; i <= 2; i++)
@@ -140,7 +141,7 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
         popup.light.Play(1, 0);
         yield return Wait.Seconds(TREASUE_BOX_ANIM_DURATION - GrowTime - 2 * (ShakeTime + RestTime));
 
-        ExpeditionManager.instance.FlyCoins(coins!, box.Transform.Position, Dismiss);
+        ExpeditionManager.instance.FlyCoins(coins!, box.Transform.Position, Dismiss, isLastDay ? hooks.expeditionCoinsDoneDayLast : null);
     }
 
     void EndSequence()

@@ -11,7 +11,7 @@ public sealed class ExpeditionStreakMeter : Component
     /// <summary>How long the reward shakes before it leaves the meter.</summary>
     public const float RewardTime = 0.8f;
 
-    const float NextRewardDelay = 0.35f, NextRewardTime = 0.3f;
+    const float NextRewardDelay = 0.35f, NextRewardTime = 0.3f, NextRewardDistance = 90;
     const float ShakeReach = 8, GrownSize = 1.25f;
     const int Shakes = 5;
 
@@ -78,6 +78,10 @@ public sealed class ExpeditionStreakMeter : Component
         }
         UIManager.instance.inGameHeader.UpdateStreakMeter();
         Hooks.streakRewardSlideIn.Play();
+        // The next one has waited beyond the end of the bar.
+        var place = rewardIcon.Rect.AnchoredPosition;
+        rewardIcon.Rect.AnchoredPosition = place + new Vector2(NextRewardDistance, 0);
+        rewardIcon.Rect.MoveTo(place, NextRewardTime, Easing.BackOut);
         rewardIcon.Transform.LocalScale = new(0, 0, 1);
         rewardIcon.Transform.ScaleTo(1, NextRewardTime, Easing.BackOut);
     }

@@ -26,11 +26,7 @@ public sealed class ExpeditionTable : Component
     /// <summary>Both ways to refill the stock.</summary>
     public SceneObject recycleChoice = null!;
 
-    public readonly List<Label> floaters = [];
-
-    // Coins whose amount still rises.
-    readonly CurrencyTransaction?[] floatingCoins = new CurrencyTransaction?[4];
-    int nextFloater;
+    readonly List<Label> floaters = [];
 
     static GameLogic Logic => GameManager.instance.gameLogic;
     static UIManager Hud => UIManager.instance;
@@ -72,16 +68,18 @@ public sealed class ExpeditionTable : Component
     /// <param name="place">From the middle of the canvas.</param>
     public void ShowFloatingCoins(CurrencyTransaction coins, Vector2 place)
     {
-        var number = nextFloater++ % floaters.Count;
-        var floater = floaters[number];
-        floatingCoins[number]?.Complete();
-        floatingCoins[number] = coins;
+        var floater = floaters.Find(static unused => !unused.Object.Active);
+        if (floater is null) floaters.Add(floater = Object.AddFloater());
         floater.Object.Active = true;
         floater.Text = "+" + coins.InFlight.ToDelimitedString();
         var room = (Hud.uiRoot.Size.X - floater.Rect.Size.X) / 2;
         if (MathF.Abs(place.X) > room) place.X -= MathF.Sign(place.X) * offscreenOffsetPadding;
         floater.Rect.AnchoredPosition = place;
-        floater.Rect.MoveTo(place + new Vector2(0, destinationYOffset), durationSeconds, then: coins.Complete);
+        floater.Rect.MoveTo(place + new Vector2(0, destinationYOffset), durationSeconds, then: () =>
+        {
+            floater.Object.Active = false;
+            coins.Complete();
+        });
         var group = floater.Get<Group>()!;
         group.Alpha = 1;
         group.FadeTo(0, durationSeconds / 2, delay: durationSeconds / 2);

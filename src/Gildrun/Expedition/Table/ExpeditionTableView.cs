@@ -12,7 +12,7 @@ static class ExpeditionTableView
 
     const float RecycleWidth = 244;
     const float FanSize = 250;
-    const int Floaters = 4, CardsInFan = 3;
+    const int CardsInFan = 3;
     static readonly Vector2 signPlace = new(64, -66);
 
     public static ExpeditionTable AddTo(SceneObject hud) => hud.AddElement("Expedition", static made =>
@@ -27,7 +27,6 @@ static class ExpeditionTableView
             table.endGameButton = made.AddSmallButton(ButtonStyle.Ivory, LocKey.Game.END_LEVEL);
             table.endGameButton.Object.Add<ContentFitter>(static fitter => fitter.Width = Fit.Preferred);
             table.endGameButton.Object.Add<Group>();
-            for (var i = 0; i < Floaters; i++) table.floaters.Add(made.AddFloater());
             // Each appears when it has something to say.
             foreach (var child in made.Children) child.Active = false;
         });

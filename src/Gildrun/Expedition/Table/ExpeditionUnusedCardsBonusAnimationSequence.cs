@@ -11,10 +11,8 @@ namespace Gildrun.Expedition;
 /// <param name="remainingCards">The next one to be drawn comes last.</param>
 public sealed class ExpeditionUnusedCardsBonusAnimationSequence(IReadOnlyList<KTRCard> remainingCards) : KTRIWinningSequence
 {
-    const float Pause = 0.6f, CARD_ANIMATION_DURATION = 0.15f, EndPause = 1.3f;
+    const float Pause = 0.6f, CARD_ANIMATION_DURATION = 0.15f, CARD_ANIMATION_DELAY = 0.15f, EndPause = 1.3f;
 
-    // Many cards don't take longer than some.
-    const float LongestTime = 2;
     const float CARD_MOVE_UP_Y_AMOUNT = 0.5f;
 
     CurrencyTransaction? coins;
@@ -73,7 +71,7 @@ public sealed class ExpeditionUnusedCardsBonusAnimationSequence(IReadOnlyList<KT
         var worth = Expedition.coinConfiguration.GetCoinsRewardedForRemainingStockpile();
         coins!.AddCurrency(worth);
         UIManager.instance.expeditionTable.ShowFloatingCoins(new(worth, static _ => { }), UIManager.instance.ToCanvas(new(place.X, place.Y + 2 * rise)));
-        Wait(MathF.Min(CARD_ANIMATION_DURATION, LongestTime / remainingCards.Count), RaiseNext);
+        Wait(CARD_ANIMATION_DELAY, RaiseNext);
     }
 
     void Finish()

@@ -26,6 +26,7 @@ public sealed partial class GameLogic
         if (match.WinsGame) playfield.ClearRest(keepsStock: IsExpeditionDeal());
         if (match.Earned is { } earned) Hud.expeditionTable.ShowEarnings(match.CardB.OrNull() ?? match.CardA, earned, hasRowEffect: !Settings.isReducedAnimationsEnabled);
         PlayProgressionSound();
+        if (match.CardA.IsWildcard() || match.CardB.IsWildcard()) AudioManager.gameHooks.wildCardUseSound.Play();
         if (match.RowsAfter != match.RowsBefore || match.WinsGame)
             KTRTimerManager.instance.StartCountdownTimer(ROW_CLEAR_ANIM_DELAY, _ =>
             {
