@@ -1,15 +1,15 @@
 using Gildrun.Core;
+using Gildrun.Services;
 using Gildrun.Ui.Kit;
 using static Gildrun.Ui.KTRLayout;
 
 namespace Gildrun.Events;
 
-/// <summary>Parts of the screen around a board. In wide windows they stand in columns beside it, in high ones in bands above and below.</summary>
+/// <summary>Parts of the screen around a board, over the bar that all of them have. In wide windows they stand in columns beside it, in high ones in bands.</summary>
 static class BoardView
 {
     const float BadgeSize = 132;
     const float BoxPadding = 56;
-    const float CornerInset = Panels.CloseInset - Style.CloseButton / 2;
 
     static readonly TextStyle nameText = Style.SectionText with { Size = 64, SmallestSize = 36, Wraps = false };
 
@@ -18,6 +18,7 @@ static class BoardView
         screen.layoutType = new(orientation: orientation);
         (screen.isCovering, screen.constrainToSafeArea, screen.presentationParams) = (true, true, Presentations.Cover);
         build(screen);
+        AddBar(screen, orientation);
         screen.playButtonGleam = screen.playButton.AddFlasher(Style.Glow);
         AddMessage(screen);
     });
@@ -44,25 +45,6 @@ static class BoardView
         screen.timerText = words.AddTimeLeft();
     }
 
-    /// <summary>For wide windows: the buttons that stand in the upper corners.</summary>
-    public static void AddCorners(BoardElements screen)
-    {
-        screen.exitButton = screen.Object.AddPinnedButton(Icons.Back, new(0, 1), new(Panels.CloseInset, -Panels.CloseInset));
-        var corner = AddCornerButtons(screen.Object, screen);
-        (corner.Rect.AnchorMin, corner.Rect.AnchorMax, corner.Rect.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
-        corner.Rect.AnchoredPosition = new(-CornerInset);
-        corner.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
-    }
-
-    /// <summary>For high windows: the same buttons in a row, with the name between them.</summary>
-    public static void AddFirstRow(SceneObject band, BoardElements screen)
-    {
-        var row = AddRow(band, "First row");
-        screen.exitButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Back, Style.CloseButton);
-        AddName(AddBox(row), screen);
-        AddCornerButtons(row, screen);
-    }
-
     public static SceneObject AddRow(SceneObject band, string name)
     {
         var row = SceneObject.ForInterface(name, band);
@@ -73,19 +55,18 @@ static class BoardView
 
     static SceneObject AddArea(SceneObject screen, Edge side, Border padding) => screen.AddElement($"{side}", made =>
     {
-        made.Rect.Fill();
+        made.Rect.Fill(bottom: PlayBar.WideWindowReach);
         made.Rect.SetInset(side, 0, 0);
         made.StandInColumn(Style.Close, ChildAlignment.MiddleCenter).Padding = padding;
     });
 
-    static SceneObject AddCornerButtons(SceneObject parent, BoardElements screen)
+    static void AddBar(BoardElements screen, LayoutOrientations orientation)
     {
-        var row = SceneObject.ForInterface("Buttons", parent);
-        row.StandInRow(Style.Near);
-        screen.infoButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Help, Style.CloseButton);
-        screen.settingsButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Settings, Style.CloseButton);
-        screen.badgeButton = row.AddRoundButton(ButtonStyle.Ivory, Icons.Badge, Style.CloseButton);
-        return row;
+        var bar = PlayBar.AddTo(screen.Object, orientation);
+        bar.Back.Clicked.Add(ControlSounds.PlayTap);
+        (screen.exitButton, screen.settingsButton, screen.playButton) = (bar.Back, bar.Settings, bar.Play);
+        screen.infoButton = bar.AddWayOn(Icons.Help, LocKey.KTR.RULES);
+        screen.badgeButton = bar.AddWayOn(Icons.Badge, LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON);
     }
 
     static void AddMessage(BoardElements screen)

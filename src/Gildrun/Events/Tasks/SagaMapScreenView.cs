@@ -10,10 +10,11 @@ static class SagaMapScreenView
 
     public static readonly Template<KTREventsHubSagaMapScreenElements>[] Layouts = SagaMapBars.For<KTREventsHubSagaMapScreenElements>(
         AddName,
-        static (screen, side, width) =>
-            screen.rewardsButton = SagaMapBars.AddButton(side, Icons.Badge, LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON, width),
-        static screen => screen.buttonPlayChallengeBorder =
-            screen.buttonPlay.Object.AddCover("Challenge", Frames.Chosen, -BorderReach, -BorderReach, -BorderReach, -BorderReach));
+        static (screen, bar) =>
+        {
+            screen.rewardsButton = bar.AddWayOn(Icons.Badge, LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON);
+            screen.buttonPlayChallengeBorder = bar.Play.Object.AddCover("Challenge", Frames.Chosen, -BorderReach, -BorderReach, -BorderReach, -BorderReach);
+        });
 
     static void AddName(KTREventsHubSagaMapScreenElements screen, SceneObject content)
     {

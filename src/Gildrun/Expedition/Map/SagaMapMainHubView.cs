@@ -10,7 +10,7 @@ static class SagaMapMainHubView
 
     public static readonly Template<SagaMapMainHubElements>[] Layouts = SagaMapBars.For<SagaMapMainHubElements>(
         static (_, content) => content.AddCurrencyDisplay(),
-        static (hub, side, width) => hub.dailyLogInButton = SagaMapBars.AddButton(side, Icons.Gift, "", width));
+        static (hub, bar) => hub.dailyLogInButton = bar.AddWayOn(Icons.Gift, ""));
 
     /// <summary>Something that a gift has brought.</summary>
     public static Picture AddThing(SceneObject hub, string picture)

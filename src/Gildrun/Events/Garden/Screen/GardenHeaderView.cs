@@ -4,7 +4,7 @@ using static Gildrun.Ui.KTRLayout;
 
 namespace Gildrun.Events;
 
-/// <summary>In wide windows a column on either side of the garden, in high ones a band above it and one below.</summary>
+/// <summary>In wide windows a column on either side of the garden, in high ones a band above it.</summary>
 static class GardenHeaderView
 {
     const int MostKinds = 15, Pots = 3;
@@ -16,20 +16,15 @@ static class GardenHeaderView
         BoardView.AddName(BoardView.AddBox(left), header);
         AddKinds(left, header, columns: 3, new(176));
         AddPots(right, header, size: 180);
-        header.playButton = right.AddButton(ButtonStyle.Green, "");
-        BoardView.AddCorners(header);
     });
 
     public static readonly Template<KTRRoyalGardenScreenHeaderElements> Portrait = For(LayoutOrientations.Portrait, static header =>
     {
         var top = header.headerContainer = BoardView.AddBand(header.Object, Edge.Top);
-        BoardView.AddFirstRow(top, header);
+        var row = BoardView.AddRow(top, "First row");
+        BoardView.AddName(BoardView.AddBox(row), header);
+        AddPots(row, header, size: 180);
         AddKinds(top, header, columns: MostKinds, new(108, 150));
-
-        var bottom = header.footerContainer = BoardView.AddBand(header.Object, Edge.Bottom);
-        var last = BoardView.AddRow(bottom, "Last row");
-        AddPots(last, header, size: 230);
-        header.playButton = last.AddButton(ButtonStyle.Green, "");
     });
 
     static Template<KTRRoyalGardenScreenHeaderElements> For(LayoutOrientations orientation, Action<KTRRoyalGardenScreenHeaderElements> build) =>

@@ -4,8 +4,8 @@ namespace Gildrun.Events;
 
 public sealed partial class KTRRoyalGardenScreen
 {
-    static readonly KTRRoyalGardenScreenLayoutParameters portrait = new(620, 760, 460, 560, 0, float.MaxValue);
-    static readonly KTRRoyalGardenScreenLayoutParameters landscape = new(24, 200, 24, 200, 1040, 1760);
+    static readonly KTRRoyalGardenScreenLayoutParameters portrait = new(700, 820, PlayBar.HighWindowReach, PlayBar.HighWindowReach, 0, float.MaxValue);
+    static readonly KTRRoyalGardenScreenLayoutParameters landscape = new(24, 200, PlayBar.WideWindowReach, PlayBar.WideWindowReach, 1040, 1760);
 
     // Its posts stand behind the hedge.
     const float SignRise = 0.2f;

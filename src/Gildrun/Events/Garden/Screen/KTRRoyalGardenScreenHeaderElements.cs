@@ -19,8 +19,8 @@ public sealed class KTRRoyalGardenScreenHeaderElements : BoardElements
     /// <summary>Lies over all but the cell to which the hand points.</summary>
     public Picture ftueDimmer = null!;
 
-    // In wide windows there are columns on both sides, in high ones a band above and one below.
-    public SceneObject? leftSectionContainer, rightSectionContainer, headerContainer, footerContainer;
+    // In wide windows there are columns on both sides, in high ones a band above.
+    public SceneObject? leftSectionContainer, rightSectionContainer, headerContainer;
 
     /// <summary>Takes the room that the garden leaves.</summary>
     public void Fit(KTRRoyalGardenScreenLayoutValues values)
@@ -28,6 +28,5 @@ public sealed class KTRRoyalGardenScreenHeaderElements : BoardElements
         FitColumn(leftSectionContainer, Edge.Left, values.sidePanelAreaWidth / 2);
         FitColumn(rightSectionContainer, Edge.Right, values.sidePanelAreaWidth / 2);
         headerContainer.OrNull()?.Rect.SetInset(Edge.Top, 0, values.totalHeaderSafeAreaHeight);
-        footerContainer.OrNull()?.Rect.SetInset(Edge.Bottom, 0, values.footerAreaHeight);
     }
 }

@@ -21,25 +21,22 @@ static class JigsawBoardView
         AddSwitch(left, screen);
         AddHoldingArea(right, screen, rows: 3, height: 1000);
         screen.puzzleBox = PuzzleBox.AddTo(right);
-        screen.playButton = right.AddButton(ButtonStyle.Green, "");
-        BoardView.AddCorners(screen);
     });
 
     public static readonly Template<KTRJigsawScreenElements> Portrait = BoardView.For<KTRJigsawScreenElements>("Jigsaw", LayoutOrientations.Portrait, static screen =>
     {
         AddBoard(screen);
-        (screen.upperHeight, screen.lowerHeight) = (600, 760);
+        (screen.upperHeight, screen.lowerHeight) = (600, 680);
         var top = screen.upperBand = BoardView.AddBand(screen.Object, Edge.Top);
-        BoardView.AddFirstRow(top, screen);
+        BoardView.AddName(BoardView.AddBox(top), screen);
         var second = BoardView.AddRow(top, "Second row");
         AddThumbnails(second, screen, size: 230);
         AddSwitch(second, screen);
 
         var bottom = screen.lowerBand = BoardView.AddBand(screen.Object, Edge.Bottom);
-        AddHoldingArea(bottom, screen, rows: 1, height: 330);
-        var last = BoardView.AddRow(bottom, "Last row");
-        screen.puzzleBox = PuzzleBox.AddTo(last);
-        screen.playButton = last.AddButton(ButtonStyle.Green, "");
+        var pieces = BoardView.AddRow(bottom, "Pieces");
+        AddHoldingArea(pieces, screen, rows: 1, height: 330);
+        screen.puzzleBox = PuzzleBox.AddTo(pieces);
     });
 
     static void AddBoard(KTRJigsawScreenElements screen)

@@ -32,11 +32,12 @@ public sealed class KTRJigsawScreenElements : BoardElements
     {
         var room = Rect.Size;
         var side = leftColumn.Exists()
-            ? MathF.Min(room.Y - 2 * Margin, room.X - 2 * LeastColumn)
+            ? MathF.Min(room.Y - PlayBar.WideWindowReach - 2 * Margin, room.X - 2 * LeastColumn)
             : MathF.Min(room.X - Margin, room.Y - upperHeight - lowerHeight);
         puzzleAreaRect.SizeOffset = new(side);
         if (leftColumn.Exists())
         {
+            puzzleAreaRect.AnchoredPosition = new(0, PlayBar.WideWindowReach / 2);
             var column = MathF.Min(MostColumn, (room.X - side) / 2);
             FitColumn(leftColumn, Edge.Left, column);
             FitColumn(rightColumn, Edge.Right, column);
@@ -44,7 +45,7 @@ public sealed class KTRJigsawScreenElements : BoardElements
         }
         puzzleAreaRect.AnchoredPosition = new(0, (lowerHeight - upperHeight) / 2);
         upperBand!.Rect.SetInset(Edge.Top, 0, upperHeight);
-        lowerBand!.Rect.SetInset(Edge.Bottom, 0, lowerHeight);
+        lowerBand!.Rect.SetInset(Edge.Bottom, PlayBar.HighWindowReach, lowerHeight - PlayBar.HighWindowReach);
     }
 
     /// <summary>Shows how far each picture is.</summary>

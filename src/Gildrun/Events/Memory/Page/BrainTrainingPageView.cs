@@ -20,7 +20,7 @@ static class BrainTrainingPageView
     const int Badges = (int)KTRBrainTrainingEventInstance.MAX_TIER;
 
     // What the content needs. It grows and shrinks with the window.
-    static readonly Vector2 wideContent = new(3000, 1560), highContent = new(1980, 2560);
+    static readonly Vector2 wideContent = new(3000, 1360), highContent = new(1980, 2360);
 
     public static readonly Template<KTRBrainTrainingEventPageElements> Landscape = For(LayoutOrientations.Landscape, static (page, content) =>
     {
@@ -31,12 +31,11 @@ static class BrainTrainingPageView
         page.cardGameSection = AddSection(row, BrainTrainingGame.CardGame);
         AddMiddle(row, page, lightSize: 600);
         page.miniGameSection = AddSection(row, BrainTrainingGame.MiniGame);
-        BoardView.AddCorners(page);
     });
 
     public static readonly Template<KTRBrainTrainingEventPageElements> Portrait = For(LayoutOrientations.Portrait, static (page, content) =>
     {
-        BoardView.AddFirstRow(AddTop(page), page);
+        BoardView.AddName(BoardView.AddBox(AddTop(page)), page);
         AddMiddle(content, page, lightSize: 840);
         var row = AddGames(content);
         page.cardGameSection = AddSection(row, BrainTrainingGame.CardGame);
@@ -46,18 +45,17 @@ static class BrainTrainingPageView
     static Template<KTRBrainTrainingEventPageElements> For(LayoutOrientations orientation, Action<KTRBrainTrainingEventPageElements, SceneObject> build) =>
         BoardView.For<KTRBrainTrainingEventPageElements>("Memory days", orientation, page =>
         {
+            var isWide = orientation == LayoutOrientations.Landscape;
             var ground = page.Object.AddCover("Ground", Resources.Load<Sprite>("Images/Interface/backgrounds/northern-lights"));
             (ground.IsCropped, ground.TakesHits) = (true, true);
             var room = SceneObject.ForInterface("Room", page.Object);
-            room.Rect.Fill(top: BandHeight);
+            room.Rect.Fill(bottom: isWide ? PlayBar.WideWindowReach : PlayBar.HighWindowReach, top: BandHeight);
             var content = SceneObject.ForInterface("Content", room);
             content.Rect.SetAnchor(AnchorPreset.MiddleCenter);
-            content.Rect.SizeOffset = orientation == LayoutOrientations.Landscape ? wideContent : highContent;
+            content.Rect.SizeOffset = isWide ? wideContent : highContent;
             content.Add<KTRAspectRatioScaler>();
             content.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter);
             build(page, content);
-            page.playButton = content.AddButton(ButtonStyle.Green, "", Icons.Play);
-            page.playButton.Object.TakeSize(SectionWidth, Style.ButtonHeight).FlexibleWidth = 0;
             page.stage = SceneObject.ForInterface("Stage", content);
             page.stage.Add<LayoutElement>(static size => size.IsIgnored = true);
             page.stage.Rect.Fill();
