@@ -40,6 +40,7 @@ public sealed partial class GameLogic
         Journey.DismissSagaMaps();
         Hud.toastManager.DismissToastsOfType(KTRToastManager.ToastType.GoalProgress);
         ClearCurrDeal();
+        Hud.toolBar.SetupToolbarForGame(isExpedition: false);
     }
 
     public void DealMatch(Deal deal)
