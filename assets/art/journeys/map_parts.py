@@ -50,6 +50,9 @@ def places():
     P["place-challenge"] = coin_place(GOLD, "#4E1733", BERRY, "#B8618A", False, 84) + crown(128, 44, .92)
     P["place-challenge-locked"] = coin_place("#C6CEC4", "#566762", "#7C8C87", "#9CAAA4", False, 84) + crown(128, 44, .92, "#E4E9E0", "#B9C4BC", "#8E9C96") + small_mark(128, 206, "#4A5B57", padlock(128, 205))
     P["place-challenge-won"] = coin_place(GOLD, "#123A2C", MOSS, "#5E9A7B", False, 84) + crown(128, 44, .92) + small_mark(128, 206, MOSS, tick(128, 206))
+    # A badge covers the lower rim, and has these over it.
+    P["place-mark-locked"] = small_mark(128, 206, "#4A5B57", padlock(128, 205))
+    P["place-mark-won"] = small_mark(128, 206, MOSS, tick(128, 206))
     for k, d in P.items(): save("Maps/parts/" + k, 256, 256, d)
 
 # ---- the player's pin ------------------------------------------------------

@@ -29,7 +29,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
 
     KTREventsHubSagaMapWorldSpaceController map = null!;
     SceneObject coin = null!;
-    SpriteRenderer place = null!, badge = null!, border = null!;
+    SpriteRenderer place = null!, badge = null!, border = null!, mark = null!;
     TextRenderer number = null!;
     Particles? sparks;
     MapDecoration decoration = null!;
@@ -53,6 +53,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         place = coin.AddPicture("Place", null, MapOrder.Place);
         badge = coin.AddPicture("Badge", null, MapOrder.Place);
         border = coin.AddPicture("Rim", null, MapOrder.Place);
+        mark = coin.AddPicture("Mark", null, MapOrder.Place);
         number = new SceneObject("Number", coin).Add<TextRenderer>(static text => (text.Order, text.Area) = (MapOrder.Number, NumberArea));
         gift = Object.AddPicture("Gift", null, MapOrder.Blocker, new(0, GiftRise));
         onPointerClickEvent.Add(_ => map.OnNodeClicked(levelNumber));
@@ -177,6 +178,8 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         badge.Color = currentState == NodeState.Achieved && data is not null ? data.badgeColor : Color.White;
         border.Sprite = currentState == NodeState.Achieved ? data?.borderSprite : null;
         badge.Size = border.Size = new(BadgeSize);
+        // It covers that of its place.
+        mark.Sprite = data is null || currentState == NodeState.Unlocked ? null : map.pictures.PlaceIn(currentState == NodeState.Locked ? "mark-locked" : "mark-won");
     }
 
     void ScaleIfPlayable(float size)
