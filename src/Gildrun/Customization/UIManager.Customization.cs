@@ -70,6 +70,7 @@ public sealed partial class UIManager
             .SetImage("Message Box Images/img_KTR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif" + (useFourColorSuit ? "_4-color" : ""))
             .SetCancelable(false)
             .SetButton1(LocKey.KTR.MAYBE_LATER, static () => Report(KTRAnalyticsKeys.NEW_CARD_FRONT_CANCEL))
+            .SetButton1OnEscape()
             .SetButton2(LocKey.KTR.PREVIEW, () =>
             {
                 ShowCustomizePreviewer(PreviewType.CardFace, Logic.currentBackground, face, Logic.currentCardBack,

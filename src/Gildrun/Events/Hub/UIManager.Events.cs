@@ -54,7 +54,7 @@ public sealed partial class UIManager
             .SetMainText(prompt.Text)
             .SetImage(prompt.Picture)
             .SetCancelable(false);
-        if (prompt.No is { } no) box.SetButton1(no.Text, () => Answer(no));
+        if (prompt.No is { } no) box.SetButton1(no.Text, () => Answer(no)).SetButton1OnEscape();
         box.SetButton2(prompt.Yes.Text, () => Answer(prompt.Yes));
         if (prompt.Year is { } year) box.AddImageCaption(year.ToString());
         if (prompt.Ends is { } end) box.SetCountdown(end, EventTimes.DescribeExactly);

@@ -22,6 +22,7 @@ public abstract class DarkLookPrompt : Prompt
         .SetImage(image)
         .SetCancelable(false)
         .SetButton1(LocKey.KTR.MAYBE_LATER, popupName, "Close")
+        .SetButton1OnEscape()
         .SetButton2(LocKey.KTR.SETTINGS, popupName, "Settings", ShowWhereItIs)
         .Show(popupName);
 

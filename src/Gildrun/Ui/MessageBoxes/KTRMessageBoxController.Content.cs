@@ -81,6 +81,13 @@ public sealed partial class KTRMessageBoxController
     /// <summary>May the box be closed by other means than its buttons?</summary>
     public KTRMessageBoxController SetCancelable(bool cancelable) => Apply(elements => elements.closeButton.Object.Active = cancelable);
 
+    /// <summary>For a question without a cross: Escape says no, as the first button does.</summary>
+    public KTRMessageBoxController SetButton1OnEscape()
+    {
+        isButton1OnEscape = true;
+        return this;
+    }
+
     public KTRMessageBoxController SetCancelAction(Action action)
     {
         cancelAction = action;

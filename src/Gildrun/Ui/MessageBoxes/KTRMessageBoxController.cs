@@ -10,6 +10,7 @@ public sealed partial class KTRMessageBoxController : PanelUI<KTRMessageBoxEleme
 {
     Action? cancelAction, onDismissedAction, onDismissedCompleteAction;
     KTRAsset<Sprite>? imageAsset;
+    bool isButton1OnEscape;
 
     /// <summary>A question wants an answer, not a tap beside it.</summary>
     public override bool clickingDimmerDismissesView => false;
@@ -28,6 +29,14 @@ public sealed partial class KTRMessageBoxController : PanelUI<KTRMessageBoxEleme
     public void Show(string? analyticsPopupName = null) => KTRUIManager.instance.ShowMessageBox(this, analyticsPopupName);
 
     public override void Dismiss() => KTRUIManager.instance.DismissMessageBox(this);
+
+    public override bool HandleBackButtonPressed()
+    {
+        if (!isButton1OnEscape) return base.HandleBackButtonPressed();
+
+        currentlyDisplayedElement.button1.Clicked.Invoke();
+        return true;
+    }
 
     public override void ViewWasShown()
     {

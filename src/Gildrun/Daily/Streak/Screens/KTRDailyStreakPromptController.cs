@@ -23,6 +23,13 @@ public sealed class KTRDailyStreakPromptController : PopupUI<KTRDailyStreakPromp
 
     protected override IReadOnlyList<Template<KTRDailyStreakPromptElements>> layoutPrefabs => [any];
 
+    /// <summary>Escape puts it off.</summary>
+    public override bool HandleBackButtonPressed()
+    {
+        currentlyDisplayedElement.laterButton.Clicked.Invoke();
+        return true;
+    }
+
     /// <param name="streak">None where the words don't speak of one.</param>
     public void Configure(string mainText, int? streak, Action onEnableButtonPressed, Action onCloseButtonPressed) => ForEachLayout(popup =>
     {

@@ -22,7 +22,11 @@ static class GardenHeaderView
     {
         var top = header.headerContainer = BoardView.AddBand(header.Object, Edge.Top);
         var row = BoardView.AddRow(top, "First row");
-        BoardView.AddName(BoardView.AddBox(row), header);
+        var name = BoardView.AddBox(row);
+        // As high as the pots beside it.
+        name.Get<LayoutElement>()!.FlexibleHeight = 1;
+        name.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;
+        BoardView.AddName(name, header);
         AddPots(row, header, size: 180);
         AddKinds(top, header, columns: MostKinds, new(108, 150));
     });
