@@ -40,13 +40,15 @@ public abstract partial class BoardEventManager<TManager, TEventInstance, TDefin
         KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
     }
 
+    protected virtual KTRAudioHook PlayButtonSound => KTRCoreAudioHooks.instance.sagaMapPlayButton;
+
     /// <summary>Leaves the board; does nothing when it isn't open.</summary>
     public abstract void DismissBoard(bool showEventsHub);
 
     /// <summary>From the board back to the game on the table, or to another one.</summary>
     public void PlayNextDeal()
     {
-        KTRCoreAudioHooks.instance.sagaMapPlayButton.Play();
+        PlayButtonSound.Play();
         var isCompleted = !IsEventInProgress();
         DismissBoard(showEventsHub: isCompleted);
         if (isCompleted || HasDealToContinue()) return;

@@ -14,6 +14,8 @@ public abstract partial class KTRBrainTrainingEventsManager
     /// <summary>How the player last began the mini game.</summary>
     public string lastKnownEntryPoint { get; private set; } = "";
 
+    protected override KTRAudioHook PlayButtonSound => KTRCoreAudioHooks.instance.brainEventPageCardButton;
+
     public override bool HasViewedBoard => hasViewedFTUEOverlay;
 
     protected static UIManager Hud => UIManager.instance;
@@ -67,7 +69,6 @@ public abstract partial class KTRBrainTrainingEventsManager
 
     public virtual void OnCardGameButtonPressed()
     {
-        KTRCoreAudioHooks.instance.brainEventPageCardButton.Play();
         Logic.SetLastKnownEntryPoint("CardIcon");
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "ClickedBrainTrainingEventCardIcon");
         PlayNextDeal();

@@ -22,6 +22,12 @@ public abstract partial class KTRBrainTrainingEventsManager : KTRINotificationPr
         }
     }
 
+    protected override void NewEventPromptPlayNowPressed()
+    {
+        Logic.SetLastKnownEntryPoint($"TryNow_{FirstPrompt}");
+        base.NewEventPromptPlayNowPressed();
+    }
+
     /// <summary>The event takes its leave, once, from a player who took part and has not earned everything.</summary>
     public bool AttemptToShowEventExpiredPrompt()
     {

@@ -16,7 +16,7 @@ public sealed partial class KTRBrainTrainingEventPageController
     const float BadgeSize = 240, badgeScaleUpScale = 2;
 
     const int pointsTextShakeNumTimes = 2;
-    const float pointsTextShakeDistance = 20, ShakeTime = 0.35f;
+    const float pointsTextShakeDistance = 10, ShakeTime = 0.35f;
 
     // For players who want less movement it goes faster.
     static float Pace => KTRUserSettings.Current.isReducedAnimationsEnabled ? 0.5f : 1;
