@@ -240,6 +240,25 @@ public sealed class WeeklyEventTests : IDisposable
         }
     }
 
+    // They were played while both events still stood side by side.
+    [Theory]
+    [InlineData(3, 7)]
+    [InlineData(20, 20)]
+    public void Of_this_week_the_better_of_both_events_counts(int wins, int counted)
+    {
+        Restart(default, []);
+        var holiday = KTRHolidayEventsManager.instance;
+        var active = holiday.activeEvent!;
+        active.SetEventProgress(wins);
+        using var saved = new KTRDictionaryStorage();
+        holiday.SaveMyData(saved);
+        saved.SetBool("HolidayEventsHasMigratedFromWeeklyEvents", false);
+        Weeks.archives.SetDataForWeek(new() { definitionId = active.eventDefinitionId - 1, startDate = active.GetEventStartTime(), dealsCompleted = 7 });
+        holiday.LoadMyData(saved);
+        holiday.DoFirstUpdate();
+        Assert.Equal(counted, holiday.activeEvent!.GetEventProgress());
+    }
+
     public void Dispose() => stage.Dispose();
 
     void Begin(int wins)

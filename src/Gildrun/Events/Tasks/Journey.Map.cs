@@ -27,6 +27,9 @@ public abstract partial class Journey
     /// <summary>Names where it is offered.</summary>
     protected virtual string videoPlaceName => videoRewardName;
 
+    /// <summary>Names the map as the place from which the player went to the settings.</summary>
+    protected virtual string mapName => popupPrefix + "SagaMap";
+
     protected abstract MapTexts texts { get; }
 
     /// <summary>The lock on the way; it counts also while no map shows it.</summary>
@@ -48,7 +51,7 @@ public abstract partial class Journey
         map.Configure(CreateSagaMapConfigData(), highestUnlockedLevel, OnSagaMapNodeClicked);
         map.onLevelBlockerStateUpdated.Subscribe(UpdatePlayButtonText);
         var screen = sagaMapUIController = Hud.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
-        screen.Configure(map, active.GetDefinition()!.GetEventName().Get(), popupPrefix + "SagaMap");
+        screen.Configure(map, active.GetDefinition()!.GetEventName().Get(), mapName);
         screen.SetSagaMapUIButtonCallback(OnSagaMapPlayButtonClicked, OnSagaMapBackButtonClicked, ShowRewards);
         OnSagaMapMade(screen, map);
         UpdatePlayButtonText();
@@ -213,7 +216,7 @@ public abstract partial class Journey
         else LeaveGoalDeal(() => PlayNextLevelOnSagaMap(fromBlockerPrompt: false));
     }
 
-    void OnSagaMapBackButtonClicked()
+    protected virtual void OnSagaMapBackButtonClicked()
     {
         KTRCoreAudioHooks.instance.sagaMapHomeButton.Play();
         GoBack();

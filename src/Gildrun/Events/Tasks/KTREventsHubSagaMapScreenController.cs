@@ -8,6 +8,9 @@ namespace Gildrun.Events;
 /// <summary>What the map of an event is called, how long it is open, and the way to play. The event that owns the map says what the buttons do.</summary>
 public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREventsHubSagaMapScreenElements>, KTRIEventsHubEventView
 {
+    /// <summary>Under which the opening of the map is reported.</summary>
+    public string shownEventName { get; set; } = KTRAnalyticsKeys.EVENT_MAP_SHOWN;
+
     Action? playButtonClickedCallback, homeButtonClickedCallback, rewardsButtonClickedCallback;
     Action? putAway;
 
@@ -48,7 +51,7 @@ public sealed class KTREventsHubSagaMapScreenController : SagaMapScreen<KTREvent
     public override void ViewWasShown()
     {
         base.ViewWasShown();
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_MAP_SHOWN);
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, shownEventName);
     }
 
     /// <summary>Something lies over the map. Its buttons put that away first, and the others rest.</summary>

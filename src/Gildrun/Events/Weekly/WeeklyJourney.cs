@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Maps;
 using static Gildrun.Services.LocKey.KTR;
 
 namespace Gildrun.Events;
@@ -17,6 +18,7 @@ sealed class WeeklyJourney(KTRWeeklyEventsManager manager) : WeekJourney(KTRDeal
     protected override KTRWeeklyEventInstance? Event => manager.activeEvent;
     protected override string popupPrefix => "ObjectiveEvent";
     protected override string videoRewardName => "object_event";
+    protected override string mapName => "objective_saga_map";
 
     protected override MapTexts texts { get; } = new(
         PlayLevel: WEEKLY_EVENTS_PLAY_LEVEL_X, OpenWay: WEEKLY_EVENTS_PLAY_BUTTON_WATCH_AD_TO_UNLOCK, AllDone: WEEKLY_EVENTS_COMPLETED_SAGAMAP_BUTTON,
@@ -75,6 +77,15 @@ sealed class WeeklyJourney(KTRWeeklyEventsManager manager) : WeekJourney(KTRDeal
     {
         var task = DrawEasyTask();
         return FindReplacement(task) ?? task.Clone();
+    }
+
+    protected override void OnSagaMapMade(KTREventsHubSagaMapScreenController screen, KTREventsHubSagaMapWorldSpaceController map) =>
+        screen.shownEventName = "ObjectiveEventMapShown";
+
+    protected override void OnSagaMapBackButtonClicked()
+    {
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "ObjectiveEventMapClickMenu");
+        base.OnSagaMapBackButtonClicked();
     }
 
     // A game on the table goes on; without one the player chooses another.
