@@ -59,6 +59,7 @@ public sealed partial class KTRHolidayEventsManager
         past.SetEventStartTime(week.startDate);
         past.SetEventEndTime(week.startDate + eventDuration);
         TakeProgress(past, week.hasBeenCompleted ? past.GetNumberOfLevelsInEvent() : week.dealsCompleted, week);
+        past.rewardsStatus.useLegacyTravelBadge = week.eventType == KTRWeeklyEventType.TRAVEL;
         return past;
     }
 

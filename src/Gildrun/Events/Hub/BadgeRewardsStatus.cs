@@ -7,12 +7,16 @@ public class BadgeRewardsStatus : KTRIEventRewardsStatus
 {
     const string NEWLY_EARNED_BADGE_KEY = "NewlyEarnedBadge";
     const string BADGE_EARNED_DATE_KEY = "BadgeEarnedDate";
+    const string LEGACY_TRAVEL_BADGE_KEY = "LegacyTravelBadge";
 
     bool isNewlyEarned;
     DateTime earnedDate;
 
     /// <summary>How many steps are reached.</summary>
     public int badgeStep { get; set; }
+
+    /// <summary>It is from a journey of the event that there was before the hub. Only records that are taken over know that.</summary>
+    public bool useLegacyTravelBadge { get; set; }
 
     protected virtual string BADGE_STATUS_KEY => "BadgeStatus";
 
@@ -37,6 +41,7 @@ public class BadgeRewardsStatus : KTRIEventRewardsStatus
         writer.SetInt(BADGE_STATUS_KEY, badgeStep);
         writer.SetBool(NEWLY_EARNED_BADGE_KEY, isNewlyEarned);
         writer.SetDateTime(BADGE_EARNED_DATE_KEY, earnedDate);
+        if (useLegacyTravelBadge) writer.SetBool(LEGACY_TRAVEL_BADGE_KEY, true);
     }
 
     public virtual void LoadMyData(KTRIStorageReader reader)
@@ -44,5 +49,6 @@ public class BadgeRewardsStatus : KTRIEventRewardsStatus
         badgeStep = reader.GetInt(BADGE_STATUS_KEY, 0);
         isNewlyEarned = reader.GetBool(NEWLY_EARNED_BADGE_KEY, false);
         earnedDate = reader.GetDateTime(BADGE_EARNED_DATE_KEY, DateTime.MinValue);
+        useLegacyTravelBadge = reader.GetBool(LEGACY_TRAVEL_BADGE_KEY, false);
     }
 }
