@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Progression;
@@ -24,6 +25,7 @@ public sealed class JigsawTests : IDisposable
     [InlineData("the game dies")]
     [InlineData("another window takes the place")]
     [InlineData("another window covers the board")]
+    [InlineData("another device shares its pieces")]
     public void No_piece_is_lost_or_there_twice_whatever_ends_its_flight(string end)
     {
         Open(wins: 5);
@@ -182,6 +184,22 @@ public sealed class JigsawTests : IDisposable
         Assert.Equal((thenPlaced, thenWon), (own.GetTotalCompletedPieces(), own.GetTotalNumPiecesAwarded()));
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(100, true)]
+    public void More_pieces_are_offered_until_another_device_has_won_the_last_ones(int wonElsewhere, bool leadsOn)
+    {
+        stage.RunFor(1);
+        UIManager.instance.DismissAllViewsImmediately();
+        var isBoardAskedFor = false;
+        Manager.ShowExtraPiecesPopup(() => isBoardAskedFor = true);
+        stage.RunFor(1);
+        Week.AwardNewPieces(wonElsewhere);
+        Share();
+        stage.RunFor(1);
+        Assert.Equal((leadsOn, !leadsOn), (isBoardAskedFor, UIManager.instance.IsShowingUI<KTRMessageBoxController>()));
+    }
+
     // Of two neighbours with one number, the second would be lost.
     [Fact]
     public void Each_week_has_its_event_also_about_the_turn_of_the_year()
@@ -249,12 +267,24 @@ public sealed class JigsawTests : IDisposable
             stage.RunFor(1);
             return;
         }
+        if (end == "another device shares its pieces")
+        {
+            Share();
+            return;
+        }
         if (end == "the player leaves") Manager.DismissBoard(showEventsHub: false);
         else if (end == "another window takes the place") UIManager.instance.DismissAllViewsImmediately();
         else Restart();
         stage.RunFor(1);
         Manager.ShowPuzzleUI("Test");
         stage.RunFor(0.5f);
+    }
+
+    static void Share()
+    {
+        using var theirs = new KTRDictionaryStorage();
+        Manager.SaveMyData(theirs);
+        Manager.MergeNewDataFromCloud(theirs, theirs);
     }
 
     void Restart()

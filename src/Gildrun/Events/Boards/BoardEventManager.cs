@@ -54,7 +54,7 @@ public abstract partial class BoardEventManager<TManager, TEventInstance, TDefin
         if (isCompleted || HasDealToContinue()) return;
 
         if (IsPlayingEventDeal()) Logic.DealNextGame();
-        else ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(Logic.DealNewRandomGame);
+        else ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(Logic.DealNewWinningGame);
     }
 
     protected override void HandleEventExpired(TEventInstance instance)

@@ -12,6 +12,8 @@ public sealed partial class KTRJigsawEventsManager
     const int PiecesThatShowInterest = 3;
     const float PartWorthANotice = 0.25f;
 
+    KTRJigsawExtraPiecesPromptController? extraPiecesPrompt;
+
     /// <summary>What the last win brought, until the next one.</summary>
     public IReadOnlyList<(int Puzzle, int Piece)> piecesPendingNotification { get; private set; } = [];
 
@@ -44,6 +46,14 @@ public sealed partial class KTRJigsawEventsManager
 
     /// <summary>As many as a win brings, or as are left.</summary>
     public int GetNumExtraPiecesToAward() => activeEvent is { } week ? Math.Min(week.GetTotalNumPiecesLeft(), week.numPiecesToAward) : 0;
+
+    /// <summary>Offers more pieces for a short break.</summary>
+    /// <param name="openBoard">Runs when the player has them, or doesn't want any.</param>
+    public void ShowExtraPiecesPopup(Action openBoard)
+    {
+        extraPiecesPrompt = new(openBoard);
+        extraPiecesPrompt.Show();
+    }
 
     /// <summary>Shows a short break for more pieces.</summary>
     /// <param name="done">Hears which ones were given.</param>

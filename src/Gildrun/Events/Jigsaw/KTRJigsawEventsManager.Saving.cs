@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Screens;
 
 namespace Gildrun.Events;
 
@@ -57,14 +58,17 @@ public sealed partial class KTRJigsawEventsManager
     {
         hasViewedPuzzleMenu |= newDataFromCloud.GetBool(HasViewedBoardKey, false);
         base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        extraPiecesPrompt?.AttemptDismissPopupAfterCloudMerge();
     }
+
+    protected override void ShowCloudSavePopup() => UIManager.instance.ShowJigsawEventsCloudSaveReminderPopup();
 
     protected override void MergeActiveEvent(KTRJigsawEventInstance active, KTRJigsawEventInstance other)
     {
-        var wasOpen = IsPuzzleUIShowing();
-        DismissBoard(showEventsHub: false);
+        // There, the box has come with its first pieces already.
+        hasViewedActiveEventPuzzleMenu |= other.GetPiecesInHoldingArea().Any();
         active.MergeWith(other);
-        if (wasOpen) ShowPuzzleUI("CloudSync");
+        jigsawController.OrNull()?.OnPiecesSyncedMergedFromCloud();
         KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class GameLogic
     public void BeginWithWinningGame(int gameId, bool isWatched) => LoadWinningGame(gameId, deal => BeginWith(deal, isWatched, DealNewGame));
 
     /// <summary>The one that has been fetched meanwhile, unless the player has got the same by its number.</summary>
-    void DealNewWinningGame()
+    public void DealNewWinningGame()
     {
         if (SolvableDeals.OrNull()?.DequeueWinningDeal() is { } deal && deal.gameId != currDeal?.gameId)
         {

@@ -8,7 +8,7 @@ namespace Gildrun.Events;
 public sealed partial class KTRJigsawScreenController
 {
     const float FLYING_PUZZLE_TO_HOLDING_DELAY = 0.25f, FlyingToBoardDelay = 0.3f;
-    const float PraiseDelay = 0.6f, nextPuzzleUpdateDelay = 0.5f;
+    const float PraiseDelay = 1, nextPuzzleUpdateDelay = 0.5f;
 
     int soundPieceCounter;
 
@@ -56,6 +56,7 @@ public sealed partial class KTRJigsawScreenController
 
     void Begin(IEnumerator<Wait> next)
     {
+        StopAllTasks();
         steps = Run(next);
         UpdatePlayButton();
     }
@@ -123,8 +124,12 @@ public sealed partial class KTRJigsawScreenController
         {
             Manager.DismissBoard(showEventsHub: true);
             KTREventsHubManager.instance.ShowEventsRewardCollection();
+            Manager.AttemptToShowCloudSavePopup();
             yield break;
         }
+        Manager.AttemptToShowCloudSavePopup();
+        yield return Wait.Until(() => IsOnTop);
+
         ShowProgress();
         SelectPuzzle(week.currentPuzzleIndex);
         yield return Wait.Seconds(nextPuzzleUpdateDelay);

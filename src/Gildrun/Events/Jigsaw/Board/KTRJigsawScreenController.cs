@@ -1,6 +1,7 @@
 using System.Globalization;
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -28,9 +29,12 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
 
     static KTRJigsawEventsManager Manager => KTRJigsawEventsManager.instance;
     static KTRCoreAudioHooks Sounds => KTRCoreAudioHooks.instance;
+    static GameLogic Logic => GameManager.instance.gameLogic;
 
     /// <summary>Whether the player may do something now.</summary>
-    bool TakesInput => steps is not { IsRunning: true } && IsCovering && KTRUIManager.instance.GetTopDisplayedView() == this;
+    bool TakesInput => steps is not { IsRunning: true } && IsCovering && IsOnTop;
+
+    bool IsOnTop => KTRUIManager.instance.GetTopDisplayedView() == this;
 
     bool CanCollect => week.GetCurrentPuzzleData() is { rewardCollected: false } puzzle && puzzle.IsPuzzleCompleted();
 
@@ -59,6 +63,16 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
         if (jigsawProgressView.Exists()) ShowPuzzle();
     }
 
+    /// <summary>The player went on with this week on another device.</summary>
+    public void OnPiecesSyncedMergedFromCloud()
+    {
+        StopAllTasks();
+        ForEachLayout(static screen => screen.puzzleBox.Rest());
+        jigsawProgressView.EndFlights();
+        jigsawProgressView.PositionPuzzlePieces();
+        if (IsCovering) ShowState();
+    }
+
     public override void ViewWasShown()
     {
         base.ViewWasShown();
@@ -85,8 +99,11 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
     // Steps end when another view covers the window.
     protected override void OnEnabled()
     {
-        if (!jigsawProgressView.Exists() || !IsCovering) return;
+        if (jigsawProgressView.Exists() && IsCovering) ShowState();
+    }
 
+    void ShowState()
+    {
         ShowProgress();
         SelectPuzzle(week.currentPuzzleIndex);
         Begin(GoOn());
@@ -110,7 +127,10 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
 
     protected override void OnPlayButtonPressed()
     {
-        if (TakesInput && !AttemptToCompleteCurrentPuzzle()) Manager.PlayNextDeal();
+        if (!TakesInput || AttemptToCompleteCurrentPuzzle()) return;
+
+        Logic.SetLastKnownEntryPoint("JigsawBoardPlay");
+        Manager.PlayNextDeal();
     }
 
     protected override void OnBadgeButtonPressed()
@@ -196,7 +216,7 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
     {
         SetPlayButtonText(KTRLocalization.Get(
             CanCollect ? LocKey.KTR.PUZZLE_EVENTS_COLLECT : week.IsEventCompleted() || Manager.HasDealToContinue() ? LocKey.KTR.CONTINUE : LocKey.KTR.NEW_DEAL));
-        UpdatePlayButton(isEnabled: steps is not { IsRunning: true } && !isPointerShown, gleams: CanCollect || week.GetNumPiecesNotPlaced() == 0);
+        UpdatePlayButton(isEnabled: steps is not { IsRunning: true } && !isPointerShown, gleams: CanCollect || !week.IsEventCompleted() && !Logic.IsGameInProgress());
     }
 
     static KTRJigsawFtueController ShowHelp(KTRAudioHook sound)

@@ -28,10 +28,18 @@ sealed class KTRJigsawExtraPiecesPromptController(Action openBoard) : ExtraEarni
     static KTRJigsawEventsManager Manager => KTRJigsawEventsManager.instance;
     static KTRCoreAudioHooks Sounds => KTRCoreAudioHooks.instance;
 
+    /// <summary>The last pieces may have been won on another device: then the prompt leads on as if the player had chosen so.</summary>
+    public void AttemptDismissPopupAfterCloudMerge()
+    {
+        if (!box.Exists() || Manager.GetNumExtraPiecesToAward() > 0) return;
+        if (box.currentlyDisplayedElement.button1 is { IsLive: true, IsInteractable: true } goOn) goOn.Clicked.Invoke();
+    }
+
     protected override bool Award(Action<IReadOnlyList<Sprite>> done) => Manager.AwardExtraPieces(Location, given =>
     {
         if (given.Count > 0) pictures = new(given);
         done(pictures?.Sprites ?? []);
+        AttemptDismissPopupAfterCloudMerge();
     });
 
     protected override EarningsFlight MakeFlight(int count) => KTRJigsawPieceEarnedController.MakeFlight(count);

@@ -19,7 +19,7 @@ public sealed class KTRJigsawResultsDisplay : EarningsResultsElement
     static void HandleButtonPressed()
     {
         KTRCoreAudioHooks.instance.playYourJigsawButton.Play();
-        if (Manager.GetNumExtraPiecesToAward() > 0) new KTRJigsawExtraPiecesPromptController(ShowPuzzleUIFromResults).Show();
+        if (Manager.GetNumExtraPiecesToAward() > 0) Manager.ShowExtraPiecesPopup(ShowPuzzleUIFromResults);
         else ShowPuzzleUIFromResults();
     }
 
