@@ -34,7 +34,7 @@ public sealed partial class KTRHolidayEventsManager : JourneyEventsManager<KTRHo
         base.DoFirstUpdate();
         MigrateDataFromWeeklyEvents();
         activeEvent?.levels.DisableChallengeLevelsIfUnwanted(RemoteValues);
-        KTRGoalStatWinHolidayEventGame.CurrentWeek = () => activeEvent is { } active && !active.IsEventCompleted() ? GetWeekIndexForDate(clock.latestDateTimeEver) : null;
+        KTRGoalStatWinHolidayEventGame.CurrentWeek = () => HasGoal() ? GetWeekIndexForDate(clock.latestDateTimeEver) : null;
     }
 
     protected override void OnCreated()
@@ -50,6 +50,9 @@ public sealed partial class KTRHolidayEventsManager : JourneyEventsManager<KTRHo
         base.DescribeDeal(columns);
         columns.TryAdd("parameter_is_objective_event_tutorial_deal", holidayJourney.tutorialsAreActive);
     }
+
+    // Nobody is sent to an event that has not shown itself yet, or that the player has switched off.
+    bool HasGoal() => activeEvent is { } active && !active.IsEventCompleted() && !KTREventsHubManager.instance.ShouldSuppressAllEventPopups();
 
     static int ReadHours(string key, int usual) => Math.Max(1, RemoteValues.GetRemoteConfigValueInt(key, usual));
 }
