@@ -52,6 +52,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_game_past_midnight_brings_no_second_question()
+    {
+        Game.freshInstallDateTime = KTRDateTime.Now;
+        stage.Host.Start = KTRDateTime.Today.AddDays(3).AddHours(23.9);
+        Assert.True(Game.firstWeek.Ask(static () => true));
+        stage.Host.Start += TimeSpan.FromHours(1);
+        Assert.False(Game.firstWeek.Ask(static () => true));
+        stage.Host.Start += TimeSpan.FromHours(8);
+        Assert.True(Game.firstWeek.Ask(static () => true));
+    }
+
+    [Fact]
     public void A_rating_is_asked_for_by_a_schedule_and_only_where_it_can_be_given()
     {
         var start = stage.Host.Start;

@@ -23,10 +23,11 @@ public sealed partial class GameLogic
         if (!GameManager.instance.firstWeek.Ask(CheckForNicknamePromptOnGameWon)) showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
     }
 
-    /// <summary>For what asks while the win is still celebrated: there is no other question after that.</summary>
+    /// <summary>For what asks while the win is still celebrated: there is no other question after that, nor was there one today.</summary>
     public bool AskDuringCelebration(Func<bool> question)
     {
-        var hasAsked = GameManager.instance.firstWeek.Ask(question);
+        var week = GameManager.instance.firstWeek;
+        var hasAsked = !week.HasAskedToday && week.Ask(question);
         showedAfterGamePrompt |= hasAsked;
         return hasAsked;
     }
