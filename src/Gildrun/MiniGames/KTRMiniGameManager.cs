@@ -10,6 +10,9 @@ public sealed class KTRMiniGameManager : KTRSingletonBehaviour<KTRMiniGameManage
 
     public void ActivateGame(KTRMiniGameBase game, Action? onGameComplete = null)
     {
+        // The player has clicked twice, before it covered the button.
+        if (game == activeGame) return;
+
         game.Activate(onGameComplete);
         activeGame = game;
     }

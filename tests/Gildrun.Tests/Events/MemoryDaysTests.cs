@@ -21,7 +21,7 @@ public sealed class MemoryDaysTests : IDisposable
     static KTRBrainTrainingEventInstance Days => Manager.activeEvent!;
     static KTRBrainTrainingEventPageController? Page => UIManager.instance.GetShowingUI<KTRBrainTrainingEventPageController>();
     static KTRMiniGameBase Memory => Manager.GetMiniGame();
-    static KTRCard[] Cards => [.. GameManager.instance.Object.Children.First(static child => child.Name == "Memory").AllInChildren<KTRCard>()];
+    static KTRCard[] Cards => [.. GameManager.instance.Object.Children.Single(static child => child.Name == "Memory").AllInChildren<KTRCard>()];
 
     public void Dispose() => stage.Dispose();
 
@@ -217,7 +217,8 @@ public sealed class MemoryDaysTests : IDisposable
 
     void Open()
     {
-        Manager.OnPlayMiniGameButtonPressed("Test");
+        // A double click does no harm.
+        for (var i = 0; i < 2; i++) Manager.OnPlayMiniGameButtonPressed("Test");
         stage.RunFor(3);
     }
 

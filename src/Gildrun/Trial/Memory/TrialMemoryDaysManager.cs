@@ -69,7 +69,12 @@ sealed class TrialMemoryDaysManager : KTRBrainTrainingEventsManager
         memory.onCloseHeld = Leave;
     }
 
-    void ReturnToPage() => ShowEventPage(memory.GetMiniGameTypeName(), onPageShown: Leave);
+    // The event may have gone with a clock that was put right.
+    void ReturnToPage()
+    {
+        if (activeEvent is null) Leave();
+        else ShowEventPage(memory.GetMiniGameTypeName(), onPageShown: Leave);
+    }
 
     void Leave()
     {
