@@ -50,7 +50,6 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
             screen.autoPlacementToggle.SetIsOn(Manager.IsAutoPlacementEnabled());
         });
         MarkShelf(KTREventsHubManager.instance.ShouldBadgeRewardCollection());
-        ShowProgress();
         SelectPuzzle(week.currentPuzzleIndex);
         UpdatePlayButton();
         ShowPuzzle();
@@ -192,6 +191,7 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
         var screen = currentlyDisplayedElement;
         jigsawProgressView.ShowPuzzleView(AreaOf(screen.puzzleAreaRect), AreaOf(screen.holdingAreaRect), screen.holdingAreaRows);
         jigsawProgressView.ShowPointer(isPointerShown);
+        ShowProgress();
         ForEachLayout(shown => shown.message.Rect.AnchoredPosition = shown.puzzleAreaRect.AnchoredPosition + new Vector2(0, MessageRise - shown.puzzleAreaRect.Size.Y / 2));
     }
 
@@ -203,7 +203,8 @@ public sealed partial class KTRJigsawScreenController : BoardUI<KTRJigsawScreenE
         return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
-    void ShowProgress() => ForEachLayout(screen => screen.ShowProgress(week, jigsawProgressView.FlyingToBoard));
+    // Each thumbnail is drawn anew, so only those that are seen.
+    void ShowProgress() => currentlyDisplayedElement.ShowProgress(week, jigsawProgressView.FlyingToBoard);
 
     void ShowPointer(bool isShown)
     {

@@ -8,10 +8,11 @@ namespace Gildrun.Events;
 /// <summary>One of the week's pictures, small. It is uncovered as its pieces find their places.</summary>
 public sealed class KTRJigsawThumbnailToggle : KTRToggle
 {
-    const float ChosenMargin = 12, GrowTime = 0.4f;
+    const float ChosenMargin = 12, GrowTime = 0.4f, TextFadeTime = 0.3f;
 
     Picture picture = null!;
     Label progressText = null!;
+    Group plate = null!;
     float shownProgress = -1;
 
     public static KTRJigsawThumbnailToggle AddTo(SceneObject strip, float size) => strip.AddElement("Picture", made =>
@@ -24,7 +25,7 @@ public sealed class KTRJigsawThumbnailToggle : KTRToggle
         var chosen = made.AddCover("Chosen", Frames.Chosen, -ChosenMargin, -ChosenMargin, -ChosenMargin, -ChosenMargin);
         made.Add<KTRJigsawThumbnailToggle>(toggle =>
         {
-            (toggle.picture, toggle.progressText) = (picture, progress);
+            (toggle.picture, toggle.progressText, toggle.plate) = (picture, progress, progress.Object.Parent!.Add<Group>());
             (toggle.Colors, toggle.CanBeSelected, toggle.Mark) = (StateColors.None, false, chosen);
         });
     }).Get<KTRJigsawThumbnailToggle>()!;
@@ -40,11 +41,11 @@ public sealed class KTRJigsawThumbnailToggle : KTRToggle
         }
         if (progress == shownProgress) return;
 
+        if (progress < 1) progressText.Text = MathF.Round(progress * 100).ToString(CultureInfo.InvariantCulture) + "%";
+        plate.FadeTo(progress < 1 ? 1 : 0, shownProgress < 0 ? 0 : TextFadeTime);
         shownProgress = progress;
         Free();
         picture.Texture = assets.DrawThumbnail(progress);
-        progressText.Object.Parent!.Active = progress < 1;
-        progressText.Text = MathF.Round(progress * 100).ToString(CultureInfo.InvariantCulture) + "%";
     }
 
     protected override void OnDestroyed() => Free();
