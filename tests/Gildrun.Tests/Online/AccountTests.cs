@@ -73,6 +73,38 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
+    [InlineData("lastCloudSavedData*.txt", 7)]
+    // The save of an earlier version, which knew its copies otherwise.
+    [InlineData("", 5)]
+    public void What_two_computers_have_in_common_counts_once_when_it_is_not_known_any_more(string lost, int wins)
+    {
+        Play("first", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(5);
+        });
+        if (lost == "") ForgetMerges();
+        else
+        {
+            foreach (var file in Directory.GetFiles(Folders.Data, lost)) File.WriteAllText(file, "damaged");
+            Play("second", stage =>
+            {
+                SignIn(stage, "Ada");
+                stage.RunUntil(() => Progress.Wins == 5);
+                Win(2);
+            });
+        }
+        foreach (var computer in new[] { "first", "second" })
+            Play(computer, stage =>
+            {
+                if (!Account.IsLoggedIn()) SignIn(stage, "Ada");
+                stage.RunUntil(() => Progress.Wins >= wins);
+                stage.RunFor(1);
+                Assert.Equal((wins, wins * 10u, GildrunCoinPurse.NEW_PLAYER_COINS + wins * 100), (Progress.Wins, Progress.Experience, Progress.Coins));
+            });
+    }
+
+    [Theory]
     [InlineData("close the window")]
     [InlineData("cancel")]
     [InlineData("switch")]
@@ -244,6 +276,20 @@ public sealed class AccountTests : IDisposable
             ExpeditionManager.instance.coinPurse.AddRewardedCoins(CoinRewardSource.CardMatch, 100);
             KTRPuzzleManager.instance.AwardNewPieceIfPossible();
         }
+    }
+
+    /// <summary>Leaves of what was shared only the hash that an earlier version has noted.</summary>
+    static void ForgetMerges()
+    {
+        const string hash = "QVCloudSaveLastSavedDataHash";
+        var saved = new KTRPlayerPrefs(Folders.Data);
+        saved.LoadPrefs();
+        Preferences.Set("QVCloudSaveLastSentDataHashes", $"other,{saved.GetString(hash, "")}");
+        saved.SetString(hash, "");
+        saved.SetInt("QVCloudSaveLatestChunkVersion", 0);
+        saved.SavePrefs();
+        KTRPlayerPrefs.FinishSaving();
+        Preferences.Flush();
     }
 
     static void SignIn(GameStage stage, string name)

@@ -92,11 +92,29 @@ public abstract partial class KTRCloudSaveClientBase
     void HandleLocalMergeOfData(KTRPlayerPrefs store, string? cachedData)
     {
         isPerformingMerge = true;
-        Game.MergeNewDataFromCloud(store, BuildPlayerPrefsFromData(cachedData) ?? new(null));
+        Game.MergeNewDataFromCloud(store, BuildPlayerPrefsFromData(cachedData) ?? (lastCloudDataMergedHash == "" ? new(null) : FindCommon(store)));
         isPerformingMerge = false;
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.TreasureData, "CloudDataMergeSucceeded", new Dictionary<string, object?>
         {
             [KTRAnalyticsKeys.CLOUD_MERGE_DURATION] = (float)(Clock.UtcNow - startRequestTime).TotalMilliseconds,
         });
+    }
+
+    /// <summary>
+    /// Stands in for the copy of the last merge when its file is damaged: compared with nothing, all that both sides have would count twice.
+    /// </summary>
+    static KTRPlayerPrefs FindCommon(KTRPlayerPrefs cloud)
+    {
+        using var here = new KTRPlayerPrefs(null);
+        Game.SaveMyData(here);
+        var common = new KTRPlayerPrefs(null);
+        common.AddMissing(
+            from entry in cloud.GetDictionary()
+            join own in here.GetDictionary() on entry.Key equals own.Key
+            select KeyValuePair.Create(entry.Key, IsMore(entry.Value, own.Value) ? own.Value : entry.Value));
+        return common;
+
+        static bool IsMore(object? one, object? other) =>
+            one is IComparable number and not (string or bool) && one.GetType() == other?.GetType() && number.CompareTo(other) > 0;
     }
 }

@@ -14,9 +14,14 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     const string NewDataTimeKey = KeyPrefix + "LastTimeNewDataLoaded";
     const string SaveTimeKey = KeyPrefix + "LastTimeDataSaved";
     const string CopyFile = "lastCloudSavedData.txt", SubmittedDataFile = "QVCloud_SubmittedData.txt";
+    const string MigratedHashesPreference = KeyPrefix + "LastSentDataHashes";
+    const char MIGRATED_LAST_SENT_DATA_HASHES_DELIMITER = ',';
     const double HoursBetweenSaves = 24;
 
     readonly KTRCloudServerHostedDeviceHistory deviceHistory = new("QVCloud_");
+
+    // What an earlier version has sent from this computer, and what is therefore known here.
+    string[] migratedLastSentDataHashes = [];
 
     // That of the answer which is being handled, or 0.
     int localParsedChunkVersionFromInProgressRequest;
@@ -61,6 +66,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
         lastTimeDataLoadedThatIsNewToDevice = reader.GetDateTime(NewDataTimeKey, default);
         lastTimeDataReadSuccessfully = reader.GetDateTime(ReadTimeKey, lastTimeDataLoadedThatIsNewToDevice);
         lastTimeDataSavedToCloudFromThisDevice = reader.GetDateTime(SaveTimeKey, default);
+        migratedLastSentDataHashes = Preferences.GetText(MigratedHashesPreference)!.Split(MIGRATED_LAST_SENT_DATA_HASHES_DELIMITER, StringSplitOptions.RemoveEmptyEntries);
         LoadPrompts(reader);
     }
 
@@ -68,6 +74,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     {
         base.ForgetCloudData();
         latestChunkVersion = 0;
+        ClearAllMigratedPendingSentHashes();
     }
 
     protected override bool HasSubmittedData() => base.HasSubmittedData() && deviceHistory.HasSubmittedChunkVersion();
@@ -84,6 +91,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     {
         base.SetLastConfirmedCloudData(text);
         latestChunkVersion = Math.Max(latestChunkVersion, localParsedChunkVersionFromInProgressRequest);
+        ClearAllMigratedPendingSentHashes();
     }
 
     /// <summary>Once a day, or after each win while another computer is in use, too.</summary>
@@ -95,12 +103,22 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     {
         if (!HasSubmittedData())
         {
-            var isUnseen = lastCloudDataMergedHash != KTRUtil.CalcMD5(newCloudData);
+            var hash = KTRUtil.CalcMD5(newCloudData);
+            var isUnseen = lastCloudDataMergedHash != hash && !migratedLastSentDataHashes.Contains(hash);
             return new(isUnseen, lastConfirmedRemoteOnCloud, encounteredNewData: isUnseen);
         }
-        var submitted = deviceHistory.submittedChunkVersion;
-        return deviceHistory.RetrieveLastSuccessfulChunkVersionOnCloudForThisDevice() == submitted
-            ? new(true, submittedDataSentToCloud, localParsedChunkVersionFromInProgressRequest != submitted, hasDelayedSuccessfulSave: true)
-            : new(true, lastConfirmedRemoteOnCloud, localParsedChunkVersionFromInProgressRequest != latestChunkVersion);
+        var (submitted, loaded) = (deviceHistory.submittedChunkVersion, localParsedChunkVersionFromInProgressRequest);
+        // A data folder that was copied to another computer has the same name there, so the version alone doesn't tell whose write it was.
+        return deviceHistory.RetrieveLastSuccessfulChunkVersionOnCloudForThisDevice() == submitted && (loaded != submitted || newCloudData == submittedDataSentToCloud)
+            ? new(true, submittedDataSentToCloud, loaded != submitted, hasDelayedSuccessfulSave: true)
+            : new(true, lastConfirmedRemoteOnCloud, loaded != latestChunkVersion);
+    }
+
+    void ClearAllMigratedPendingSentHashes()
+    {
+        if (migratedLastSentDataHashes.Length == 0) return;
+
+        migratedLastSentDataHashes = [];
+        Preferences.Delete(MigratedHashesPreference);
     }
 }
