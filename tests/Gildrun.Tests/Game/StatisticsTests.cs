@@ -55,14 +55,36 @@ public class StatisticsTests
 
         Assert.Equal((3, "3 900 40 500"), (statistics.numGamesEverWon, Shown()));
         statistics.ResetAllRecords();
-        statistics.MergeNewDataFromCloud(Save(other), shared);
-        Assert.Equal((3, "0 0 0 0"), (statistics.numGamesEverWon, Shown()));
+        var merged = Save(other);
+        Win(score: 800, by: other);
+        statistics.MergeNewDataFromCloud(Save(other), merged);
+        // The games stay counted.
+        Assert.Equal((4, "0 0 0 0"), (statistics.numGamesEverWon, Shown()));
         // The other device hears of it, and begins anew as well.
-        other.MergeNewDataFromCloud(Save(statistics), shared);
-        Assert.Equal(0, other.GetRecord<KTRStatistics.SingleIntRecord>("wins")!.value);
+        other.MergeNewDataFromCloud(Save(statistics), Save(other));
+        Assert.Equal((4, 0), (other.numGamesEverWon, other.GetRecord<KTRStatistics.SingleIntRecord>("wins")!.value));
 
         string Shown() => string.Join(' ', ((string[])["wins", "bestScore", "bestMoves", "avgScore"])
             .Select(name => statistics.GetRecord<KTRStatistics.Record>(name)!.ValueString()));
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Records_that_were_once_cleared_on_one_device_cost_the_other_none_when_the_player_signs_in(bool isClearedHere, bool isClearedThere)
+    {
+        var other = new GildrunStatistics();
+        if (isClearedHere) statistics.ResetAllRecords();
+        if (isClearedThere) other.ResetAllRecords();
+        Win(score: 500);
+        Win(score: 700, by: other);
+
+        using var nothing = new KTRDictionaryStorage();
+        var cloud = Save(other);
+        statistics.MergeNewDataFromCloud(cloud, nothing);
+        other.MergeNewDataFromCloud(Save(statistics), cloud);
+
+        foreach (var device in new[] { statistics, other }) Assert.Equal(2, device.GetRecord<KTRStatistics.SingleIntRecord>("wins")!.value);
     }
 
     [Fact]

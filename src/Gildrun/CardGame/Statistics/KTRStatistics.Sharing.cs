@@ -31,14 +31,16 @@ public abstract partial class KTRStatistics
 
     public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
+        MergeGames(new(newDataFromCloud, prevDataFromCloud));
         var resets = newDataFromCloud.GetInt(LATEST_RESET_REQUEST_COUNTER_KEY, latestResetRequestCounter);
+        // Before the first merge each side has cleared only what is its own.
+        if (!prevDataFromCloud.HasKey(LATEST_RESET_REQUEST_COUNTER_KEY)) latestResetRequestCounter = lastResetRequestHandled = resets;
         // Records that were cleared here must not come back with data from before.
         if (resets < latestResetRequestCounter && prevDataFromCloud.GetInt(LATEST_RESET_REQUEST_COUNTER_KEY, resets) >= resets) return;
 
         latestResetRequestCounter = Math.Max(latestResetRequestCounter, resets);
         if (lastResetRequestHandled < latestResetRequestCounter) TakeOver(newDataFromCloud);
         else foreach (var record in records.Values) record.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
-        MergeGames(new(newDataFromCloud, prevDataFromCloud));
     }
 
     public void SaveFreeToTamskCloudData(KTRIStorageWriter writer)
