@@ -34,6 +34,15 @@ public abstract partial class BoardEventManager<TManager, TEventInstance, TDefin
     /// <summary>Whether the table has a game that brings something.</summary>
     public bool HasDealToContinue() => IsPlayingEventDeal() && Logic.IsGameInProgress();
 
+    /// <summary>For another player: the board begins anew.</summary>
+    public virtual void ResetPlayerAccountData()
+    {
+        using var nothing = new KTRDictionaryStorage();
+        LoadMyData(nothing);
+        // What the player has elsewhere is for the present board, too.
+        CheckEventsStatus();
+    }
+
     public void SetBadgeNumberOffset(int offset)
     {
         activeEvent?.badgeNumberOffset = offset;

@@ -14,15 +14,6 @@ public sealed partial class KTRRoyalGardenEventsManager
         base.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
     }
 
-    /// <summary>For another player: the week's garden begins anew.</summary>
-    public void ResetPlayerAccountData()
-    {
-        using var nothing = new KTRDictionaryStorage();
-        LoadMyData(nothing);
-        // What the player has elsewhere is for this week's garden, too.
-        CheckEventsStatus();
-    }
-
     protected override void ShowCloudSavePopup() => UIManager.instance.ShowRoyalGardenEventsCloudSaveReminderPopup();
 
     protected override void MergeActiveEvent(KTRRoyalGardenEventInstance active, KTRRoyalGardenEventInstance other)

@@ -44,7 +44,7 @@ public sealed partial class KTRJigsawEventsManager
     }
 
     /// <summary>For another player.</summary>
-    public void ResetPlayerAccountData()
+    public override void ResetPlayerAccountData()
     {
         hasViewedActiveEventPuzzleMenu = hasViewedPuzzleMenu = false;
         ResetEventArchives();
