@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Events;
 
 namespace Gildrun.Game;
 
@@ -21,6 +22,11 @@ public sealed partial class GildrunStatistics() : KTRStatistics(
     public int GetBestScoreForCurrentMode() => BestForCurrentMode(BestScore);
     public int GetBestTimeForCurrentMode() => BestForCurrentMode(BestTime);
     public int GetBestMovesForCurrentMode() => BestForCurrentMode(BestMoves);
+
+    /// <summary>Without the deals of journeys.</summary>
+    public int GetNonEventGamesEverWon() => numGamesEverWon
+        - (KTRHolidayEventsManager.instance.OrNull()?.GetNumDealsCompleted() ?? 0)
+        - (KTRTravelEventsManager.instance.OrNull()?.GetNumDealsCompleted() ?? 0);
 
     /// <summary>An average in the mode that the player has chosen for the next deals.</summary>
     public AverageRecord GetAverage(string name) =>

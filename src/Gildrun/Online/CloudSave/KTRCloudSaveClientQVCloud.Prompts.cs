@@ -26,7 +26,7 @@ public sealed partial class KTRCloudSaveClientQVCloud
     /// <summary>The player has never signed in, and can.</summary>
     public static bool CanInvitePlayer => IsFeatureAvailable() && Account.OrNull() is { } account && !account.HasEverLoggedIn();
 
-    static int GamesWon => GameManager.instance.gameLogic.stats.numGamesEverWon;
+    static int GamesWon => GameManager.instance.gameLogic.stats.GetNonEventGamesEverWon();
 
     public override void DoFirstUpdate()
     {
