@@ -43,6 +43,9 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
         Screens.RefreshCloudSaveButton();
     }
 
+    /// <summary>That is no answer to the question.</summary>
+    public override void ViewDismissedByClickingDimmer() => Screens.DismissCloudSavePopup();
+
     /// <summary>Offers what can be done now.</summary>
     public void RefreshViews()
     {

@@ -28,7 +28,7 @@ public abstract class PanelUI<T> : KTRMultiLayoutUI<T>, KTRIDimmableViewShared w
     public virtual void ViewWillBeDismissed() { }
     public virtual void ViewWasDismissed() => Object.Destroy();
 
-    public void ViewDismissedByClickingDimmer() => CloseIfAllowed();
+    public virtual void ViewDismissedByClickingDimmer() => CloseIfAllowed();
 
     public virtual bool HandleBackButtonPressed()
     {
