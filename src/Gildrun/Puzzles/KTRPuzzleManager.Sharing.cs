@@ -33,8 +33,8 @@ public sealed partial class KTRPuzzleManager
         numPuzzlesCompleted = finishedElsewhere;
         var other = LoadPicture(newDataFromCloud);
         if (isAhead) currPuzzleProgress = other;
-        // Both went on from the same pieces, or each began the first picture with others.
-        else if (prevDataFromCloud.GetInt(NUM_PUZZLES_COMPLETED, -1) == finishedElsewhere) currPuzzleProgress?.AddPiecesOf(other);
+        // Before the first merge each has begun the first picture with other pieces, and together they would soon be all.
+        else if (finishedElsewhere > 0 || prevDataFromCloud.HasKey(NUM_PUZZLES_COMPLETED)) currPuzzleProgress?.AddPiecesOf(other);
         else if (other?.GetNumPiecesCompleted() > currPuzzleProgress?.GetNumPiecesCompleted()) currPuzzleProgress = other;
 
         if (currPuzzleProgress is null) BeginNextPuzzle();

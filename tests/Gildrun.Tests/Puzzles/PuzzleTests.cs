@@ -93,6 +93,34 @@ public sealed class PuzzleTests : IDisposable
         Assert.Equal((expectedId, expectedPieces), (picture.puzzleDescriptor.uniqueId, string.Join(' ', picture.completedPieceList)));
     }
 
+    // Finished pictures, and the pieces of the next one: here, on the other computer, and at the last merge.
+    [Theory]
+    [InlineData("1: 4 0", "1: 4 7", "1: 4", "1: 4 0 7")]
+    [InlineData("1: 4 0", "1: 5", null, "1: 4 0 5")]
+    [InlineData("1: 0 1 2 3 4 5 6 7", "1: 8 9 10 11 12 13 14 15", "1: ", "2: ")]
+    [InlineData("1: 4 0", "2: 5", "1: 4", "2: 5")]
+    [InlineData("2: 5", "1: 4 0", "1: 4", "2: 5")]
+    // Each begins the first picture with other pieces.
+    [InlineData("0: 0 1 2 3", "0: 8 9 10 11 12", null, "0: 8 9 10 11 12")]
+    public void Two_computers_put_one_picture_together(string here, string there, string? before, string merged)
+    {
+        Puzzles.LoadMyData(Save(here));
+        Puzzles.MergeNewDataFromCloud(Save(there), before is null ? new KTRDictionaryStorage() : Save(before));
+
+        Assert.Equal(merged, $"{Puzzles.numPuzzlesCompleted}: {string.Join(' ', Puzzles.currPuzzleProgress!.completedPieceList)}");
+        Assert.Equal(here[0] != merged[0], Background(1002).IsActive);
+
+        static KTRDictionaryStorage Save(string progress)
+        {
+            var saved = new KTRDictionaryStorage();
+            saved.SetInt("numPuzzlesCompleted", progress[0] - '0');
+            saved.SetBool("hasPuzzleInProgress", true);
+            saved.SetInt("currPuzzleProgresspuzzleDescriptorIdKey", progress[0] - '0' + 1);
+            saved.SetString("currPuzzleProgresscompletedPieceListKey", progress[3..]);
+            return saved;
+        }
+    }
+
     [Fact]
     public void Without_any_picture_the_game_goes_on()
     {
