@@ -3,6 +3,7 @@ using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Services;
 using Gildrun.Trial;
 
 namespace Gildrun.Tests.Events;
@@ -36,6 +37,18 @@ public sealed class EventsHubTests : IDisposable
         Assert.True(IsButtonShown());
         TrialEventManager.instance.activeEvent!.SetEventProgress(3);
         Assert.False(IsButtonShown());
+    }
+
+    [Fact]
+    public void A_button_that_shakes_while_the_toolbar_moves_comes_to_rest_in_its_place()
+    {
+        var button = Screens.eventsPlayfieldButton!;
+        var place = button.buttonRoot.AnchoredPosition;
+        button.buttonRoot.Shake(new Vector2(60, 0), 2, 0.3f);
+        stage.RunFor(0.1f);
+        button.FollowToolbar();
+        stage.RunFor(0.5f);
+        Assert.Equal(place, button.buttonRoot.AnchoredPosition);
     }
 
     // On every table, for either hand.

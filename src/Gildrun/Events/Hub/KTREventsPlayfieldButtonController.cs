@@ -40,6 +40,8 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     static bool IsInToolbar =>
         KTRUIManager.isLandscape && (float)Screen.Width / Screen.Height >= PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO;
 
+    static bool IsLeft => KTRGameManagerBase.instance.IsRightHandMode() == (IsInToolbar || KTRUIManager.isPortrait);
+
     public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
@@ -53,7 +55,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     }
 
     /// <summary>Where it stands above the toolbar, it goes down when that leaves, and up again.</summary>
-    public void FollowToolbar() => way = buttonRoot.MoveTo(new Vector2(buttonRoot.AnchoredPosition.X, FindHeight()), ToolbarDuration, Easing.IOSEaseInOut);
+    public void FollowToolbar() => way = buttonRoot.MoveTo(FindRest(), ToolbarDuration, Easing.IOSEaseInOut);
 
     public void SetEvent(KTRIEventInstance instance)
     {
@@ -91,12 +93,11 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     /// </summary>
     void FindPlace()
     {
-        var isLeft = KTRGameManagerBase.instance.IsRightHandMode() == (IsInToolbar || KTRUIManager.isPortrait);
-        var corner = new Vector2(isLeft ? 0 : 1, 0);
+        var corner = new Vector2(IsLeft ? 0 : 1, 0);
         (buttonRoot.AnchorMin, buttonRoot.AnchorMax, buttonRoot.Pivot) = (corner, corner, corner);
         buttonRoot.LocalScale = new(IsInToolbar ? 1 : ScaleOnTable);
         way?.Remove();
-        buttonRoot.AnchoredPosition = new(isLeft ? Inset : -Inset, FindHeight());
+        buttonRoot.AnchoredPosition = FindRest();
         PlaceNotices(corner.X);
     }
 
@@ -109,6 +110,9 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
         (noticeRoot.AnchorMin, noticeRoot.AnchorMax) = (new(side, 1), new(side, 1));
         noticeRoot.AnchoredPosition = new(0, NoticeHeight);
     }
+
+    // Not from where it is: it may be shaking.
+    static Vector2 FindRest() => new(IsLeft ? Inset : -Inset, FindHeight());
 
     static float FindHeight() => Inset
         + (IsInToolbar ? Screens.toolBar.currentlyDisplayedElement.bannerAd.Height : Screens.toolBar.IsToolbarShowing() ? Screens.GetBottomBarHeight() : 0);

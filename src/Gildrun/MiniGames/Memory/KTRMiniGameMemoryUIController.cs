@@ -1,4 +1,6 @@
+using Gildrun.Core;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.MiniGames;
 
@@ -73,7 +75,9 @@ public sealed class KTRMiniGameMemoryUIController : KTRMultiLayoutUI<KTRMiniGame
         return true;
     }
 
-    public KTRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
+    /// <summary>Players who want less movement see it fade.</summary>
+    public KTRPresentationParams? GetPresentationParams() =>
+        KTRUserSettings.Current.isReducedAnimationsEnabled ? Presentations.Cover : currentlyDisplayedElement.presentationParams;
     public Transform? GetPresentationTarget() => null;
 
     protected override void Connect(KTRMiniGameMemoryUIElements memory)
