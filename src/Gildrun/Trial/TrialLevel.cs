@@ -37,6 +37,8 @@ static class TrialLevel
     {
         if (!int.TryParse(App.Arguments["wins"], out var wins)) return;
 
+        // The saved deal has the task of another level.
+        if (journey.IsPlayingEventDeal()) GameManager.instance.gameLogic.ClearCurrDeal();
         active.SetEventProgress(wins);
         active.rewardsStatus.badgeStep = active.levels.GetBadgeStatusForLevel(wins);
         active.levels.blockerDefinition.blockerTimerState = KTRSagaMapBlockerDefinition.BlockerState.NotStarted;

@@ -82,6 +82,8 @@ public sealed partial class GameLogic
     public void ClearCurrDeal()
     {
         logicState.ResetState();
+        // Its cards may still be on their way.
+        FinishDealAnimationImmediately();
         ClearTable();
     }
 

@@ -28,6 +28,7 @@ public sealed class KTRDealObjectiveStatFindTravelTokens : KTRGoalStatBase
     public override bool canEvaluateAtAnyPoint => false;
 
     public override bool IsAchieved() => tokenCards.Count > 0 && tokenCardsFound.Count >= tokenCards.Count;
+    public override bool CanBeAchievedThisDeal(GameLogic game) => tokenCards.Count > 0;
     public override string GetObjectiveProgressText() => $"{progressCurVal}/{progressMaxVal}";
 
     /// <param name="value">How many there are.</param>
@@ -45,9 +46,10 @@ public sealed class KTRDealObjectiveStatFindTravelTokens : KTRGoalStatBase
     {
         if (tokenCards.Count > 0) return;
 
-        var random = new Random(seed);
-        for (var i = 0; i < number; i++)
-            tokenCards.Add(KTRUtil.MapCardToNumber(stock[random.Next(i * stock.Count / number, (i + 1) * stock.Count / number)]));
+        // A damaged save may have a task without its cards, and little stock left for them.
+        var (random, most) = (new Random(seed), Math.Min(number, stock.Count));
+        for (var i = 0; i < most; i++)
+            tokenCards.Add(KTRUtil.MapCardToNumber(stock[random.Next(i * stock.Count / most, (i + 1) * stock.Count / most)]));
     }
 
     public IEnumerable<KTRCard> GetTokenCards(KTRDeck deck) => tokenCards.Select(number => Find(deck, number)).OfType<KTRCard>();
