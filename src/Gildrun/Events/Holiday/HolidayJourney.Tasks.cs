@@ -77,7 +77,7 @@ sealed partial class HolidayJourney
 
     int PlaceOf(int level) => tasks.PlaceOf(Event!.GetEventStartTime(), level);
 
-    static KTRHolidayEventDealObjective Take(KTRHolidayEventDealObjective task, HolidayEventObjectiveInfo info)
+    KTRHolidayEventDealObjective Take(KTRHolidayEventDealObjective task, HolidayEventObjectiveInfo info)
     {
         var own = (KTRHolidayEventDealObjective)(FindReplacement(task) ?? task.Clone());
         own.objectiveInfo = info;

@@ -85,11 +85,14 @@ public abstract partial class Journey
     /// <summary>One that nearly everybody can do, in place of the present one.</summary>
     protected abstract KTRDealObjectiveBase? GetEasyDealObjective();
 
+    /// <summary>Under which servers give other tasks, each with the number of the deal that they replace.</summary>
+    protected virtual string replacementKey => "replaceObjectiveDealJSON";
+
     /// <summary>What servers give in place of a task; null when they don't.</summary>
-    protected static KTRDealObjectiveBase? FindReplacement(KTRDealObjectiveBase task)
+    protected KTRDealObjectiveBase? FindReplacement(KTRDealObjectiveBase task)
     {
         var parameters = Ads.KTRAdManager.instance;
-        if (parameters.GetAdParamString($"replaceObjectiveDealJSON_{task.dealNumber}", "") is { Length: > 0 } json)
+        if (parameters.GetAdParamString($"{replacementKey}_{task.dealNumber}", "") is { Length: > 0 } json)
             return task.Parse(json) is { } parsed && !parsed.IsSameTask(task) ? parsed : null;
 
         var number = parameters.GetAdParamInt($"replaceObjectiveDealNumber_{task.dealNumber}", -1);

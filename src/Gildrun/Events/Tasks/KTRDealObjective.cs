@@ -17,6 +17,9 @@ public class KTRDealObjective : KTRDealObjectiveBase
     public int statSecondaryValue = NoValue;
     public string statStringValue = "";
 
+    /// <summary>So servers name the cards with tokens, which also tell how many there are.</summary>
+    public string? tokenCardsValue;
+
     public override bool IsSameTask(KTRDealObjectiveBase other) => other is KTRDealObjective task
         && (goalId, dealNumber, statValue, statSecondaryValue, statStringValue)
         == (task.goalId, task.dealNumber, task.statValue, task.statSecondaryValue, task.statStringValue);
@@ -30,6 +33,7 @@ public class KTRDealObjective : KTRDealObjectiveBase
                 var task = (KTRDealObjective)Clone();
                 (task.dealNumber, task.goalId) = (read.dealNumber, read.goalId);
                 (task.statValue, task.statSecondaryValue, task.statStringValue) = (read.statValue, read.statSecondaryValue, read.statStringValue ?? "");
+                if (read.tokenCardsValue is { } cards) (task.statValue, task.statStringValue) = (cards.Split(',').Length, cards);
                 if (GildrunDealObjectives.Find(task.goalId) is not null) return task;
             }
         }

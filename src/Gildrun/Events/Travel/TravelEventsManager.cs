@@ -25,11 +25,15 @@ public abstract partial class TravelEventsManager<TManager> : JourneyEventsManag
         columns["parameter_deal_objective_type"] = columns["parameter_deal_objective_details"] = "Null";
     }
 
-    protected override KTRHolidayEventInstance CreateEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition)
+    protected override KTRHolidayEventInstance CreateEventInstance(KTRHolidayEventDefinition definition) => WithUsualLevels(base.CreateEventInstance(definition));
+
+    protected override KTRHolidayEventInstance CreateEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition) =>
+        WithUsualLevels(base.CreateEventInstance(findDefinition));
+
+    KTRHolidayEventInstance WithUsualLevels(KTRHolidayEventInstance instance)
     {
-        var saved = base.CreateEventInstance(findDefinition);
-        saved.HandleEventStarted(MakeUsualLevels());
-        return saved;
+        instance.HandleEventStarted(MakeUsualLevels());
+        return instance;
     }
 
     /// <summary>Each journey has its own, which remember how far the lock is.</summary>

@@ -36,5 +36,5 @@ class TravelJourney(IJourneyOwner owner, KTRIEventAmbientMusic music, KTRDealBas
     protected override KTRDealObjectiveBase GetEasyDealObjective() =>
         Take(tasks.easyDealObjectives.Where(easy => easy.dealNumber != currentDealObjective?.dealNumber).ToList().SelectRandom()!);
 
-    static KTRDealObjectiveBase Take(KTRDealObjectiveBase task) => FindReplacement(task) ?? task.Clone();
+    KTRDealObjectiveBase Take(KTRDealObjectiveBase task) => FindReplacement(task) ?? task.Clone();
 }

@@ -14,6 +14,7 @@ sealed partial class SouvenirJourney(IJourneyOwner owner, KTRIEventAmbientMusic 
 
     protected override string videoRewardName => "travel_souvenir_event";
     protected override string videoPlaceName => base.videoRewardName;
+    protected override string replacementKey => "replaceTravelSouvenir";
 
     static KTRTravelSouvenirAudioHooks Sounds => KTRCoreAudioHooks.instance.travelSouvenirAudioHooks;
 
