@@ -56,7 +56,11 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         mark = coin.AddPicture("Mark", null, MapOrder.Place);
         number = new SceneObject("Number", coin).Add<TextRenderer>(static text => (text.Order, text.Area) = (MapOrder.Number, NumberArea));
         gift = Object.AddPicture("Gift", null, MapOrder.Blocker, new(0, GiftRise));
-        onPointerClickEvent.Add(_ => map.OnNodeClicked(levelNumber));
+        onPointerClickEvent.Add(_ =>
+        {
+            if (Type == NodeType.TravelSouvenirBadge && currentState != NodeState.Achieved && map.isInteractable) KnockAtShop();
+            map.OnNodeClicked(levelNumber);
+        });
     }
 
     /// <summary>Makes it another level.</summary>
@@ -123,6 +127,13 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         }
     }
 
+    /// <summary>Someone is there already.</summary>
+    void KnockAtShop()
+    {
+        KTRAudioManager.instance.PlayNextRandomAudioHook(KTRCoreAudioHooks.instance.travelSouvenirSagamapShopTap, reshuffleOnRestart: true);
+        coin.Transform.Shake(new(0, ShakeReach, 0), Shakes, ShakeTime);
+    }
+
     void ShowGift()
     {
         gift.Sprite = map.sagaMapConfigData.gift is { } waiting && waiting.Level == levelNumber ? waiting.Closed : null;
@@ -162,6 +173,9 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         };
     }
 
+    // The player still has to go in.
+    bool IsShopJustReached => Type == NodeType.TravelSouvenirBadge && map.isUnlockNextLevelTransitionInProgress && levelNumber == map.currentDisplayedLevel - 1;
+
     string PlaceName => (Type, currentState) switch
     {
         (NodeType.Challenge, NodeState.Locked) => "challenge-locked",
@@ -174,9 +188,10 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
 
     void ShowBadge(KTREventsHubSagaMapBadgeNodeConfigData? data)
     {
-        badge.Sprite = currentState == NodeState.Achieved ? data?.badgeSprite : data?.badgeLockedSprite;
-        badge.Color = currentState == NodeState.Achieved && data is not null ? data.badgeColor : Color.White;
-        border.Sprite = currentState == NodeState.Achieved ? data?.borderSprite : null;
+        var isEarned = currentState == NodeState.Achieved && !IsShopJustReached;
+        badge.Sprite = isEarned ? data?.badgeSprite : data?.badgeLockedSprite;
+        badge.Color = isEarned && data is not null ? data.badgeColor : Color.White;
+        border.Sprite = isEarned ? data?.borderSprite : null;
         badge.Size = border.Size = new(BadgeSize);
         // It covers that of its place.
         mark.Sprite = data is null || currentState == NodeState.Unlocked ? null : map.pictures.PlaceIn(currentState == NodeState.Locked ? "mark-locked" : "mark-won");

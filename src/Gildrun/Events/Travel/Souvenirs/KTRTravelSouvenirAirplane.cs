@@ -17,6 +17,7 @@ sealed class KTRTravelSouvenirAirplane : Component
     Group group = null!;
     SceneObject train = null!;
     Vector2 window;
+    RenderTexture? clouds;
 
     /// <summary>Whatever would open a screen waits for its end.</summary>
     public static bool IsFlying => present.Exists();
@@ -28,6 +29,8 @@ sealed class KTRTravelSouvenirAirplane : Component
         present.Run(present.Cross(delay, arrived));
     }
 
+    protected override void OnDestroyed() => clouds.OrNull()?.DestroyNow();
+
     void Build()
     {
         window = UIManager.instance.GetCanvasSize();
@@ -36,11 +39,22 @@ sealed class KTRTravelSouvenirAirplane : Component
         // Nobody chooses anything else meanwhile.
         Object.Add<HitArea>();
         train = Object.AddElement("Train", static _ => { });
+        // The window may be turned on the way.
+        var farthest = MathF.Max(window.X, window.Y);
         var bank = Resources.Load<Sprite>("Images/Maps/parts/clouds-right")!;
-        for (var x = BankWidth / 2; x < window.X + 2 * BankWidth; x += Across)
-            for (var y = window.Y / 2; y > -window.Y / 2 - Up; y -= Up)
+        for (var x = BankWidth / 2; x < farthest + 2 * BankWidth; x += Across)
+            for (var y = farthest / 2; y > -farthest / 2 - Up; y -= Up)
                 train.AddPicture(bank, BankWidth, BankHeight).Transform.LocalPosition = new(x, y, 0);
         train.AddPicture(Resources.Load<Sprite>("Images/Travel/aeroplane"), PlaneWidth, PlaneHeight).Transform.LocalPosition = new(-PlaneWidth / 4, 0, 0);
+        train.Active = false;
+    }
+
+    /// <summary>Fading one by one, each cloud would show those behind it.</summary>
+    void MergeClouds()
+    {
+        var canvas = UIManager.instance.overlayCanvas;
+        clouds = canvas.TakePicture(train, new(0, 0, Screen.Width, Screen.Height));
+        Object.AddCover("Clouds", null).Texture = clouds;
         train.Active = false;
     }
 
@@ -61,6 +75,7 @@ sealed class KTRTravelSouvenirAirplane : Component
         }
         // The new screen comes below.
         yield return Wait.Seconds(AIRPLANE_FADE_OUT_DURATION);
+        MergeClouds();
         group.FadeTo(0, AIRPLANE_FADE_OUT_DURATION);
         yield return Wait.Seconds(AIRPLANE_FADE_OUT_DURATION);
         Object.Destroy();
