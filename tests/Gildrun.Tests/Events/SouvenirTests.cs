@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -19,7 +20,12 @@ public sealed class SouvenirTests : IDisposable
     static int Found => Journey.Goal!.GetProgressCurValue(alwaysReturnCurValue: true);
     static int Tokens => Scenes.All<KTRTravelSouvenirCardToken>(inactiveToo: true).Count();
 
-    public void Dispose() => stage.Dispose();
+    // The saved clock never goes back.
+    public void Dispose()
+    {
+        stage.Dispose();
+        KTRPlayerPrefs.DeleteAllFilesOnDisk(Folders.Data);
+    }
 
     [Fact]
     public void Tokens_are_found_as_long_as_their_cards_lie_open_and_the_last_one_wins()
@@ -76,6 +82,59 @@ public sealed class SouvenirTests : IDisposable
         stage.RunFor(1);
         stage.FinishDeal();
         Assert.Equal((Journey, 10), (Journey.Current, Journey.levelsWon));
+    }
+
+    // Won at the last moment: the player sees what it has brought, and is never left before an empty table.
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(9, false)]
+    [InlineData(29, true)]
+    [InlineData(29, false)]
+    public void A_journey_that_ends_with_a_win_still_shows_what_it_has_brought(int wins, bool isReadingNews)
+    {
+        stage.Dispose();
+        stage = new(new DateTime(2026, 5, 14, 23, 59, 50), 1280, 800, "--show", "souvenirs", "--last-pair", "--wins", $"{wins}");
+        stage.RunFor(1);
+        Do("close");
+        Logic.DealLevel(Journey);
+        stage.FinishDeal();
+        stage.RunFor(3);
+        Do("close");
+        GameStage.RemoveLastPair();
+        stage.RunFor(3);
+        if (isReadingNews) Journeys.activeEvent!.SetEventEndTime(KTRDateTime.Now);
+        stage.FinishWin();
+        stage.RunFor(3);
+        if (wins != 4) Assert.Single(Scenes.All<Scrapbook>());
+        stage.RunFor(3);
+        if (wins != 4) Do("press");
+        stage.RunFor(12);
+        Assert.Null(Journeys.activeEvent);
+        Assert.Equal(wins + 1, Journeys.expiredEvent!.GetEventProgress());
+        Assert.NotNull(UIManager.instance.GetTopmostUI());
+    }
+
+    [Fact]
+    public void Journeys_that_support_gives_back_can_be_seen_on_the_shelf()
+    {
+        Assert.True(Journeys.HandleMultiRestoreParameters(new Dictionary<string, string> { ["travelSouvenir"] = "2" }));
+        KTREventsHubManager.instance.ShowEventsRewardCollection();
+        stage.RunFor(1);
+        Assert.Equal([3, 3], Scenes.All<KTRTravelSouvenirRewardCollectionReward>().Select(static tile => tile.souvenirs.Children.Count));
+        Assert.Equal(60, Journeys.GetNumDealsCompleted());
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 2)]
+    [InlineData(20, 4)]
+    public void Tokens_need_no_more_cards_than_there_are(int stock, int hidden)
+    {
+        var tokens = new KTRDealObjectiveStatFindTravelTokens();
+        tokens.ImportStatValueFromDealObjective(4, KTRDealObjective.NoValue, "");
+        tokens.HideTokens([.. Logic.playfield.deck.myCards.Take(stock)], seed: 1);
+        Assert.Equal(hidden, tokens.GetTokenCards(Logic.playfield.deck).Distinct().Count());
+        Assert.Equal(hidden > 0, tokens.CanBeAchievedThisDeal(Logic));
     }
 
     void Do(string what)

@@ -21,6 +21,13 @@ abstract class HubJourney(IJourneyOwner owner, KTRDealBase.Type dealType) : Week
 
     public override void OnEventGameDealt() => Event?.MarkEventAttempted();
 
+    /// <summary>The event may have ended since the win, or another one begun.</summary>
+    public override void ShowSagaMap(bool unlockNextLevel)
+    {
+        if (Event is null && unlockNextLevel) owner.ShowEndOfEvent();
+        else base.ShowSagaMap(unlockNextLevel && levelsWon > 0);
+    }
+
     protected override KTRHolidayEventInstance? Event => owner.activeEvent;
     protected override string popupPrefix => owner.popupPrefix;
 

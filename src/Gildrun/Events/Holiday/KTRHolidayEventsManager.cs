@@ -43,6 +43,9 @@ public sealed partial class KTRHolidayEventsManager : JourneyEventsManager<KTRHo
         base.OnCreated();
     }
 
+    // Of a whole week, only who has begun wants to hear.
+    protected override bool CanShowEventEndingSoonPrompt() => activeEvent?.HasEventBeenAttempted() == true && base.CanShowEventEndingSoonPrompt();
+
     protected override EventLevels MakeLevelsOfNextEvent() => EventLevels.ForNextEvent(RemoteValues, KTRHolidayEventsObjectives.maxObjectivesPerWeek, static () => new());
 
     protected override void DescribeDeal(IDictionary<string, object> columns)

@@ -44,11 +44,14 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
 
         secondsSinceCheck += timeVals.deltaRealTime;
         // An event that ended now would take the deal away, and its win with it.
-        if (secondsSinceCheck <= UPDATE_INTERVAL || Logic.IsWaitingOnAnimationForGameWon() || Logic.IsDoingWinningSequence()) return;
+        if (secondsSinceCheck <= UPDATE_INTERVAL || IsCelebratingWin) return;
 
         secondsSinceCheck = 0;
         CheckEventsStatus();
     }
+
+    /// <summary>No event ends meanwhile.</summary>
+    protected virtual bool IsCelebratingWin => Logic.IsWaitingOnAnimationForGameWon() || Logic.IsDoingWinningSequence();
 
     protected virtual void CheckEventsStatus()
     {

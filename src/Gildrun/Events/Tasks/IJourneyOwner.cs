@@ -15,6 +15,9 @@ interface IJourneyOwner
     /// <summary>A level was won, and counts.</summary>
     void OnLevelWon();
 
+    /// <summary>The event was over before its map could show the last win.</summary>
+    void ShowEndOfEvent();
+
     /// <summary>The player has earned something to keep.</summary>
     void AttemptToShowCloudSavePopup();
 }

@@ -21,6 +21,9 @@ public abstract partial class Journey
 
     public bool IsSagaMapShowing => sagaMapUIController.Exists() && Hud.IsViewDisplayed(sagaMapUIController);
 
+    /// <summary>After a win, until the next level is open.</summary>
+    public virtual bool IsLeadingOn => sagaMap.Exists() && sagaMap.isUnlockNextLevelTransitionInProgress;
+
     /// <summary>Names what a video gives.</summary>
     protected abstract string videoRewardName { get; }
 

@@ -36,7 +36,7 @@ public abstract partial class JourneyEventsManager<TManager>
         base.CanShowNewEventPrompt() && IsEventInProgress() && !activeEvent!.HasEventBeenAttempted() && !activeEvent.HasSeenEventStartedPopup();
 
     protected override bool CanShowEventEndingSoonPrompt() =>
-        base.CanShowEventEndingSoonPrompt() && IsEventInProgress() && activeEvent!.HasEventBeenAttempted() && !activeEvent.hasSeenEventEndingSoonPopup
+        base.CanShowEventEndingSoonPrompt() && IsEventInProgress() && !activeEvent!.hasSeenEventEndingSoonPopup
         && activeEvent.GetTimeRemainingInEvent().TotalHours < endingSoonPopupHoursLeft;
 
     protected override bool CanShowEventExpiredPrompt() =>

@@ -8,6 +8,22 @@ public abstract partial class JourneyEventsManager<TManager>
 {
     static UIManager Hud => UIManager.instance;
 
+    // The player also sees what the win has brought on the map.
+    protected override bool IsCelebratingWin => base.IsCelebratingWin || journey.IsLeadingOn;
+
+    void IJourneyOwner.ShowEndOfEvent()
+    {
+        if (AttemptToShowEventExpiredPrompt()) return;
+
+        if (expiredEvent?.IsEventCompleted() != true)
+        {
+            Hud.ShowPlayMenu();
+            return;
+        }
+        KTREventsHubManager.instance.ShowEventsHub();
+        KTREventsHubManager.instance.ShowEventsRewardCollection();
+    }
+
     protected override void HandleEventExpired(KTRHolidayEventInstance instance)
     {
         var wasPlaying = IsPlayingEventDeal() || journey.IsSagaMapShowing;

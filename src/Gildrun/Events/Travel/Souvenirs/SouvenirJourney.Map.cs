@@ -14,15 +14,17 @@ sealed partial class SouvenirJourney
     Scrapbook? scrapbook;
     int firstShop;
 
+    public override bool IsLeadingOn => base.IsLeadingOn || KTRTravelSouvenirAirplane.IsFlying;
+
     /// <summary>From the table, the map is a glance away. After a win and from the hub it is a journey.</summary>
     public override void ShowSagaMap(bool unlockNextLevel)
     {
         var isInHub = KTREventsHubManager.instance.IsEventsHubDisplayed();
-        if (Event is null || IsSagaMapShowing || KTRTravelSouvenirAirplane.IsFlying) return;
+        if (IsSagaMapShowing || KTRTravelSouvenirAirplane.IsFlying) return;
 
         // The shop that was just reached still has its clouds.
         firstShop = unlockNextLevel ? levelsWon : highestUnlockedLevel;
-        if (unlockNextLevel || isInHub) Fly(unlockNextLevel ? AIRPLANE_TRANSITION_GAME_WON_DELAY : 0, () => base.ShowSagaMap(unlockNextLevel));
+        if (Event is not null && (unlockNextLevel || isInHub)) Fly(unlockNextLevel ? AIRPLANE_TRANSITION_GAME_WON_DELAY : 0, () => base.ShowSagaMap(unlockNextLevel));
         else base.ShowSagaMap(unlockNextLevel);
     }
 
@@ -51,11 +53,14 @@ sealed partial class SouvenirJourney
 
     protected override void ShowBadgeEarnedAnimation(KTREventsHubSagaMapScreenController screen, Action completed)
     {
+        screen.UpdatePlayButtonText(KTRLocalization.Get(LocKey.KTR.PUZZLE_EVENTS_COLLECT), isLevelBlocked: false);
         scrapbook = Scrapbook.Open(screen.Object, Event!, map.GetPlaceOnScreen(levelsWon), book =>
         {
             book.opened = () =>
             {
-                screen.UpdatePlayButtonText(KTRLocalization.Get(LocKey.KTR.PUZZLE_EVENTS_COLLECT), isLevelBlocked: false);
+                // What stood in the shop marks the level from now on.
+                map.sagaMapConfigData.specialNodeLocations[levelsWon] = KTREventsHubSagaMapLevelNode.NodeType.Badge;
+                map.Refresh();
                 SetPlayButtonEnabled(true);
             };
             book.closed = () =>
