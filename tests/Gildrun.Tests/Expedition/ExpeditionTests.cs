@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Expedition;
@@ -141,6 +142,31 @@ public sealed class ExpeditionTests : IDisposable
 
         Win(4);
         Assert.Equal((5, 2), (Expedition.highestUnlockedLevel, Expedition.inventory.GetItemCount(InventoryItemType.WildCard)));
+    }
+
+    [Fact]
+    public void A_level_that_was_too_dear_begins_once_its_coins_have_landed()
+    {
+        Expedition.OpenLevels(9);
+        Expedition.dailyLogInBonus.CollectBonus(isDoubled: false);
+        Expedition.coinPurse.SpendCoins(Expedition.coinPurse.CoinAmount, CoinSpentSource.Wildcards);
+        Expedition.NavigateToSagaMap();
+        stage.RunFor(2);
+        Expedition.DealGame(9);
+        // Nobody has told the player yet what a break is.
+        for (var box = 0; box < 2; box++)
+        {
+            stage.RunFor(1);
+            ((KTRMessageBoxController)UIManager.instance.GetTopmostUI()!).currentlyDisplayedElement.button2.Clicked.Invoke();
+        }
+        stage.RunFor(5);
+        UIManager.instance.GetShowingUI<ShortBreakController>()!.currentlyDisplayedElement.takeButton.Clicked.Invoke();
+        stage.RunFor(1);
+        Assert.False(Logic.IsExpeditionDeal());
+
+        stage.RunUntil(static () => Logic.IsExpeditionDeal());
+        var coins = Expedition.coinConfiguration;
+        Assert.Equal((9, coins.CoinsRewardedForAd - coins.GetPlayerLevelCoinCost(9)), (Expedition.expeditionCurrentLevel, Expedition.coinPurse.CoinAmount));
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed partial class GameLogic
             if (!IsPlayingMultiplayerMatch()) return;
 
             CancelAllWinningSequences();
-            if (result != KTRMultiplayerPlayerState.PlayerLosing) winningSequencesQueue.Enqueue(GetMatchSequences(isWon: result == KTRMultiplayerPlayerState.PlayerWinning));
+            if (result != KTRMultiplayerPlayerState.PlayerLosing) winningSequencesQueue.Enqueue(GetMatchSequences(result));
             if (ShouldShowDailyStreakWinningSequence()) winningSequencesQueue.Enqueue(new KTRDailyStreakAnimationSequence());
             winningSequencesQueue.BeginSequences(() =>
             {
@@ -136,12 +136,12 @@ public sealed partial class GameLogic
         Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.Goals, mayLeave);
     }
 
-    IEnumerable<KTRIWinningSequence> GetMatchSequences(bool isWon)
+    IEnumerable<KTRIWinningSequence> GetMatchSequences(KTRMultiplayerPlayerState result)
     {
         var animation = Settings.skipWinningCardAnimations ? new KTRWinningAnimationEmpty() : winningAnimations.ChooseAnimation().GetWinningAnimation();
         // Whoever is as good as the other player has played well, too.
-        var words = victorySequenceInstance = new(
-            Hud.quickYouWinVictoryAnimation, "", KTRLocalization.Get(isWon ? LocKey.KTR.CONGRATULATIONS_YOU_WON : LocKey.KTR.CONGRATULATIONS_HEADER), gotNewRecord: false, xpEarned: 0);
+        var praise = result == KTRMultiplayerPlayerState.PlayerWinning ? LocKey.KTR.CONGRATULATIONS_YOU_WON : LocKey.KTR.CONGRATULATIONS_HEADER;
+        var words = victorySequenceInstance = new(Hud.quickYouWinVictoryAnimation, "", KTRLocalization.Get(praise), gotNewRecord: false, xpEarned: 0);
         words.cardAnimationDelay = animation.ignoreAnimationDelay ? 0 : QuickVictoryCardAnimationDelay;
         return [words, MakeWinningAnimation(animation, playfield.deck, QUICK_VICTORY_ANIM_DURATION - words.cardAnimationDelay)];
     }
