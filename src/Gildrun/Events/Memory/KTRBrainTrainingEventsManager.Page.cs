@@ -1,3 +1,4 @@
+using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.MiniGames;
 using Gildrun.Screens;
@@ -37,8 +38,11 @@ public abstract partial class KTRBrainTrainingEventsManager
         var page = eventPageController = Hud.InstantiateMultiLayoutUI<KTRBrainTrainingEventPageController>();
         page.Configure(days);
         days.MarkEventPageSeen();
-        Hud.ShowView(page, onComplete: onPageShown, playDefaultSound: false);
-        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "OpenedBrainTrainingEventPage", "parameter_brain_training_event_page_entry_point", entryPoint);
+        Hud.ShowView(page, onComplete: () =>
+        {
+            onPageShown.InvokeNullCheck();
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "OpenedBrainTrainingEventPage", "parameter_brain_training_event_page_entry_point", entryPoint);
+        }, playDefaultSound: false);
     }
 
     public void DismissEventPage(bool animated = true)
