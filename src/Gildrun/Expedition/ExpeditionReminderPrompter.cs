@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Ui;
@@ -50,6 +51,7 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
                 UIManager.instance.DismissResultsUI();
                 ExpeditionManager.instance.NavigateToSagaMap();
             })
+            .SetCancelAction(static () => KTRAnalyticsManager.instance.FirePopupClickedEvent(POPUP_PARAM_NAME_VALUE, "NotNow"))
             .Show(POPUP_PARAM_NAME_VALUE);
         return true;
     }
