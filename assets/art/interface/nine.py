@@ -34,6 +34,8 @@ P["tooltip"] = (60, 60, 24, rect(0, 0, 60, 60, 20, INK))
 P["card-selected"] = (80, 80, 32, rect(7, 7, 66, 66, 22, "none", stroke(GOLD_INK, 14)) + rect(7, 7, 66, 66, 22, "none", stroke("#F0BC55", 9)))
 P["picture-frame"] = (80, 80, 24, rect(8, 8, 64, 64, 2, "none", stroke(GOLD_INK, 16)) + rect(7, 7, 66, 66, 2, "none", stroke(GOLD, 10))
                       + path("M3.5 76V3.5H76", extra=stroke("#F2D08A", 3)))
+# With nothing around it, into which the edges of a tilted one can fade.
+P["picture-frame-tilted"] = (88, 88, 28, f'<g transform="translate(4 4)">{P["picture-frame"][3]}</g>')
 # Over a picture on a panel: rounds its corners.
 P["picture-corners"] = (80, 80, 32, path("M0 0H80V80H0ZM22 0A22 22 0 0 0 0 22V58A22 22 0 0 0 22 80H58A22 22 0 0 0 80 58V22A22 22 0 0 0 58 0Z", IVORY, ' fill-rule="evenodd"')
                         + rect(1.5, 1.5, 77, 77, 20.5, "none", stroke(PARCH_D, 3)))

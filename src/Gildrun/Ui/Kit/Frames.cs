@@ -55,6 +55,9 @@ public static class Frames
     /// <summary>Around a picture that hangs alone; lies 14 outside of its edge.</summary>
     public static Sprite PictureFrame => Load("picture-frame", 24);
 
+    /// <summary>The same for one that hangs askew, with smooth edges; lies 18 outside of the picture.</summary>
+    public static Sprite TiltedPictureFrame => Load("picture-frame-tilted", 28);
+
     /// <summary>Lies over a picture on a panel and rounds its corners.</summary>
     public static Sprite PictureCorners => Load("picture-corners", 32);
 

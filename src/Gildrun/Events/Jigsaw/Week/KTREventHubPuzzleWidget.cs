@@ -6,7 +6,7 @@ namespace Gildrun.Events;
 /// <summary>Finished pictures in their frames. Several of them overlap, the first one in front.</summary>
 public sealed class KTREventHubPuzzleWidget : Component
 {
-    const float FrameWidth = 14;
+    const float FrameWidth = 18;
 
     // By how many there are: place from the middle and size, as parts of the widget, and the angle.
     static readonly (float X, float Y, float Size, float Angle)[][] arrangements =
@@ -42,7 +42,7 @@ public sealed class KTREventHubPuzzleWidget : Component
             var picture = Object.AddPicture(pictures[i].puzzleThumbnail, part * size, part * size);
             picture.Object.Pin(new(0.5f), new Vector2(x, y) * size);
             picture.Transform.LocalAngles = new(0, 0, angle);
-            picture.Object.AddCover("Frame", Frames.PictureFrame, -FrameWidth, -FrameWidth, -FrameWidth, -FrameWidth);
+            picture.Object.AddCover("Frame", Frames.TiltedPictureFrame, -FrameWidth, -FrameWidth, -FrameWidth, -FrameWidth);
         }
         newlyEarnedIndicator.MoveLast();
         return group;
