@@ -34,7 +34,8 @@ public sealed partial class KTRJigsawEventsManager
 
     public void AddToResults(KTRResultsController results)
     {
-        if (piecesPendingNotification.Count > 0 && !IsHidden)
+        // The week may have ended with the celebration.
+        if (IsPlayingEventDeal() && piecesPendingNotification.Count > 0 && !IsHidden)
             results.AttachCustomContent(KTRResultsElements.ModularContentSection.Stats, KTRResultsElements.ModularContentPlacement.After, [KTRJigsawResultsDisplay.Any]);
     }
 
