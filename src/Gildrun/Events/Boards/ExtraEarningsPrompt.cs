@@ -44,7 +44,7 @@ public abstract class ExtraEarningsPrompt
     /// <summary>The way of so many things into the event's button.</summary>
     protected abstract EarningsFlight MakeFlight(int count);
 
-    /// <summary>All that was given has landed, and the prompt is gone.</summary>
+    /// <summary>All that was given has landed, and the prompt is about to go.</summary>
     protected abstract void HandleAwarded();
 
     void StartAward()
@@ -79,8 +79,9 @@ public abstract class ExtraEarningsPrompt
     void Finish()
     {
         UIManager.instance.SendEventsPlayfieldButtonToBack();
-        box.Dismiss();
         HandleAwarded();
+        // Second, as after a click: what lies below it would light up for a moment.
+        box.Dismiss();
     }
 
     void SetButtonsEnabled(bool areEnabled)
