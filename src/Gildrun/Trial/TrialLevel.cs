@@ -37,11 +37,11 @@ static class TrialLevel
     {
         if (!int.TryParse(App.Arguments["wins"], out var wins)) return;
 
-        // The saved deal has the task of another level.
-        if (journey.IsPlayingEventDeal()) GameManager.instance.gameLogic.ClearCurrDeal();
         active.SetEventProgress(wins);
         active.rewardsStatus.badgeStep = active.levels.GetBadgeStatusForLevel(wins);
         active.levels.blockerDefinition.blockerTimerState = KTRSagaMapBlockerDefinition.BlockerState.NotStarted;
         journey.Restart();
+        // The saved deal is that of another level.
+        if (journey.IsPlayingEventDeal()) GameManager.instance.gameLogic.DealLevel(journey);
     }
 }
