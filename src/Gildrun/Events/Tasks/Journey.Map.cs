@@ -69,6 +69,9 @@ public abstract partial class Journey
         Hud.ShowView(screen, onComplete: unlockNextLevel ? HandleUnlockNewLevel : null, playDefaultSound: false);
     }
 
+    /// <summary>The player has chosen to go there.</summary>
+    public virtual void GoToSagaMap() => ShowSagaMap(unlockNextLevel: false);
+
     public void DismissSagaMap()
     {
         if (IsSagaMapShowing) Hud.DismissView(sagaMapUIController!);

@@ -43,7 +43,7 @@ public abstract partial class JourneyEventsManager<TManager>
             .SetTitle(LocKey.KTR.HOLIDAY_EVENTS_PROGRESS_SYNC_PROMPT_TITLE)
             .SetMainText(LocKey.KTR.HOLIDAY_EVENTS_PROGRESS_SYNC_PROMPT_BODY)
             .SetImage(active.GetEventPromptIcon())
-            .SetButton2(LocKey.KTR.OK, () => journey.ShowSagaMap(unlockNextLevel: false))
+            .SetButton2(LocKey.KTR.OK, journey.GoToSagaMap)
             .SetCancelable(false)
             .Show(popupPrefix + "ProgressSync");
     }

@@ -23,7 +23,7 @@ public abstract partial class JourneyEventsManager<TManager>
         ReportSelection(instance);
         if (instance.HasEventBeenAttempted())
         {
-            journey.ShowSagaMap(unlockNextLevel: false);
+            journey.GoToSagaMap();
             return;
         }
         Logic.SetLastKnownEntryPoint("EventHubPlayButton");

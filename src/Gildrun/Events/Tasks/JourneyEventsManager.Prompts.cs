@@ -95,7 +95,7 @@ public abstract partial class JourneyEventsManager<TManager>
     void ShowMap(string prompt)
     {
         SetEntryPoint(prompt);
-        journey.ShowSagaMap(unlockNextLevel: false);
+        journey.GoToSagaMap();
     }
 
     static void SetEntryPoint(string prompt) => Logic.SetLastKnownEntryPoint("TryNow_" + prompt);

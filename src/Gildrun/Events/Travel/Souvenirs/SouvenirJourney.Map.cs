@@ -1,3 +1,4 @@
+using Gildrun.Ads;
 using Gildrun.Maps;
 using Gildrun.Services;
 
@@ -16,22 +17,43 @@ sealed partial class SouvenirJourney
 
     public override bool IsLeadingOn => base.IsLeadingOn || KTRTravelSouvenirAirplane.IsFlying;
 
-    /// <summary>From the table, the map is a glance away. After a win and from the hub it is a journey.</summary>
     public override void ShowSagaMap(bool unlockNextLevel)
     {
-        var isInHub = KTREventsHubManager.instance.IsEventsHubDisplayed();
-        if (IsSagaMapShowing || KTRTravelSouvenirAirplane.IsFlying) return;
-
-        // The shop that was just reached still has its clouds.
-        firstShop = unlockNextLevel ? levelsWon : highestUnlockedLevel;
-        if (Event is not null && (unlockNextLevel || isInHub)) Fly(unlockNextLevel ? AIRPLANE_TRANSITION_GAME_WON_DELAY : 0, () => base.ShowSagaMap(unlockNextLevel));
-        else base.ShowSagaMap(unlockNextLevel);
+        if (unlockNextLevel) FlyToMap(AIRPLANE_TRANSITION_GAME_WON_DELAY, unlockNextLevel);
+        else if (!KTRTravelSouvenirAirplane.IsFlying) ShowMap(unlockNextLevel);
     }
+
+    public override void GoToSagaMap() => FlyToMap(delay: 0, unlockNextLevel: false);
 
     protected override void PlayNextLevel()
     {
         if (IsSagaMapShowing || Current == this) base.PlayNextLevel();
-        else if (!KTRTravelSouvenirAirplane.IsFlying) Fly(delay: 0, base.PlayNextLevel);
+        else KTRAdManager.instance.DisplayAd(static () => { }, FlyToTable, FlyToTable);
+    }
+
+    void FlyToTable()
+    {
+        if (!KTRTravelSouvenirAirplane.IsFlying) Fly(delay: 0, () =>
+        {
+            // It came before the flight.
+            Logic.SetDontShowNextInterstitial();
+            base.PlayNextLevel();
+        });
+    }
+
+    void FlyToMap(float delay, bool unlockNextLevel)
+    {
+        if (IsSagaMapShowing || KTRTravelSouvenirAirplane.IsFlying) return;
+
+        if (Event is null) ShowMap(unlockNextLevel);
+        else Fly(delay, () => ShowMap(unlockNextLevel));
+    }
+
+    void ShowMap(bool unlockNextLevel)
+    {
+        // The shop that was just reached still has its clouds.
+        firstShop = unlockNextLevel ? levelsWon : highestUnlockedLevel;
+        base.ShowSagaMap(unlockNextLevel);
     }
 
     protected override void OnSagaMapMade(KTREventsHubSagaMapScreenController screen, KTREventsHubSagaMapWorldSpaceController made)
