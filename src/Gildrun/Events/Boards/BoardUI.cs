@@ -23,7 +23,7 @@ public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, K
 
     public void SetPlayButtonText(string text) => ForEachLayout(header => header.playButton.label.Text = text);
 
-    /// <summary>It glows when there is nothing left to do but to win more.</summary>
+    /// <param name="gleams">It is what leads on now.</param>
     public void UpdatePlayButton(bool isEnabled, bool gleams) => ForEachLayout(header =>
     {
         header.playButton.Interactable = isEnabled;
