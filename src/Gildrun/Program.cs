@@ -14,10 +14,10 @@ StartOption[] options =
     new("--last-pair", "begins with a deal that one move wins"),
     new("--day 2026-12-24", "begins with the deal of this day", static value => TrialDeal.FindDay(value) is not null),
     new("--watch", "shows how that deal, or the saved one, is won, where that is known"),
-    new("--win PathZ", $"plays an animation of the cards, with --last-pair after the win: {string.Join(", ", TrialWin.Names)}",
-        static value => TrialWin.Find(value) is not null),
-    new("--language JA", $"speaks another language this time: {string.Join(", ", Languages.Codes)}",
-        static value => Languages.Codes.Contains(value.ToUpperInvariant())),
+    new("--win PathZ", "plays an animation, with --last-pair after the win",
+        static value => TrialWin.Find(value) is not null, static () => string.Join(", ", TrialWin.Names)),
+    new("--language JA", "speaks another language this time",
+        static value => Languages.Codes.Contains(value.ToUpperInvariant()), static () => string.Join(", ", Languages.Codes)),
     new("--adverts trial", "shows cards of our own where other games have adverts, those of sponsors with --country US", static value => value == "trial"),
     new("--earlier-app", "goes on with the game, the options and the best results of the earlier app, whose files lie in a data folder without saved games"),
     new("--country DE", "takes the player for one from there"),
@@ -26,7 +26,7 @@ StartOption[] options =
     new("--events FILE", "writes down what the game reports, a line of JSON for each event"),
     new("--gallery", "shows every control of the interface"),
     new("--wins N", "for trials of maps: how many levels are won", static value => int.TryParse(value, out _)),
-    new("--show options", $"opens a window for trial: {string.Join(", ", TrialScreens.Names)}", static value => TrialScreens.Names.Contains(value)),
+    new("--show garden", "opens a window or plays an event for trial", static value => TrialScreens.Find(value) is not null, static () => TrialScreens.Names),
 ];
 
 DesktopHost host;

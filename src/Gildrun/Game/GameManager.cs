@@ -228,7 +228,7 @@ public sealed partial class GameManager : KTRGameManagerBase
     protected override void OnFirstUpdateFinished()
     {
         base.OnFirstUpdateFinished();
-        TrialScreens.Show(App.Arguments["show"]);
+        TrialScreens.ShowWanted();
         var isWatched = App.Arguments["watch"] is not null;
         if (TrialDeal.Day is { } day) gameLogic.BeginWithDailyChallenge(day, isWatched);
         else if (isWatched && !TrialDeal.IsSolvable) gameLogic.ReplaySolutionForCurentDeal();

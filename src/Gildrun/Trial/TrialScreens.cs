@@ -20,125 +20,159 @@ namespace Gildrun.Trial;
 /// <summary>Opens a window, or begins a level, without the way there: start with "--show" and one of these names.</summary>
 static class TrialScreens
 {
-    static readonly Dictionary<string, Action> screens = new()
+    /// <summary>By what they belong to, as "--help" lists them.</summary>
+    static readonly Dictionary<string, Dictionary<string, Action>> topics = new()
     {
-        ["boxes"] = ShowBoxes,
-        ["turned"] = static () => KTRUIManager.instance.ShowOrientationLockSettingRemovedPopup(),
-        ["network"] = static () => KTRUIManager.instance.ShowRepeatableNetworkNotAvailableMessageBox(static () => false, static () => { }),
-        ["long"] = ShowLongBox,
-        ["blue"] = ShowBlueBox,
-        ["input"] = ShowInput,
-        ["list"] = ShowList,
-        ["text"] = static () => KTRUIManager.instance.ShowTextBlockMenu(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), LongText),
-        ["lines"] = ShowLines,
-        ["toast"] = ShowToasts,
-        ["video"] = static () => KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: ShowToasts),
-        ["advert"] = static () => TrialAdverts.OwnAdverts[0].Show(static _ => { }),
-        ["sponsor"] = ShowSponsor,
-        ["question"] = ShowQuestion,
-        ["survey"] = static () => GameManager.instance.surveyPrompter.ShowSurveyPrompt(TrialAdverts.Address),
-        ["help"] = ShowHelp,
-        ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
-        ["progress"] = ShowProgress,
-        ["streak"] = static () => UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu),
-        ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
-        ["achievements"] = static () => UIManager.instance.ShowGoalsAchievementsTutorialPopup(),
-        ["starters"] = static () => KTRGoalsManager.instance.ResetToStarterGoals(),
-        ["reward"] = static () => GameManager.instance.unlockableRewards.AttemptToUnlockCardBackReward("gilt", showMessage: true),
-        ["animations"] = TrialAnimations.Show,
-        ["avatar"] = static () => ShowAvatars(nickname: null),
-        ["profile"] = static () => ShowAvatars("Ada"),
-        ["deals"] = ShowWinningDeals,
-        ["settings-guide"] = static () => UIManager.instance.ShowHeaderFTUEOverlayView(static () => Log.Info("The player knows where the settings are")),
-        ["victory"] = TrialVictory.Show,
-        ["quiet-victory"] = static () =>
+        ["Events and maps"] = new()
         {
-            GameManager.instance.gameSettings.isReducedAnimationsEnabled = true;
-            TrialVictory.Show();
+            ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
+            ["level"] = TrialLevel.Deal,
+            ["garden"] = static () => KTRRoyalGardenEventsManager.instance.ShowRoyalGardenScreen("Trial"),
+            ["weekly"] = TrialLevel.ShowWeek,
+            ["travel"] = static () => TrialLevel.ShowJourney(KTRTravelEventsManager.instance, KTRDealBase.Type.TravelEvent),
+            ["souvenirs"] = static () => TrialLevel.ShowJourney(KTRTravelSouvenirEventsManager.instance, KTRDealBase.Type.TravelSouvenirEvent),
+            ["jigsaw"] = static () => KTRJigsawEventsManager.instance.ShowPuzzleUI("Trial"),
+            ["memory"] = static () => KTRBrainTrainingEventsManager.instance.ShowEventPage("Trial"),
+            ["expedition"] = TrialExpedition.Show,
+            ["new-expedition"] = static () => ExpeditionManager.instance.ShowNewFeatureMessage(),
+            ["expedition-news"] = static () => GameManager.instance.expeditionUpdatesPrompt.Show(),
+            ["map"] = TrialMap.Show,
         },
-        ["effect-in-window"] = TrialViews.ShowEffectInWindow,
-        ["cross-fade"] = TrialViews.CrossFade,
-        ["toolbar"] = ShowToolbar,
-        ["toolbar-guide"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<KTRToolbarFTUEController>()),
-        ["blocker"] = static () =>
+        ["Games"] = new()
         {
-            var blocker = new KTRInputBlocker();
-            blocker.SetEnabled(true);
-            blocker.SetDimmed(true, static () => Log.Info("Nothing can be clicked for three seconds"));
-            KTRTimerManager.instance.StartCountdownTimer(3, _ => blocker.SetEnabled(false));
+            [TrialDeal.Solvable] = TrialDeal.DealSolvable,
+            [TrialMatchManager.Screen] = TrialMatchManager.Begin,
+            ["number"] = ShowDealNumber,
+            ["deal-number"] = static () => UIManager.instance.AddDealNumberLabel(),
+            ["undo"] = static () =>
+            {
+                GameManager.instance.gameSettings.backButtonUndo = true;
+                Log.Info("Escape takes back a move, and more while it is held");
+            },
+            ["scattered"] = TrialScatter.Show,
+            ["card-effects"] = TrialCardEffects.Show,
+            ["effect-in-window"] = TrialViews.ShowEffectInWindow,
+            ["toolbar"] = ShowToolbar,
+            ["toolbar-guide"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<KTRToolbarFTUEController>()),
+            ["settings-guide"] = static () => UIManager.instance.ShowHeaderFTUEOverlayView(static () => Log.Info("The player knows where the settings are")),
+            ["click"] = new KTRTapMovePrompt().Show,
+            ["blocker"] = static () =>
+            {
+                var blocker = new KTRInputBlocker();
+                blocker.SetEnabled(true);
+                blocker.SetDimmed(true, static () => Log.Info("Nothing can be clicked for three seconds"));
+                KTRTimerManager.instance.StartCountdownTimer(3, _ => blocker.SetEnabled(false));
+            },
         },
-        ["card-effects"] = TrialCardEffects.Show,
-        ["undo"] = static () =>
+        ["Wins"] = new()
         {
-            GameManager.instance.gameSettings.backButtonUndo = true;
-            Log.Info("Escape takes back a move, and more while it is held");
+            ["victory"] = TrialVictory.Show,
+            ["quiet-victory"] = static () =>
+            {
+                GameManager.instance.gameSettings.isReducedAnimationsEnabled = true;
+                TrialVictory.Show();
+            },
+            ["animations"] = TrialAnimations.Show,
+            ["progress"] = ShowProgress,
+            ["reward"] = static () => GameManager.instance.unlockableRewards.AttemptToUnlockCardBackReward("gilt", showMessage: true),
+            ["best-games"] = ShowBestGames,
+            ["piece"] = static () => ShowPiece(left: 3),
+            ["last-piece"] = static () => ShowPiece(left: 1),
+            ["toast"] = ShowToasts,
         },
-        [TrialDeal.Solvable] = TrialDeal.DealSolvable,
-        ["best-games"] = ShowBestGames,
-        ["faces"] = static () =>
-            UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),
-        ["looks"] = TrialLooks.Show,
-        ["map"] = TrialMap.Show,
-        ["event"] = static () => KTREventsHubManager.instance.ShowEventsHub(),
-        ["level"] = TrialLevel.Deal,
-        ["souvenirs"] = static () => TrialLevel.ShowJourney(KTRTravelSouvenirEventsManager.instance, KTRDealBase.Type.TravelSouvenirEvent),
-        ["travel"] = static () => TrialLevel.ShowJourney(KTRTravelEventsManager.instance, KTRDealBase.Type.TravelEvent),
-        ["memory"] = static () => KTRBrainTrainingEventsManager.instance.ShowEventPage("Trial"),
-        ["weekly"] = TrialLevel.ShowWeek,
-        ["expedition"] = TrialExpedition.Show,
-        ["scattered"] = TrialScatter.Show,
-        ["expedition-news"] = static () => GameManager.instance.expeditionUpdatesPrompt.Show(),
-        ["new-expedition"] = static () => ExpeditionManager.instance.ShowNewFeatureMessage(),
-        ["garden"] = static () => KTRRoyalGardenEventsManager.instance.ShowRoyalGardenScreen("Trial"),
-        ["jigsaw"] = static () => KTRJigsawEventsManager.instance.ShowPuzzleUI("Trial"),
-        ["piece"] = static () => ShowPiece(left: 3),
-        ["last-piece"] = static () => ShowPiece(left: 1),
-        ["pictures"] = static () => UIManager.instance.ShowPuzzleGallery(""),
-        ["season"] = static () => GameManager.instance.themeEventPrompts.ShowThemeEventMessageboxForEventPeriod(
-            GameManager.instance.themeEventPrompts.GetThemeEventForDate(KTRDateTime.Now)!),
-        ["dark"] = static () => GameManager.instance.darkModePrompt.Show(),
-        ["bright"] = static () => GameManager.instance.disableDarkModePrompt.Show(),
-        ["terms"] = static () => GameManager.instance.termsOfServicePrompt.Show(),
-        ["privacy"] = static () => GameManager.instance.privacyPolicyPrompt.Show(),
-        ["tracking"] = static () => GameManager.instance.userTrackingPopup.Show(),
-        ["update"] = static () => GameManager.instance.updateAppPrompt.Show(),
-        ["rating"] = static () => GameManager.instance.appRater.Show(),
-        ["click"] = new KTRTapMovePrompt().Show,
-        ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
-        ["tray"] = ShowTray,
-        [TrialGames.Name] = static () => Log.Info("The results of the next win show other games"),
-        [LoadingScene.EarlierConsent] = static () => Log.Info("New players are asked as earlier versions did"),
-        [TrialMatchManager.Screen] = TrialMatchManager.Begin,
-        ["deal-number"] = static () => UIManager.instance.AddDealNumberLabel(),
-        ["conflict"] = ShowConflict,
-        ["number"] = ShowDealNumber,
-        ["tabs"] = static () =>
+        ["The player"] = new()
         {
-            KTRPlayMenuHeader.Current = new([new("Classic", "Classic", "7 rows"), new("Short", "Short", "5 rows", initiallySelected: true), new("Open", "Open", "All cards seen", isShowingBadge: true)],
-                static name => Log.Info($"The tab {name} was chosen"));
-            UIManager.instance.ShowPlayMenu();
+            [TrialAccounts.Name] = static () => UIManager.instance.ShowPlayMenu(),
+            ["conflict"] = ShowConflict,
+            ["avatar"] = static () => ShowAvatars(nickname: null),
+            ["profile"] = static () => ShowAvatars("Ada"),
+            ["gender"] = static () => UIManager.instance.ShowGenderPickerDialog(),
+            ["streak"] = static () => UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu),
+            ["achievements"] = static () => UIManager.instance.ShowGoalsAchievementsTutorialPopup(),
+            ["starters"] = static () => KTRGoalsManager.instance.ResetToStarterGoals(),
+            ["deals"] = ShowWinningDeals,
         },
-        ["menu-game"] = static () =>
+        ["Looks"] = new()
         {
-            KTRCrossPromoPlayMenuButtonPromo.Current = new(Resources.Load<Sprite>("Images/Interface/pictures/bird")!, "Another game", "From the same workshop", TrialAdverts.Address);
-            UIManager.instance.ShowPlayMenu();
+            ["looks"] = TrialLooks.Show,
+            ["faces"] = static () =>
+                UIManager.instance.ShowNewCardFacePopup(GameManager.instance.gameLogic.playCustomizationOptions.cardFaces[^1], useFourColorSuit: true),
+            ["pictures"] = static () => UIManager.instance.ShowPuzzleGallery(""),
+            ["season"] = static () => GameManager.instance.themeEventPrompts.ShowThemeEventMessageboxForEventPeriod(
+                GameManager.instance.themeEventPrompts.GetThemeEventForDate(KTRDateTime.Now)!),
+            ["dark"] = static () => GameManager.instance.darkModePrompt.Show(),
+            ["bright"] = static () => GameManager.instance.disableDarkModePrompt.Show(),
+            ["cross-fade"] = TrialViews.CrossFade,
         },
-        [TrialAccounts.Name] = static () => UIManager.instance.ShowPlayMenu(),
-        ["loading"] = static () => KTRUIManager.instance.StartLoading(),
-        ["genie"] = static () => TrialTools.ShowGenie(LongText),
-        ["more-games"] = TrialGames.ShowPopup,
-        ["drawing"] = TrialDrawing.Show,
-        ["log"] = TrialTools.ShowLog,
-        ["frames"] = TrialTools.ShowFrameTimes,
-        ["debug-input"] = TrialTools.ShowInputDialog,
-        ["report"] = TrialTools.ShowFaultReport,
+        ["Questions"] = new()
+        {
+            ["terms"] = static () => GameManager.instance.termsOfServicePrompt.Show(),
+            ["privacy"] = static () => GameManager.instance.privacyPolicyPrompt.Show(),
+            ["tracking"] = static () => GameManager.instance.userTrackingPopup.Show(),
+            [LoadingScene.EarlierConsent] = static () => Log.Info("New players are asked as earlier versions did"),
+            ["update"] = static () => GameManager.instance.updateAppPrompt.Show(),
+            ["rating"] = static () => GameManager.instance.appRater.Show(),
+            ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
+            ["network"] = static () => KTRUIManager.instance.ShowRepeatableNetworkNotAvailableMessageBox(static () => false, static () => { }),
+            ["turned"] = static () => KTRUIManager.instance.ShowOrientationLockSettingRemovedPopup(),
+        },
+        ["Adverts and other games"] = new()
+        {
+            ["video"] = static () => KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: ShowToasts),
+            ["advert"] = static () => TrialAdverts.OwnAdverts[0].Show(static _ => { }),
+            ["sponsor"] = ShowSponsor,
+            ["question"] = ShowQuestion,
+            ["survey"] = static () => GameManager.instance.surveyPrompter.ShowSurveyPrompt(TrialAdverts.Address),
+            ["tray"] = ShowTray,
+            [TrialGames.Name] = static () => Log.Info("The results of the next win show other games"),
+            ["more-games"] = TrialGames.ShowPopup,
+            ["menu-game"] = static () =>
+            {
+                KTRCrossPromoPlayMenuButtonPromo.Current = new(Resources.Load<Sprite>("Images/Interface/pictures/bird")!, "Another game", "From the same workshop", TrialAdverts.Address);
+                UIManager.instance.ShowPlayMenu();
+            },
+        },
+        ["Windows for all"] = new()
+        {
+            ["options"] = static () => KTRUIManager.instance.ShowView(KTRUIManager.instance.InstantiateMultiLayoutUI<OptionsController>()),
+            ["boxes"] = ShowBoxes,
+            ["long"] = ShowLongBox,
+            ["blue"] = ShowBlueBox,
+            ["input"] = ShowInput,
+            ["list"] = ShowList,
+            ["text"] = static () => KTRUIManager.instance.ShowTextBlockMenu(KTRLocalization.Get(LocKey.KTR.HOW_TO_PLAY), LongText),
+            ["lines"] = ShowLines,
+            ["help"] = ShowHelp,
+            ["tabs"] = static () =>
+            {
+                KTRPlayMenuHeader.Current = new([new("Classic", "Classic", "7 rows"), new("Short", "Short", "5 rows", initiallySelected: true), new("Open", "Open", "All cards seen", isShowingBadge: true)],
+                    static name => Log.Info($"The tab {name} was chosen"));
+                UIManager.instance.ShowPlayMenu();
+            },
+            ["drawing"] = TrialDrawing.Show,
+            ["genie"] = static () => TrialTools.ShowGenie(LongText),
+            ["loading"] = static () => KTRUIManager.instance.StartLoading(),
+        },
+        ["Tools for testers"] = new()
+        {
+            ["log"] = TrialTools.ShowLog,
+            ["frames"] = TrialTools.ShowFrameTimes,
+            ["debug-input"] = TrialTools.ShowInputDialog,
+            ["report"] = TrialTools.ShowFaultReport,
+        },
     };
 
     static string LongText => string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));
 
-    public static IEnumerable<string> Names => screens.Keys;
+    /// <summary>The names of all, a line for each topic.</summary>
+    public static string Names => string.Join('\n', topics.Select(static topic => $"{topic.Key}: {string.Join(", ", topic.Value.Keys)}"));
 
-    public static void Show(string? wanted) => screens.GetValueOrDefault(wanted ?? "")?.Invoke();
+    public static Action? Find(string name) => topics.Values.Select(screens => screens.GetValueOrDefault(name)).FirstOrDefault(static screen => screen is not null);
+
+    public static void ShowWanted()
+    {
+        if (App.Arguments["show"] is { } name) Find(name)?.Invoke();
+    }
 
     static void ShowAvatars(string? nickname)
     {

@@ -17,4 +17,14 @@ public sealed class ArgumentsTests
         var thrown = Record.Exception(() => new Arguments(given).Check([.. Arguments.Options, new("--own", "an option of the program"), new("--table 9", "another", static value => value == "9")]));
         Assert.Equal(isTaken, thrown is null);
     }
+
+    [Fact]
+    public void Many_values_are_listed_in_lines_that_fit_a_terminal()
+    {
+        var names = string.Join(", ", Enumerable.Range(1000, 40));
+        var lines = $"{new StartOption("--show 1000", "opens something", Names: () => $"Rooms: {names}")}".Split('\n');
+
+        Assert.All(lines, static line => Assert.InRange(line.Length, 1, 80));
+        Assert.Equal($"--show 1000 opens something: Rooms: {names}", string.Join(' ', string.Join(' ', lines).Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+    }
 }
