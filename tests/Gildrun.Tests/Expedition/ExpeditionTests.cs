@@ -189,6 +189,18 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(150, chests.CollectBonus(isDoubled: false));
     }
 
+    [Fact]
+    public void A_chest_is_opened_once_though_the_program_is_ended_by_force()
+    {
+        Expedition.OpenLevels(5);
+        Expedition.dailyLogInBonus.CollectBonus(isDoubled: false);
+        var coins = Expedition.coinPurse.CoinAmount;
+        stage.RunFor(1.5f);
+        stage.Dispose();
+        stage = new(isNewPlayer: false);
+        Assert.Equal((true, coins), (Expedition.dailyLogInBonus.IsTodayClaimed, Expedition.coinPurse.CoinAmount));
+    }
+
     void Deal(int level)
     {
         Logic.DealExpeditionLevel(level);

@@ -119,6 +119,17 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
+    public void An_exchanged_goal_stays_though_the_program_is_ended_by_force()
+    {
+        Goals.SkipGoalAtIndex(1);
+        var seen = Current.Select(static goal => goal.goalID).ToArray();
+        stage.RunFor(1.5f);
+        stage.Dispose();
+        stage = new(isNewPlayer: false, 320, 200);
+        Assert.Equal(seen, Current.Select(static goal => goal.goalID));
+    }
+
+    [Fact]
     public void Reminders_are_offered_three_times_a_week_apart_and_come_in_the_evening()
     {
         Assert.Equal([true, false, true, true, false], ((int[])[0, 6, 1, 7, 30]).Select(AsksAfter));

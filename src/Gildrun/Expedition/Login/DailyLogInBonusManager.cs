@@ -77,6 +77,7 @@ public sealed class DailyLogInBonusManager : KTRISaveable
         if (isDoubled) GildrunCoinPurse.ReportEarned("RVDoubleDailyBonus", reward);
         lastDailyLoginBonusAwardedDay = KTRDateTime.Today;
         lastLoginBonusDayClaimed = day % MAX_DAILY_LOGIN_BONUS_DAYS;
+        GameManager.instance.SaveSoon();
         KTRAnalyticsManager.instance.FirePopupClickedEvent(PopupName, isDoubled ? "Collect2x" : "Collect",
             new Dictionary<string, string> { ["parameter_daily_login_day_collected"] = day.ToString(CultureInfo.InvariantCulture) });
         return amount;

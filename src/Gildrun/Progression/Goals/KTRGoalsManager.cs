@@ -85,6 +85,8 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
     {
         goal.currentGoalState = KTRGoal.GoalState.InProgress;
         Follow(slot, goal);
+        // The window in which the player reads it may stay open for long.
+        GameManager.instance.SaveSoon();
         Log.Info($"Goal {slot + 1}: {goal.GetGoalDisplayDescription()}");
     }
 
