@@ -72,6 +72,22 @@ public sealed class AccountTests : IDisposable
             });
     }
 
+    [Fact]
+    public void Whoever_has_just_signed_in_can_go_on_at_another_computer()
+    {
+        using (var stage = Open("first"))
+        {
+            Win(2);
+            SignIn(stage, "Ada");
+            stage.RunUntil(() => HasAsked("/save"));
+        }
+        Play("second", stage =>
+        {
+            SignIn(stage, "Ada");
+            stage.RunUntil(() => Progress.Wins == 2);
+        });
+    }
+
     [Theory]
     [InlineData("lastCloudSavedData*.txt", 7)]
     // The save of an earlier version, which knew its copies otherwise.

@@ -42,7 +42,8 @@ public sealed partial class KTRAuthenticationManager
             return;
         }
         TakeIdentity(identity);
-        if (player == currGamePlayerID) Cloud.OrNull()?.LoadLatestCloud();
+        // The player is told that the server has a copy, and may next sign in elsewhere.
+        if (player == currGamePlayerID) Cloud.OrNull()?.LoadLatestAndSaveToCloud(KTRGameManagerBase.CloudSaveType.SaveWithoutRules);
         else
         {
             // The first account on this computer: what was won here is added to what it has.
