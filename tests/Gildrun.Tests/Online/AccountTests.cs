@@ -88,6 +88,33 @@ public sealed class AccountTests : IDisposable
         });
     }
 
+    [Fact]
+    public void An_account_that_follows_another_one_at_once_has_progress_of_its_own()
+    {
+        using var answer = new ManualResetEventSlim();
+        server.Distort = path =>
+        {
+            if (path == "/unlink") answer.Wait();
+            return null;
+        };
+        Play("first", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(2);
+            SignOut(stage);
+            // Until the server has let go of the first account, it would take both for one player's.
+            Assert.False(Account.HasValidSessionToken());
+            answer.Set();
+            SignIn(stage, "Cleo");
+            Win(1);
+        });
+        Play("second", stage =>
+        {
+            SignIn(stage, "Ada");
+            stage.RunUntil(() => Progress.Wins == 2);
+        });
+    }
+
     [Theory]
     [InlineData("lastCloudSavedData*.txt", 7)]
     // The save of an earlier version, which knew its copies otherwise.
@@ -195,7 +222,8 @@ public sealed class AccountTests : IDisposable
             server.Distort = static _ => null;
             server.Accounts.ForgetSessions();
             GameManager.instance.gameLogic.DealNewRandomGame();
-            stage.RunUntil(static () => !Account.HasValidSessionToken());
+            // An earlier question may still be open, and there is but one at a time.
+            stage.RunUntil(static () => !Account.HasValidSessionToken() || TrySave());
             stage.RunFor(61);
             stage.RunUntil(Account.HasValidSessionToken);
             Close(stage);

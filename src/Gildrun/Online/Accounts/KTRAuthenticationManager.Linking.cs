@@ -64,7 +64,12 @@ public sealed partial class KTRAuthenticationManager
     /// <summary>From now on the server takes this computer for one of a player without an account, and its progress for another one.</summary>
     void UnlinkAccountAuthToGameServer(ProviderIdentity identity)
     {
-        if (HasValidSessionToken()) Post(drellwickUnlinkURLs, BodyFor(identity), _ => LoginAnew(loadCloudData: true));
+        if (!HasValidSessionToken()) return;
+
+        var body = BodyFor(identity);
+        // Whoever signs in with another account before the answer would else link it to the player of this one.
+        ClearSessionToken();
+        login = Post(drellwickUnlinkURLs, body, _ => LoginAnew(loadCloudData: true));
     }
 
     Dictionary<string, object?> BodyFor(ProviderIdentity identity) => new()

@@ -19,7 +19,8 @@ public sealed partial class KTRAuthenticationManager
     /// <param name="then">What came of the cloud's copy that was read with it.</param>
     public void LoginToGameServer(bool loadCloudData, Action<CloudLoadResult>? then = null)
     {
-        if (HasValidSessionToken() || isLoggingIn || !GameManager.instance.savingIsAllowed) return;
+        // While the player is asked whose progress is to stay, the server may take this computer for one of the other account.
+        if (HasValidSessionToken() || isLoggingIn || IsAccountSwitchPending || !GameManager.instance.savingIsAllowed) return;
 
         lastLoginAttemptDateTime = KTRDateTime.Now;
         login = Post(drellwickLoginURLs, new()
