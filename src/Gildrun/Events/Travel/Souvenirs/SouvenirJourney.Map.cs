@@ -31,31 +31,6 @@ sealed partial class SouvenirJourney
         else KTRAdManager.instance.DisplayAd(static () => { }, FlyToTable, FlyToTable);
     }
 
-    void FlyToTable()
-    {
-        if (!KTRTravelSouvenirAirplane.IsFlying) Fly(delay: 0, () =>
-        {
-            // It came before the flight.
-            Logic.SetDontShowNextInterstitial();
-            base.PlayNextLevel();
-        });
-    }
-
-    void FlyToMap(float delay, bool unlockNextLevel)
-    {
-        if (IsSagaMapShowing || KTRTravelSouvenirAirplane.IsFlying) return;
-
-        if (Event is null) ShowMap(unlockNextLevel);
-        else Fly(delay, () => ShowMap(unlockNextLevel));
-    }
-
-    void ShowMap(bool unlockNextLevel)
-    {
-        // The shop that was just reached still has its clouds.
-        firstShop = unlockNextLevel ? levelsWon : highestUnlockedLevel;
-        base.ShowSagaMap(unlockNextLevel);
-    }
-
     protected override void OnSagaMapMade(KTREventsHubSagaMapScreenController screen, KTREventsHubSagaMapWorldSpaceController made)
     {
         base.OnSagaMapMade(screen, made);
@@ -111,6 +86,31 @@ sealed partial class SouvenirJourney
     {
         if (map.sagaMapConfigData.GetNextNodeOfType(level, KTREventsHubSagaMapLevelNode.NodeType.TravelSouvenirBadge, inclusive: true) is > 0 and var next && next < levels)
             map.SetCloudLevel(next);
+    }
+
+    void FlyToTable()
+    {
+        if (!KTRTravelSouvenirAirplane.IsFlying) Fly(delay: 0, () =>
+        {
+            // It came before the flight.
+            Logic.SetDontShowNextInterstitial();
+            base.PlayNextLevel();
+        });
+    }
+
+    void FlyToMap(float delay, bool unlockNextLevel)
+    {
+        if (IsSagaMapShowing || KTRTravelSouvenirAirplane.IsFlying) return;
+
+        if (Event is null) ShowMap(unlockNextLevel);
+        else Fly(delay, () => ShowMap(unlockNextLevel));
+    }
+
+    void ShowMap(bool unlockNextLevel)
+    {
+        // The shop that was just reached still has its clouds.
+        firstShop = unlockNextLevel ? levelsWon : highestUnlockedLevel;
+        base.ShowSagaMap(unlockNextLevel);
     }
 
     static void Fly(float delay, Action arrived) => KTRTravelSouvenirAirplane.Fly(delay, () =>
