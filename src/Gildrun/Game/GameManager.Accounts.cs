@@ -20,7 +20,6 @@ public sealed partial class GameManager
         Action[] merges =
         [
             () => gameLogic.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
-            () => localLeaderboards.MergeNewDataFromCloud(newDataFromCloud),
             () => KTRGoalsManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
             () => gameLogic.winningAnimations.MergeNewDataFromCloud(newDataFromCloud),
             () => playerProfile.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
@@ -55,7 +54,6 @@ public sealed partial class GameManager
         gameLogic.ClearCurrDeal();
         using var nothing = new KTRDictionaryStorage();
         gameLogic.ResetPlayerAccountData();
-        localLeaderboards.ClearAllEntries();
         KTRGoalsManager.instance.ResetPlayerAccountData();
         gameLogic.winningAnimations.ResetPlayerAccountData();
         KTRProgressionManager.instance.ResetAllProgression();

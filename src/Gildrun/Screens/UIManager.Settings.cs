@@ -130,7 +130,6 @@ public sealed partial class UIManager
         .SetButton1(LocKey.KTR.YES, () =>
         {
             Logic.stats.ResetAllRecords();
-            GameManager.instance.localLeaderboards.ClearAllEntries();
             menu.Refresh();
             KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.PLAYER_RESET_STATS);
         })

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Game;
 using Gildrun.Progression;
 using static Gildrun.Progression.KTRLocalLeaderboard;
 
@@ -20,6 +21,26 @@ public sealed class LocalLeaderboardTests
 
         List<KTRLocalLeaderboardResult> Win(int score) =>
             boards.UpdateLeaderboardsForGameWonResult(3, new(false, score, time: 60, moves: 50, 0, 0, false, false, false));
+    }
+
+    [Fact]
+    public void The_best_games_of_two_devices_come_together_until_the_player_clears_the_records()
+    {
+        using var stage = new GameStage(320, 200);
+        var game = GameManager.instance;
+        game.localLeaderboards.RegisterLeaderboard(3);
+        var best = game.localLeaderboards.GetLeaderboard(3, TimeScope.AllTime)!;
+        best.OnGameWon(new(KTRDateTime.Now, score: 900));
+        using var cloud = new KTRDictionaryStorage();
+        game.SaveMyData(cloud);
+        best.entries[0] = new(KTRDateTime.Now, score: 700);
+
+        game.MergeNewDataFromCloud(cloud, cloud);
+        Assert.Equal([900, 700], best.entries.Select(static entry => entry.score));
+
+        game.gameLogic.stats.ResetAllRecords();
+        game.MergeNewDataFromCloud(cloud, cloud);
+        Assert.Empty(best.entries);
     }
 
     [Theory]

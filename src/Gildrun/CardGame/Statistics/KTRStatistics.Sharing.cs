@@ -41,6 +41,7 @@ public abstract partial class KTRStatistics
         latestResetRequestCounter = Math.Max(latestResetRequestCounter, resets);
         if (lastResetRequestHandled < latestResetRequestCounter) TakeOver(newDataFromCloud);
         else foreach (var record in records.Values) record.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud);
+        MergeBestGames(newDataFromCloud);
     }
 
     public void SaveFreeToTamskCloudData(KTRIStorageWriter writer)
@@ -49,9 +50,14 @@ public abstract partial class KTRStatistics
         SaveResets(writer);
     }
 
+    /// <summary>The lists of the best games belong to the records.</summary>
+    protected virtual void ClearBestGames() { }
+    protected virtual void MergeBestGames(KTRIStorageReader newData) { }
+
     void ClearRecords()
     {
         foreach (var record in records.Values) record.Reset();
+        ClearBestGames();
     }
 
     void TakeOver(KTRIStorageReader newData)

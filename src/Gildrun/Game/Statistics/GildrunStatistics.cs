@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Events;
 
 namespace Gildrun.Game;
@@ -31,6 +32,9 @@ public sealed partial class GildrunStatistics() : KTRStatistics(
     /// <summary>An average in the mode that the player has chosen for the next deals.</summary>
     public AverageRecord GetAverage(string name) =>
         GetRecord<AverageRecord>(name + (GameManager.instance.gameSettings.hardModeOption ? HardMode : StandardMode))!;
+
+    protected override void ClearBestGames() => GameManager.instance.OrNull()?.localLeaderboards.ClearAllEntries();
+    protected override void MergeBestGames(KTRIStorageReader newData) => GameManager.instance.OrNull()?.localLeaderboards.MergeNewDataFromCloud(newData);
 
     /// <summary>Counts a game that was given up.</summary>
     public void UpdateGameLostStatistics(GildrunGameLogicState state)
