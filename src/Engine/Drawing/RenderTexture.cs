@@ -15,6 +15,14 @@ public sealed class RenderTexture : Texture
 
     RenderTexture(SKSurface surface) : base(surface.Snapshot()) => this.surface = surface;
 
+    /// <summary>What the window would show now. Belongs to whoever asks.</summary>
+    public static RenderTexture OfWindow()
+    {
+        var picture = new RenderTexture(Program.Screen.Width, Program.Screen.Height);
+        DrawList.Draw(picture.Canvas);
+        return picture;
+    }
+
     public void Clear(Color color) => Canvas.Clear(color.ToSkia());
 
     /// <summary>Draws another texture through a material into an area of pixels, counted from the lower left.</summary>

@@ -106,6 +106,7 @@ public sealed partial class GameLogic
             Hud.DismissWinAnimationCollectionPopup();
             if (victorySequenceInstance is { canBeSkipped: false }) return;
 
+            Hud.SoftenCut();
             EndVictoryWords();
         }
         winningSequencesQueue.SkipSequence();
