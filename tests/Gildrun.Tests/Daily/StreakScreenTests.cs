@@ -39,7 +39,7 @@ public sealed class StreakScreenTests : IDisposable
     public void A_reward_on_its_way_is_not_explained_after_the_celebration()
     {
         Celebrate();
-        stage.RunFor(6.5f);
+        stage.RunFor(5.9f);
         stage.Host.Turn();
         stage.RunFor(2);
         Assert.False(IsCelebrating || UI.IsStreakRewardPromptShowing || Streak.pendingFreezeAward);

@@ -16,17 +16,17 @@ static class StreakEndGameView
 
     static readonly Curve appear = new(new(0, 0), new(0.25f, 1));
 
-    // An outline with yesterday's number comes up and catches fire.
-    static readonly Clip transition = new Clip(TransitionIn, 1.3f)
+    // An outline with yesterday's number comes up and catches fire, as its sound begins.
+    static readonly Clip transition = new Clip(TransitionIn, 0.7f)
         .Fade("Content", appear)
-        .Scale("Content/Badge/Before", new(new(0, 0.5f), new(0.3f, 1.06f), new(0.45f, 1), new(0.8f, 0.94f)))
-        .Fade("Content/Badge/Before", new(new(0.8f, 1), new(0.95f, 0)))
-        .Scale("Content/Badge/Now", new(new(0.8f, 0.6f), new(1.05f, 1.16f), new(1.3f, 1)))
-        .Fade("Content/Badge/Now", new(new(0.8f, 0), new(0.92f, 1)))
-        .Scale("Content/Badge/Rays", new(new(0.8f, 0.2f), new(1.3f, 1)))
-        .Fade("Content/Badge/Rays", new(new(0.8f, 0), new(1.1f, 0.75f)));
+        .Scale("Content/Badge/Before", new(new(0, 0.5f), new(0.2f, 1.06f), new(0.3f, 1)))
+        .Fade("Content/Badge/Before", new(new(0.3f, 1), new(0.42f, 0)))
+        .Scale("Content/Badge/Now", new(new(0.3f, 0.6f), new(0.5f, 1.16f), new(0.7f, 1)))
+        .Fade("Content/Badge/Now", new(new(0.3f, 0), new(0.4f, 1)))
+        .Scale("Content/Badge/Rays", new(new(0.3f, 0.2f), new(0.7f, 1)))
+        .Fade("Content/Badge/Rays", new(new(0.3f, 0), new(0.6f, 0.75f)));
 
-    static readonly Clip day = Celebrate(Day, 3.6f, hasMedal: false);
+    static readonly Clip day = Celebrate(Day, 3.4f, hasMedal: false);
     static readonly Clip week = Celebrate(Week, 4.2f, hasMedal: true);
     static readonly Clip month = Celebrate(Month, 4.8f, hasMedal: true);
 
