@@ -31,12 +31,12 @@ static class QuickVictoryView
         made.Add<Group>(static group => group.TakesHits = false);
         made.Add<KTRQuickVictoryAnimation>(victory =>
         {
-            AddLaurel(made, "Left", 1);
+            // From the words, the coins would cover them for the time in which they are read.
+            victory.particleSpawnPos = AddLaurel(made, "Left", 1);
             var words = SceneObject.ForInterface("Words", made);
             words.StandInColumn(0, ChildAlignment.MiddleCenter);
             victory.headerLabel = words.AddOutlinedLine(HeaderText);
             victory.subheaderLabel = words.AddOutlinedLine(SubheaderText);
-            victory.particleSpawnPos = victory.subheaderLabel.Transform;
             AddLaurel(made, "Right", -1);
             victory.sparks = AddSparks(made);
             victory.victoryAnimation = made.Add<ClipPlayer>(static player =>
@@ -48,11 +48,12 @@ static class QuickVictoryView
         });
     }).Get<KTRQuickVictoryAnimation>()!;
 
-    static void AddLaurel(SceneObject row, string name, float side)
+    static Transform AddLaurel(SceneObject row, string name, float side)
     {
         var holder = SceneObject.ForInterface(name, row);
         holder.TakeSize(LaurelWidth, LaurelHeight);
         holder.AddCover("Laurel", Occasions.Laurel).Rect.LocalScale = new(side, 1, 1);
+        return holder.Transform;
     }
 
     // Cards of any colour may fly behind it.
