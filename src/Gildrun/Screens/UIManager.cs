@@ -36,9 +36,9 @@ public sealed partial class UIManager : KTRUIManager
     public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false }
         && !Logic.IsWaitingOnAnimationForGameWon() && !Logic.IsDoingWinningSequence();
 
-    // Hints, notices, the bar of experience and words of praise stand in the same place.
+    // Hints, notices, the bar of experience and words of praise stand in the same place. A new player reads the rules first.
     public override bool CanShowToast() =>
-        base.CanShowToast() && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible
+        base.CanShowToast() && !Logic.IsHowToPlayDue && !KTRLoadingScreenController.isLoadingScreenVisible && !hintBanner.isShowing && !progressionBarController.visible
         && !Logic.IsDoingWinningSequence() && !Logic.IsTaskComing;
 
     // What nobody can see needs no drawing.
