@@ -9,7 +9,7 @@ namespace Gildrun.Online;
 /// <summary>Lies over the loading screen until a new player has agreed to what the game does with their data. All texts are in English.</summary>
 public abstract class ConsentGate : Component, IRectListener, IEachFrame
 {
-    const float FadeTime = 0.25f;
+    const float FadeTime = 0.15f;
 
     public Group group = null!;
 
@@ -85,11 +85,13 @@ public abstract class ConsentGate : Component, IRectListener, IEachFrame
     IEnumerator<Wait> Leave()
     {
         group.Interactable = false;
-        while (group.Alpha > 0)
-        {
-            yield return Wait.Frame;
-            group.Alpha = MathF.Max(0, group.Alpha - Clock.Delta / FadeTime);
-        }
+        // The loading screen has the game's name in another place. So the question goes first, then what it stands on.
+        foreach (var part in (Group[])[.. Object.AllInChildren<KTRUserDataRightsConsentPopupController>().Select(static popup => popup.Object.GetOrAdd<Group>()), group])
+            while (part.Alpha > 0)
+            {
+                yield return Wait.Frame;
+                part.Alpha = MathF.Max(0, part.Alpha - Clock.Delta / FadeTime);
+            }
         Object.Active = false;
         consentApproveAction.InvokeNullCheck();
     }
