@@ -1,4 +1,3 @@
-using System.Globalization;
 using Gildrun.Core;
 
 namespace Gildrun.Maps;
@@ -6,7 +5,6 @@ namespace Gildrun.Maps;
 /// <summary>The lock of a map on which each locked level was named.</summary>
 public sealed class KTRTravelSouvenirSagaMapBlockerDefinition : KTRSagaMapBlockerDefinition
 {
-    const char BLOCKER_NODES_DIVIDER = ',';
     const string BLOCKED_NODES_KEY = "BlockedDeals";
 
     public List<int> blockedLevels { get; set; } = [];
@@ -37,14 +35,12 @@ public sealed class KTRTravelSouvenirSagaMapBlockerDefinition : KTRSagaMapBlocke
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         base.SaveMyData(writer);
-        writer.SetString(BLOCKED_NODES_KEY, string.Join(BLOCKER_NODES_DIVIDER, blockedLevels.Select(static level => level.ToString(CultureInfo.InvariantCulture))));
+        writer.SetString(BLOCKED_NODES_KEY, KTRUtil.JoinWithCommas(blockedLevels));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        blockedLevels = [];
-        foreach (var text in (reader.GetString(BLOCKED_NODES_KEY, null) ?? "").Split(BLOCKER_NODES_DIVIDER))
-            if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) blockedLevels.Add(level);
+        blockedLevels = KTRUtil.SplitAtCommas(reader.GetString(BLOCKED_NODES_KEY, null));
     }
 }

@@ -40,6 +40,21 @@ public static partial class KTRUtil
     public static int[] DeserializeStringToIntArray(string? text) =>
         [.. DeserializeStringToStringArray(text, ' ').Select(part => part.ToInt32(0))];
 
+    public static string JoinWithCommas(IEnumerable<int> numbers) => string.Join(',', numbers.Select(static number => number.ToString(CultureInfo.InvariantCulture)));
+
+    /// <summary>Leaves out what is no whole number.</summary>
+    /// <param name="fault">What the log says of such a part, which stands behind it.</param>
+    public static List<int> SplitAtCommas(string? text, string fault = "This is no whole number: ")
+    {
+        var numbers = new List<int>();
+        foreach (var part in DeserializeStringToStringArray(text, ','))
+        {
+            if (int.TryParse(part, CultureInfo.InvariantCulture, out var number)) numbers.Add(number);
+            else KTRLogger.LogError(fault + part);
+        }
+        return numbers;
+    }
+
     public static string SerializeBoolArrayToString(IEnumerable<bool>? values) =>
         string.Concat((values ?? []).Select(value => value ? '1' : '0'));
 

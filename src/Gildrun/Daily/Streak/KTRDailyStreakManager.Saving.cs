@@ -1,4 +1,3 @@
-using System.Globalization;
 using Gildrun.Core;
 
 namespace Gildrun.Daily;
@@ -37,7 +36,7 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         writer.SetInt(GenericIndexKey, nextGenericDailyStreakNotificationIndex);
         writer.SetBool(SeenGenericPopupKey, seenGenericDailyStreakNotification);
         writer.SetInt(LastPopupKey, lastPopupStreakShown);
-        writer.SetString(SeenPopupsKey, Join(seenStreakPopUps));
+        writer.SetString(SeenPopupsKey, KTRUtil.JoinWithCommas(seenStreakPopUps));
         writer.SetString(GoldKey, lastSavedTextureInfo.GetValueOrDefault(DailyStreakNotificationTextureType.GoldBadgeWithNumber));
         writer.SetString(SilverKey, lastSavedTextureInfo.GetValueOrDefault(DailyStreakNotificationTextureType.SilverBadgeWithNumber));
     }
@@ -50,8 +49,8 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         writer.SetDateTime(HubKey, lastDayAttemptedShowStreakHubStartup);
         writer.SetBool(SeenFreezeKey, seenFreezePrompt);
         writer.SetBool(SeenNoAdsKey, seenNoAdsPrompt);
-        writer.SetString(WinsKey, Join(activityDates));
-        writer.SetString(FreezesKey, Join(freezeDates));
+        writer.SetString(WinsKey, KTRUtil.JoinWithCommas(activityDates));
+        writer.SetString(FreezesKey, KTRUtil.JoinWithCommas(freezeDates));
         writer.SetBool(BadgeKey, showUiTrackerBadge);
         writer.SaveMyDataWithPrefix(streakFreezeInventory, FreezePrefix);
         writer.SaveMyDataWithPrefix(streakSubscriptionInventory, SubscriptionPrefix);
@@ -120,10 +119,7 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         streakFreezeInventory.SetFreezes(Math.Max(streakFreezeInventory.freezesAvailable, inventory.freezesAvailable - spentSinceWin));
     }
 
-    static HashSet<int> ReadNumbers(string? text) =>
-        [.. (text ?? "").Split(',').Select(static day => day.ToInt32(-1)).Where(static day => day >= 0)];
-
-    static string Join(IEnumerable<int> days) => string.Join(',', days.Select(static day => day.ToString(CultureInfo.InvariantCulture)));
+    static HashSet<int> ReadNumbers(string? text) => [.. KTRUtil.SplitAtCommas(text).Where(static day => day >= 0)];
 
     static void Replace(HashSet<int> days, HashSet<int> others)
     {

@@ -7,16 +7,15 @@ public abstract partial class KTRServiceDataCenter
     /// <summary>An event that can tell of its badges is one more line here.</summary>
     static IEnumerable<KTRServiceData> EventInformation => !KTREventsHubManager.IsFeatureAvailable() ? [] :
     [
-        .. Describe("Holiday", KTRHolidayEventsManager.instance.OrNull(), static holiday => holiday.GetNumRewardsEarned()),
-        .. Describe("Travel", KTRTravelEventsManager.instance.OrNull(), static travel => travel.GetNumRewardsEarned(), hasDeals: true),
-        .. Describe("Brain Training", KTRBrainTrainingEventsManager.instance.OrNull(), static days => days.GetNumRewardsEarned(),
-            hasDeals: true, static days => days.activeEvent?.DescribeProgress()),
-        .. Describe("Jigsaw", KTRJigsawEventsManager.instance.OrNull(), static jigsaw => jigsaw.GetNumRewardsEarned()),
+        .. Describe("Holiday", KTRHolidayEventsManager.instance.OrNull()),
+        .. Describe("Travel", KTRTravelEventsManager.instance.OrNull(), hasDeals: true),
+        .. Describe("Brain Training", KTRBrainTrainingEventsManager.instance.OrNull(), hasDeals: true, static days => days.activeEvent?.DescribeProgress()),
+        .. Describe("Jigsaw", KTRJigsawEventsManager.instance.OrNull()),
         .. KTRJigsawEventsManager.IsFeatureAvailable() ? (KTRServiceData[])[new("Jigsaw Events Num Puzzles Completed", KTRJigsawEventsManager.instance.GetNumPuzzlesCompleted())] : [],
     ];
 
     /// <param name="hasDeals">Also says which deal of the event lies on the table, so that support can play it.</param>
-    static IEnumerable<KTRServiceData> Describe<T>(string name, T? manager, Func<T, int> countBadges, bool hasDeals = false, Func<T, string?>? describeProgress = null)
+    static IEnumerable<KTRServiceData> Describe<T>(string name, T? manager, bool hasDeals = false, Func<T, string?>? describeProgress = null)
         where T : class, KTRIEventManager
     {
         yield return new($"{name} Events Enabled", manager?.IsFeatureEnabled() == true);
@@ -26,6 +25,6 @@ public abstract partial class KTRServiceDataCenter
         yield return new($"{name} Event", active?.GetDefinition() is { } definition ? $"{definition.GetEventName().GetEnglish()}, ID:{definition.definitionId}" : null);
         yield return new($"{name} Event Progress", active is null ? null : describeProgress?.Invoke(manager) ?? $"{active.GetEventProgress()}/{active.GetNumberOfLevelsInEvent()}");
         if (hasDeals) yield return new($"Current {name} Event Deal Seed", active is not null && manager.IsPlayingEventDeal() ? Logic.currDeal?.randomSeed : null);
-        yield return new($"{name} Events Num Badges", countBadges(manager));
+        yield return new($"{name} Events Num Badges", manager.GetNumRewardsEarned());
     }
 }

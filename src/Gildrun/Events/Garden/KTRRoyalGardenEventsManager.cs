@@ -19,9 +19,6 @@ public sealed partial class KTRRoyalGardenEventsManager
 
     static KTRRoyalGardenAudioHooks Sounds => KTRCoreAudioHooks.instance.royalGardenAudioHooks;
 
-    /// <summary>Weeks in which something came into full bloom.</summary>
-    public int GetNumRewardsEarned() => Archives.GetNumRewardsEarned() + (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0);
-
     public int GetNumGardensCompleted() => Archives.GetNumGardensCompleted() + (activeEvent?.currentTierIndex ?? 0);
 
     public override void DoFirstUpdate()

@@ -26,6 +26,8 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         .. archives.GetEventArchivesTyped().Select(archive => new KTREventsRewardCollectionData(archive, GetEventDefinitionById(archive.eventDefinitionId))),
     ];
 
+    public int GetNumRewardsEarned() => archives.GetNumRewardsEarned() + (activeEvent?.GetRewardsStatus().IsRewardEarned() == true ? 1 : 0);
+
     public virtual bool IsEventDeal(KTRDealBase? deal) => false;
     public virtual bool IsPlayingEventDeal() => Logic.currDeal is { } deal && IsEventDeal(deal);
     public virtual KTRIEventInstance? GetEventForCurrentDeal() => IsPlayingEventDeal() ? activeEvent : null;

@@ -23,6 +23,9 @@ public interface KTRIEventManager
     /// <summary>What the shelf may show: the active occurrences, then the past ones.</summary>
     List<KTREventsRewardCollectionData> GetEventsRewardCollectionData();
 
+    /// <summary>Occurrences, the active one with them, that have brought the player a badge or the like.</summary>
+    int GetNumRewardsEarned();
+
     /// <summary>The player chose a card of the hub. Each manager acts on its own.</summary>
     void HandleEventSelected(KTRIEventInstance instance);
     bool IsPlayingEventDeal();

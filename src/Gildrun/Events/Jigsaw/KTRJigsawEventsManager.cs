@@ -14,9 +14,6 @@ public sealed partial class KTRJigsawEventsManager
 
     static KTRCoreAudioHooks Sounds => KTRCoreAudioHooks.instance;
 
-    /// <summary>Weeks with a finished picture.</summary>
-    public int GetNumRewardsEarned() => Archives.GetNumRewardsEarned() + (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0);
-
     public int GetNumPuzzlesCompleted() => Archives.GetNumPuzzlesCompleted() + (activeEvent?.rewardsStatus.badgeStep ?? 0);
     public int GetTotalNumPiecesEarned() => Archives.GetNumPiecesCollected() + (activeEvent?.GetTotalNumPiecesAwarded() ?? 0);
     public int GetTotalNumPiecesCollected() => Archives.GetNumPiecesCollected() + (activeEvent?.GetTotalCompletedPieces() ?? 0);

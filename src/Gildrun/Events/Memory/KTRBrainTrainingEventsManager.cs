@@ -19,9 +19,6 @@ public abstract partial class KTRBrainTrainingEventsManager
 
     public abstract KTRMiniGameBase GetMiniGame();
 
-    /// <summary>Occurrences that brought a badge.</summary>
-    public int GetNumRewardsEarned() => Archives.GetNumRewardsEarned() + (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0);
-
     public int GetNumMiniGamesCompleted() => Archives.GetNumMiniGamesCompleted() + (activeEvent?.totalMiniGamesCompleted ?? 0);
 
     public override void DoFirstUpdate()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Gildrun.Core;
 using Gildrun.Maps;
 
@@ -7,7 +6,6 @@ namespace Gildrun.Events;
 /// <summary>How many levels an event has, and what is special about some of them. It is fixed when the event begins. Levels count from 1.</summary>
 public partial class EventLevels : KTRISaveable
 {
-    const char LevelDivider = ',';
     const string NoLevels = "empty";
 
     public int numberOfNodes { get; set; } = 50;
@@ -33,9 +31,9 @@ public partial class EventLevels : KTRISaveable
     public void SaveMyData(KTRIStorageWriter writer)
     {
         writer.SetInt("NumberOfNodes", numberOfNodes);
-        writer.SetString("BadgeLevels", Format(badgeLevels));
-        writer.SetString("DecorationLevels", Format(decorationLevels));
-        writer.SetString("ChallengeLevels", challengeLevels.Count > 0 ? Format(challengeLevels) : NoLevels);
+        writer.SetString("BadgeLevels", KTRUtil.JoinWithCommas(badgeLevels));
+        writer.SetString("DecorationLevels", KTRUtil.JoinWithCommas(decorationLevels));
+        writer.SetString("ChallengeLevels", challengeLevels.Count > 0 ? KTRUtil.JoinWithCommas(challengeLevels) : NoLevels);
         blockerDefinition.SaveMyData(writer);
     }
 
@@ -50,18 +48,5 @@ public partial class EventLevels : KTRISaveable
         List<int> Load(string key, List<int> usual) => reader.GetString(key, null) is { Length: > 0 } text ? Parse(text) : usual;
     }
 
-    public static string Format(List<int> levels) => string.Join(LevelDivider, levels.Select(static level => level.ToString(CultureInfo.InvariantCulture)));
-
-    public static List<int> Parse(string text)
-    {
-        var levels = new List<int>();
-        if (text == NoLevels) return levels;
-
-        foreach (var part in text.Split(LevelDivider))
-        {
-            if (int.TryParse(part, CultureInfo.InvariantCulture, out var level)) levels.Add(level);
-            else KTRLogger.LogError("Failed to parse level number " + part);
-        }
-        return levels;
-    }
+    public static List<int> Parse(string text) => text == NoLevels ? [] : KTRUtil.SplitAtCommas(text, "Failed to parse level number ");
 }

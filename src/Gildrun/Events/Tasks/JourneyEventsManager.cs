@@ -37,9 +37,6 @@ public abstract partial class JourneyEventsManager<TManager>
     /// <summary>Levels won in all occurrences.</summary>
     public int GetNumDealsCompleted() => (activeEvent?.GetEventProgress() ?? 0) + Archives.GetNumDealsCompleted();
 
-    /// <summary>Occurrences with a badge.</summary>
-    public int GetNumRewardsEarned() => (activeEvent?.rewardsStatus.IsRewardEarned() == true ? 1 : 0) + Archives.GetNumRewardsEarned();
-
     protected override KTRHolidayEventInstance CreateEventInstance(KTRHolidayEventDefinition definition) => new(definition);
     protected override KTRHolidayEventInstance CreateEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition) => new(findDefinition);
     protected override KTRHolidayEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);

@@ -58,8 +58,8 @@ public sealed partial class KTRWeeklyEventsManager
         writer.SetBool(StartedKey, active.HasEventBeenAttempted());
         writer.SetLong(RefreshKey, active.GetEventEndTime().Ticks);
         writer.SetInt(LevelsKey, active.GetNumberOfLevelsInEvent());
-        writer.SetString(BadgeLevelsKey, EventLevels.Format(active.levels.badgeLevels));
-        writer.SetString(DecorationLevelsKey, EventLevels.Format(active.levels.decorationLevels));
+        writer.SetString(BadgeLevelsKey, KTRUtil.JoinWithCommas(active.levels.badgeLevels));
+        writer.SetString(DecorationLevelsKey, KTRUtil.JoinWithCommas(active.levels.decorationLevels));
         writer.SetBool(EndingSoonPopupKey, active.hasSeenEventEndingSoonPopup);
         writer.SetInt(BlockerDistanceKey, blocker.blockerLevelsDistance);
         writer.SetInt(BlockerStateKey, (int)blocker.blockerTimerState);
@@ -74,8 +74,8 @@ public sealed partial class KTRWeeklyEventsManager
         activeEvent = MakeWeek(refresh.AddDays(-(int)refresh.DayOfWeek).AddHours(-refresh.Hour));
         var levels = MakeUsualLevels();
         levels.numberOfNodes = Math.Max(1, reader.GetInt(LevelsKey, levels.numberOfNodes));
-        levels.badgeLevels = EventLevels.Parse(reader.GetString(BadgeLevelsKey, EventLevels.Format(levels.badgeLevels))!);
-        levels.decorationLevels = EventLevels.Parse(reader.GetString(DecorationLevelsKey, EventLevels.Format(levels.decorationLevels))!);
+        levels.badgeLevels = EventLevels.Parse(reader.GetString(BadgeLevelsKey, KTRUtil.JoinWithCommas(levels.badgeLevels))!);
+        levels.decorationLevels = EventLevels.Parse(reader.GetString(DecorationLevelsKey, KTRUtil.JoinWithCommas(levels.decorationLevels))!);
         var blocker = levels.blockerDefinition;
         blocker.blockerLevelsDistance = reader.GetInt(BlockerDistanceKey, blocker.blockerLevelsDistance);
         blocker.blockerTimerState = (Maps.KTRSagaMapBlockerDefinition.BlockerState)reader.GetInt(BlockerStateKey, 0);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Engagement;
@@ -73,8 +72,7 @@ public partial class KTRProgressionManager
     {
         isUsingGenderNeutralTitles = reader.GetBool(GenderNeutralKey, false);
         newTitleIDs.Clear();
-        foreach (var text in (reader.GetString(NewTitlesKey, "") ?? "").Split(NEW_TITLE_VALUE_SEPARATOR))
-            if (int.TryParse(text, CultureInfo.InvariantCulture, out var id)) newTitleIDs.Add(id);
+        newTitleIDs.UnionWith(KTRUtil.SplitAtCommas(reader.GetString(NewTitlesKey, "")));
     }
 
     void SaveTitles(KTRIStorageWriter writer)
