@@ -124,9 +124,12 @@ def g(name, x, y, size, ink):
     return (f'<g transform="translate({n(x)} {n(y)}) scale({size / 96:.4f})" fill="none" stroke="{ink}" stroke-width="8" '
             f'stroke-linecap="round" stroke-linejoin="round">{I[name].replace(INK, ink)}</g>')
 
+# Parts of larger pictures, never seen alone.
+PARTS = {"card-sad", "crown-happy", "crown-jewelled", "offline"}
+
 if __name__ == "__main__":
     os.makedirs(OUT, exist_ok=True)
-    for k in I:
+    for k in I.keys() - PARTS:
         s = svg(k)
         assert len(s) < 3000, k
         open(os.path.join(OUT, k + ".svg"), "w").write(s)

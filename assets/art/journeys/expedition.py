@@ -118,17 +118,6 @@ def undo():
     o += line(a, SPRUCE, 42) + path(head, SPRUCE, stroke(SPRUCE, 20)) + line(a, GOLD, 26) + path(head, GOLD, stroke(GOLD, 5))
     return o + line("M197 190C204 118 146 74 92 84", GOLD_L, 6) + path("M96 36L34 92L44 94L92 52Z", GOLD_L)
 
-def recycle():
-    o = at(back(84), 122, 134, 1, -5) + at(back(84), 134, 124, 1, 5)
-    def arc(a, b): x, y = pol(99, a, 128, 128); x2, y2 = pol(99, b, 128, 128); return f"M{n(x)} {n(y)}A99 99 0 0 1 {n(x2)} {n(y2)}"
-    def arrow(a, c, grow):
-        x, y = pol(99, a, 128, 128); t = a + 90
-        p = [pol(r_, t + d, x, y) for r_, d in ((40, 0), (32, 116), (32, -116))]
-        return path("M" + "L".join(f"{n(i)} {n(j)}" for i, j in p) + "Z", c, stroke(c, grow))
-    d = arc(-160, -44) + arc(20, 136)
-    s = line(d, SPRUCE, 34) + arrow(-40, SPRUCE, 17) + arrow(140, SPRUCE, 17) + line(d, GOLD, 20) + arrow(-40, GOLD, 3) + arrow(140, GOLD, 3)
-    return o + s + line(arc(-156, -60), GOLD_L, 5)
-
 def all_expedition():
     save("Expedition/coin", 256, 256, at(big_coin(), 126, 120))
     save("Expedition/coin-stack", 256, 256, at(stack(), 126, 222)); save("Expedition/coin-bag", 256, 256, at(bag(), 124, 232))
@@ -139,6 +128,6 @@ def all_expedition():
     marks()
     # The same fan in parts, to be opened.
     save("Expedition/extra-card", 256, 256, at(back(104), 128, 128)); save("Expedition/extra-sign", 256, 256, more(128, 128))
-    for k, f in (("wildcard", wildcard), ("extra-cards", extra), ("undo", undo), ("recycle", recycle)): save("Expedition/" + k, 256, 256, f())
+    for k, f in (("wildcard", wildcard), ("extra-cards", extra), ("undo", undo)): save("Expedition/" + k, 256, 256, f())
 
 if __name__ == "__main__": all_expedition()

@@ -169,6 +169,6 @@ ORNAMENTS = {"bird-bath": bird_bath, "bench": seat, "sundial": sundial, "beehive
 def ornaments():
     for k, f in ORNAMENTS.items(): b = at(f(), 138, 126, .9, -26) if k == "wheelbarrow" else at(f(), 128, 126); save("Garden/ornament-" + k, 256, 256, b, needed(b, HEADS))
 
-def all_things(): pots(); save("Garden/hand", 256, 256, at(hand(), 64, 40, .82, -24)); save("Garden/sign", 512, 240, sign()); bubble(); paths(); ornaments()
+def all_things(): pots(); save("Games/hand", 256, 256, at(hand(), 64, 40, .82, -24)); save("Garden/sign", 512, 240, sign()); bubble(); paths(); ornaments()
 
 if __name__ == "__main__": all_things()

@@ -35,39 +35,6 @@ def corner(x, y, sx, sy, k=1):
     s = path("M0 0H150C132 30 96 40 74 74C40 96 30 132 0 150Z", GOLD) + path("M0 0H150C146 8 138 14 130 20H20V130C14 138 8 146 0 150Z", GOLD_L if sx > 0 and sy > 0 else "#E6B85C" if sy > 0 else GOLD_D)
     return f'<g transform="translate({x} {y}) scale({sx*k:g} {sy*k:g})">{s}{path(gouge(32, 32, 45, 46, 8) + gouge(40, 30, 8, 56, 6) + gouge(30, 40, 82, 56, 6), "#8A5E1E")}</g>'
 
-def rose_of_winds(r):
-    """the compass on the cover, in gold leaf"""
-    o = circ(0, 0, r, "none", stroke(GOLD, r * .035)) + circ(0, 0, r * .9, "none", stroke(GOLD, r * .014))
-    def star(k, a, b, off, l, d):
-        s = ""
-        for i in range(k):
-            q = off + i * 360 / k
-            for side in (-1, 1):
-                x, y = pol(a, q); x1, y1 = pol(b, q + side * 180 / k / 1.0)
-                s += path(f"M0 0L{n(x1)} {n(y1)}L{n(x)} {n(y)}Z", l if math.cos(math.radians(q + side * 90 + 135)) > 0 else d)
-        return s
-    return o + star(4, r * .74, r * .2, -45, "#D9A441", "#8A5E1E") + star(4, r * 1.14, r * .22, -90, "#FBE3A6", "#C08A30") + circ(0, 0, r * .1, COVER_D) + circ(0, 0, r * .06, GOLD_L)
-
-def book_closed():
-    o = rect(84, 78, 880, 1150, 40, SHADOW, op(.3)) + rect(66, 52, 876, 1150, 34, COVER_D)
-    o += rect(90, 60, 844, 1128, 16, "#CDBB92") + "".join(rect(90, 60, 844 - i * 3, 1128 - i * 4, 16, c) for i, c in enumerate(("#EFE3C8", "#D9C9A2", "#F3EAD3", "#D9C9A2", "#F3EAD3")))
-    o += rect(66, 44, 852, 1126, 34, COVER_D) + rect(66, 44, 846, 1118, 34, COVER) + path("M100 44H186V1162H100Q66 1162 66 1128V78Q66 44 100 44Z", COVER_D) + path("M66 78Q66 44 100 44H112V1162H100Q66 1162 66 1128Z", COVER_L, op(.55)) + rect(186, 44, 6, 1118, 0, "#2E0F1D", op(.6)) + rect(194, 46, 4, 1114, 0, COVER_L)
-    o += rect(236, 88, 632, 1030, 20, "none", stroke(GOLD, 7)) + rect(254, 106, 596, 994, 10, "none", stroke(GOLD, 3))
-    o += corner(912, 44, -1, 1, 1.04) + corner(912, 1162, -1, -1, 1.04)
-    # what grows round the compass
-    for t in (-1, 1):
-        P = lambda q: pol(330, q * 13 - 90, 552, 603) if t < 0 else pol(330, 90 - q * 13, 552, 603)
-        o += line(f"M{n(P(-3.4)[0])} {n(P(-3.4)[1])}A330 330 0 0 {int(t < 0)} {n(P(3.4)[0])} {n(P(3.4)[1])}", GOLD_D, 6)
-        for q in (-3, -2.2, -1.4, -.6, .6, 1.4, 2.2, 3):
-            x, y = P(q); a = (q * 13 if t < 0 else -q * 13) + (0 if q > 0 else 180)
-            o += leaf(x, y, a - 32, 58, 15, GOLD_L, "#C08A30") + leaf(x, y, a + 32, 58, 15, GOLD_L, "#C08A30")
-        x, y = P(0); o += circ(x, y + 3, 19, "#8A5E1E") + circ(x, y, 17, GOLD_L)
-    o += at(rose_of_winds(196), 552, 603)
-    for y in (330, 876): o += circ(128, y + 4, 19, "#2E0F1D") + circ(128, y, 18, GOLD) + circ(128, y, 10, "#2E0F1D")      # a ribbon holds the leaves
-    o += path("M124 330C112 480 114 730 124 876L136 876C128 730 126 480 136 330Z", CREAM)
-    o += path("M130 600C78 560 40 574 44 606S88 632 130 604Z", "#E9D6A8") + path("M130 600C182 560 220 574 216 606S172 632 130 604Z", "#D2BA82") + path("M124 604L84 742L112 730L128 758L140 608Z", "#E9D6A8") + path("M134 604L176 736L148 728L134 752L124 610Z", "#D2BA82")
-    return o + rect(110, 580, 40, 46, 12, "#F6E7C4") + rect(132, 580, 18, 46, 9, "#D2BA82")
-
 def book_open():
     """two empty pages; the middle is at 1024"""
     o = rect(64, 84, 1944, 1150, 44, SHADOW, op(.3)) + rect(40, 50, 1968, 1156, 40, COVER_D) + rect(40, 46, 1968, 1150, 40, COVER) + rect(40, 46, 1968, 14, 7, COVER_L) + rect(994, 46, 60, 1150, 0, COVER_D)
@@ -85,8 +52,8 @@ def book_open():
     return o
 
 # ---- the token that hides under cards --------------------------------------------------------------------------------
-def token(metal):
-    c, l, d, deep, hi = {"gold": (GOLD, GOLD_L, "#B07A28", "#8A5E1E", "#FFF3D0"), "silver": ("#B3C0C4", "#E4ECEC", "#82939A", "#56666E", "#FFFFFF")}[metal]
+def token():
+    c, l, d, deep, hi = GOLD, GOLD_L, "#B07A28", "#8A5E1E", "#FFF3D0"
     r = 104
     o = circ(7, 17, r, SHADOW, op(.26)) + circ(0, 10, r, deep) + circ(0, 0, r, l) + path(f"M{n(r*.7071)} {n(-r*.7071)}A{r} {r} 0 0 1 {n(-r*.7071)} {n(r*.7071)}L{n(-r*.6)} {n(r*.6)}A{n(r*.85)} {n(r*.85)} 0 0 0 {n(r*.6)} {n(-r*.6)}Z", d)
     o += circ(0, 0, 88, d) + circ(1.5, 3, 85, c) + "".join(circ(*pol(77, i * 15, 1, 2), 4.4, d) + circ(*pol(77, i * 15, 0, 0), 3.8, hi) for i in range(24))
@@ -270,8 +237,8 @@ FRAMES = {"sticker": sticker, "stamp": stamp, "key-ring": key_ring}
 
 def all_travel():
     save("Travel/aeroplane", 1024, 512, at(aeroplane(), 490, 268, 1.05))
-    save("Travel/scrapbook-closed", 1024, 1280, book_closed()); save("Travel/scrapbook-open", 2048, 1280, book_open())
-    for k in ("gold", "silver"): save("Travel/token-" + k, 256, 256, at(token(k), 125, 120))
+    save("Travel/scrapbook-open", 2048, 1280, book_open())
+    save("Travel/token-gold", 256, 256, at(token(), 125, 120))
     for k, f in FRAMES.items(): save("Travel/frame-" + k, 384, 384, at(f(), 192, 192))
     for k, f in SOUVENIRS.items(): save("Travel/souvenir-" + k, 256, 256, at(f(), 128, 128 if k != "kite" else 121, FIT.get(k, 1)))
 

@@ -136,7 +136,7 @@ def turned(parts, x=0, y=0, k=1.0, w=9):
 
 # ---------------------------------------------------------------- crowns
 
-def crown(tips, low, m, hw=80, base=176, band=26, sag=13, balls=(), pearl=None):
+def crown(tips, low, m, hw=80, base=176, band=26, sag=13, *, balls, pearl=None):
     """tips: (x, y) from left to right round x = 0; low: height of the valleys. Returns (outline, crown)."""
     k = len(tips)
     Y = lambda x, y=base: y + sag * (1 - (x / hw) ** 2)
@@ -159,9 +159,8 @@ def crown(tips, low, m, hw=80, base=176, band=26, sag=13, balls=(), pearl=None):
     face += path(strip(base, h, -w, w), m[2]) + path(strip(base, h, w * .3, w), m[3]) + path(strip(base, e, -w, w), m[0]) + path(strip(base, e, w * .3, w), m[1])
     out += strip(base, h, -w, w)
     for i, (x, y) in enumerate(tips):
-        if balls:
-            r = balls[min(i, k - 1 - i)]
-            face += ball(x, y - r * .5, r, pearl or m); out += disc(x, y - r * .5, r)
+        r = balls[min(i, k - 1 - i)]
+        face += ball(x, y - r * .5, r, pearl or m); out += disc(x, y - r * .5, r)
     return out, face
 
 def frost(x, y, r, w): return "".join(gouge(x, y, i * 60 - 90, r, w) for i in range(6))
@@ -172,16 +171,11 @@ def crowns():
     f += path(gouge(0, 172, -90, 34, 9) + gouge(-4, 172, -150, 24, 7) + gouge(4, 172, -30, 24, 7), GILT[4])
     yield "crown-1", g(key(o, GILT, 7) + f, 128, 12)
     yield "crown-ghost", g("".join(path("M" + d, FAINT, stroke(FAINT, 4)) for d in o.split("M")[1:]), 128, 12, op=.4)
-    # won late: a low ring without balls, with the frost star that all silver bears
-    o, f = crown([(-88, 84), (0, 52), (88, 84)], 132, SILVER)
-    yield "crown-2", g(key(o, SILVER, 7) + f + path(frost(0, 148, 25, 7), SILVER[4]), 128, 6)
     # perfect: five points with pearls, over velvet, with stones
     o, f = crown([(-98, 84), (-54, 54), (0, 30), (54, 54), (98, 84)], 116, GILT, balls=(11, 11, 14), pearl=PEARL)
     v = "M-80 170C-90 96 -50 66 0 66S90 96 80 170Z"
     f += gem(-50, 197.5, 9, COLD, 1) + gem(50, 197.5, 9, COLD, 1) + gem(0, 202, 10, COLD, 1) + gem(0, 148, 17, PLUM, 1.5)
     yield "crown-3", g(key(o + v, GILT, 7) + path(v, BERRY) + path("M-80 170C-90 96 -50 66 0 66C-30 80 -56 110 -50 170Z", PLUM[1]) + f, 128, 12)
-    yield "crown-0", g(dashed("M0 212C-30 212 -56 206 -80 200C-82 160 -88 120 -92 84C-76 104 -62 118 -44 130C-22 108 -8 78 0 44"
-                              "C8 78 22 108 44 130C62 118 76 104 92 84C88 120 82 160 80 200C56 206 30 212 0 212", 9, 40), 128, 6)
 
 # ---------------------------------------------------------------- trophies, all parts on 512 x 512
 
@@ -346,7 +340,7 @@ def grown(half, light, dark, vein, stem=10):
             + path(gouge(0, 2, -90, 46, 1.8) + "".join(gouge(0, y, -90 + s * 48, l, 1.3) for y, l in ((-6, 17), (-17, 16), (-28, 11)) for s in (-1, 1)), vein))
 
 def bits():
-    """what flies about when something is won: six leaves, three sparks, a folded slip of paper for any colour, 64 x 64"""
+    """what flies about when something is won: six leaves, a spark, a folded slip of paper for any colour, 64 x 64"""
     yield "leaf-1", leaf(10, 54, -45, 62, 17, GOLD_L, GOLD, GOLD_D)
     yield "leaf-2", g(grown(BIRCH, GOLD, GOLD_D, GILT[4], 8), 14, 50, .98, 45)
     yield "leaf-3", leaf(12, 52, -45, 57, 26, GREEN[1], GREEN[2], GREEN[3])
@@ -355,8 +349,6 @@ def bits():
     yield "leaf-6", path("M8 56L46 18", extra=stroke(GREEN[3], 2.6)) + "".join(leaf(8 + t, 56 - t, -45 + s, l, 7.5, "#7DB794", GREEN[1]) for t, l in ((12, 21), (22, 20), (32, 17)) for s in (-62, 62)) + leaf(44, 20, -45, 18, 7, "#7DB794", GREEN[1])
     star = lambda r: f"M32 {n(32-r)}Q32 32 {n(32+r)} 32Q32 32 32 {n(32+r)}Q32 32 {n(32-r)} 32Q32 32 32 {n(32-r)}Z"
     yield "spark-1", path(star(30), GOLD) + path(star(20), GILT[0])
-    yield "spark-2", path("".join(gouge(32, 32, i * 45, (27, 17)[i % 2], 4) for i in range(8)), GOLD) + circ(32, 32, 5, GILT[0])
-    yield "spark-3", gem(32, 32, 15, GILT, 1.35)
     yield "paper", path("M18 10H46V54H18Z", BLANK[0]) + path("M18 34L46 26V54H18Z", BLANK[1])
 
 def levels():
@@ -365,7 +357,6 @@ def levels():
     yield "experience-coin", 256, 256, coin()
     yield "star-full", 256, 256, facets(128, 138, 112, 50, 5, GILT)
     yield "star-empty", 256, 256, path(icons.star(108, 50, 5, 128, 138), FAINT, stroke(FAINT, 10) + ' fill-opacity=".2"')
-    yield "bar-stripes", 64, 64, path("M0 64L64 0H32L0 32ZM64 64V32L32 64Z", "#FFFFFF", ' fill-opacity=".22"')
     yield "burst-rays", 512, 512, burst()
     yield "glow", 256, 256, glow()
     yield "laurel-left", 160, 256, twig(GILT, 190, 118, 128, 112, 222, 8, 44, 16, 34)

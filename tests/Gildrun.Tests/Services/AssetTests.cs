@@ -122,14 +122,14 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void A_mesh_and_a_pair_follow_the_state_they_stand_for()
     {
-        var happy = Icons.CrownHappy.Texture;
+        var crown = Icons.Crown.Texture;
         var shared = new Material(ShaderProgram.CutOut);
         var mesh = new SceneObject("Mesh").Add<MeshRenderer>(made => made.Materials = [shared, shared]);
-        var swapper = mesh.Object.Add<KTRHotSwapMeshRendererMaterial>(made => made.bank = new KTRHotSwapBank<Axis, Texture>((Axis.Vertical, happy)));
+        var swapper = mesh.Object.Add<KTRHotSwapMeshRendererMaterial>(made => made.bank = new KTRHotSwapBank<Axis, Texture>((Axis.Vertical, crown)));
         swapper.SwapTo(Axis.Vertical);
         swapper.materialIndex = 5;
         Assert.Equal(1, swapper.materialIndex);
-        Assert.Equal(happy, mesh.Materials[1].Texture);
+        Assert.Equal(crown, mesh.Materials[1].Texture);
         Assert.Null(shared.Texture);
 
         var pair = SceneObject.ForInterface("Pair").Add<KTRTextGraphicPair>(made =>

@@ -18,8 +18,6 @@ public static class Icons
     public static Sprite Coin => Load("coin");
     public static Sprite Compass => Load("compass");
     public static Sprite Crown => Load("crown");
-    public static Sprite CrownHappy => Load("crown-happy");
-    public static Sprite CrownJewelled => Load("crown-jewelled");
     public static Sprite Download => Load("download");
     public static Sprite Draw => Load("draw");
     public static Sprite Fireworks => Load("fireworks");
