@@ -1,3 +1,4 @@
+using Gildrun.MiniGames;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -24,7 +25,7 @@ public abstract class HelpOverlayUI : KTRMultiLayoutUI<HelpOverlayElements>, KTR
 
     public void ViewWillBeShown() => ForEachLayout(help =>
     {
-        for (var i = 0; i < Steps.Count; i++) (help.pictures[i].Sprite, help.texts[i].Text) = (Resources.Load<Sprite>($"Images/Games/{Steps[i].Picture}"), Steps[i].Text.Text);
+        for (var i = 0; i < Steps.Count; i++) (help.pictures[i].Sprite, help.texts[i].Text) = (GamePictures.Load(Steps[i].Picture), Steps[i].Text.Text);
     });
 
     public void ViewWasShown() => ForEachLayout(static help => help.ftueCanvasGroup.FadeTo(1, FadeTime));

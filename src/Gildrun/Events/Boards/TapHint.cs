@@ -1,3 +1,4 @@
+using Gildrun.MiniGames;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -37,8 +38,7 @@ public sealed class TapHint : Component
 
     protected override void OnCreated()
     {
-        var art = GardenPictures.Load("hand");
-        Object.Add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.Size) = (new(art.Texture, pivot: fingertip), new(0.95f)));
+        var art = GamePictures.Load("hand").Texture;
+        Object.Add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Size) = (new(art, pivot: fingertip), new(0.95f)));
     }
 }

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.MiniGames;
 
 namespace Gildrun.Events;
 
@@ -20,7 +21,7 @@ public sealed class KTRJigsawEventDefinition(params KTRJigsawPuzzleAssets[] pict
     public Sprite eventPromptIcon => eventHubIcon;
 
     /// <summary>A picture that is still to be finished.</summary>
-    public Sprite? eventHubIconBarEmptyIcon => Resources.Load<Sprite>("Images/Games/jigsaw");
+    public Sprite? eventHubIconBarEmptyIcon => GamePictures.Load("jigsaw");
 
     public Sprite? GetEventHubBarIcon(int index) => GetPuzzleAssetsForIndex(index)?.puzzleThumbnail;
     public override KTREventHubWidgetThemeDefinition GetEventHubTheme() => theme;
