@@ -93,11 +93,10 @@ static class DailyVictoryView
         return text;
     }
 
-    static Particles AddSparks(SceneObject screen) => screen.AddParticles("Sparks", Occasions.Spark, static sparks =>
+    static Particles AddSparks(SceneObject screen) => screen.AddSparks(static sparks =>
     {
-        (sparks.Burst, sparks.Shape, sparks.Radius) = (30, ParticleShape.Circle, 40);
+        (sparks.Burst, sparks.Radius) = (30, 40);
         (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(60, 160), new(500, 1300), new(0.4f, 0.9f));
-        sparks.SizeOverLife = new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0));
     });
 
     static Clip ShowTrophy(string name, float length) => new Clip(name, length)

@@ -75,11 +75,10 @@ static class BoardView
         ribbon.Rect.SetAnchor(AnchorPreset.MiddleCenter);
         screen.messageText = ribbon.AddRibbonText();
         screen.message = ribbon.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
-        screen.messageBurst = ribbon.AddParticles("Burst", Occasions.Spark, static sparks =>
+        screen.messageBurst = ribbon.AddSparks(static sparks =>
         {
             (sparks.Burst, sparks.Shape, sparks.BoxSize) = (40, ParticleShape.Box, new(900, 100));
-            (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(30, 90), new(200, 700), new(0.7f, 1.6f));
-            (sparks.Gravity, sparks.SizeOverLife) = (300, new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0)));
+            (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime, sparks.Gravity) = (new(30, 90), new(200, 700), new(0.7f, 1.6f), 300);
         });
         screen.messageBurst.Object.Add<LayoutElement>(static size => size.IsIgnored = true);
     }

@@ -47,11 +47,10 @@ public sealed class BadgeFlight : Component
         (veil.Color, veil.TakesHits) = (Color.Clear, true);
         rays = Object.AddPicture(Occasions.Rays, Size * RaysSize, Size * RaysSize);
         rays.Color = Color.White.WithAlpha(0);
-        leaves = Object.AddParticles("Leaves", Occasions.Leaf, static made =>
+        leaves = Object.AddLeaves(static made =>
         {
-            (made.Burst, made.Shape, made.Radius) = (40, ParticleShape.Circle, Size / 4);
+            (made.Burst, made.Radius) = (40, Size / 4);
             (made.StartSize, made.StartSpeed, made.Lifetime) = (new(40, 90), new(500, 1500), new(1.2f, 2));
-            (made.Gravity, made.MostSpin) = (900, 220);
         });
     }
 

@@ -29,20 +29,20 @@ static class PuzzleView
         made.Add<KTRPuzzleProgressView>(view =>
         {
             view.everything = made.Add<Group>(static group => group.TakesHits = false);
-            view.puzzleCompleteLoopParticleSystem = AddSparks(made, static sparks =>
+            view.puzzleCompleteLoopParticleSystem = made.AddSparks(static sparks =>
             {
                 (sparks.Rate, sparks.Duration, sparks.Shape, sparks.BoxSize) = (9, KTRTweenerBase.TimeToRest, ParticleShape.Box, new(2000, 1900));
                 (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(40, 110), new(10, 60), new(1.2f, 2.4f));
             });
             AddPicture(made, view);
-            view.pieceAwardParticleSystem = AddSparks(made, static sparks =>
+            view.pieceAwardParticleSystem = made.AddSparks(static sparks =>
                 (sparks.Burst, sparks.Radius, sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (24, 220, new(60, 150), new(500, 1100), new(0.5f, 1)));
             view.pieceShadow = AddCut(made, "Shadow");
             view.pieceShadow.Color = Color.FromHex("#04110F").WithAlpha(0.35f);
             view.piece = AddCut(made, "Piece");
-            view.pieceAwardLandingParticleSystem = AddSparks(made, static sparks =>
+            view.pieceAwardLandingParticleSystem = made.AddSparks(static sparks =>
                 (sparks.Burst, sparks.Radius, sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (16, 160, new(40, 110), new(200, 600), new(0.4f, 0.8f)));
-            view.puzzleCompleteParticleSystem = AddSparks(made, static sparks =>
+            view.puzzleCompleteParticleSystem = made.AddSparks(static sparks =>
                 (sparks.Burst, sparks.Radius, sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (60, 700, new(60, 190), new(500, 1500), new(0.7f, 1.5f)));
             view.awardText = made.AddLine(Style.DisplayText with { Align = TextAlign.Center, Wraps = false, SmallestSize = 64 }, "", Style.LightGold);
             view.awardText.Rect.SizeOffset = new(WordsWidth, WordsHeight);
@@ -75,10 +75,4 @@ static class PuzzleView
         var holder = SceneObject.ForInterface(name, parent);
         return holder.Add<Picture>(static picture => (picture.Material, picture.TakesHits) = (new(ShaderProgram.Flash), false));
     }
-
-    static Particles AddSparks(SceneObject parent, Action<Particles> author) => parent.AddParticles("Sparks", Occasions.Spark, sparks =>
-    {
-        (sparks.Shape, sparks.SizeOverLife) = (ParticleShape.Circle, new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0)));
-        author(sparks);
-    });
 }

@@ -52,11 +52,10 @@ static class MultiplayerBarView
         // The usual track is as dark as the plate.
         var track = player.fill.Object.Parent!.Get<Picture>()!;
         (track.Sprite, track.Color, player.fillImage.Sprite) = (Frames.Plate, Style.Ivory.WithAlpha(0.2f), Frames.Plate);
-        player.barParticles = player.playerAvatar.Object.AddParticles("Sparks", Occasions.Spark, static sparks =>
+        player.barParticles = player.playerAvatar.Object.AddSparks(static sparks =>
         {
-            (sparks.Burst, sparks.Shape, sparks.Radius) = (30, ParticleShape.Circle, 40);
+            (sparks.Burst, sparks.Radius) = (30, 40);
             (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(40, 110), new(300, 900), new(0.5f, 1));
-            sparks.SizeOverLife = new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0));
         });
     }).Get<KTRMultiplayerPlayerBar>()!;
 

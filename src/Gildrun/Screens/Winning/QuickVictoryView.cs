@@ -66,11 +66,10 @@ static class QuickVictoryView
 
     static Particles AddSparks(SceneObject row)
     {
-        var particles = row.AddParticles("Sparks", Occasions.Spark, static sparks =>
+        var particles = row.AddSparks(static sparks =>
         {
             (sparks.Burst, sparks.Shape, sparks.BoxSize) = (26, ParticleShape.Box, new(900, 160));
             (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(30, 90), new(60, 260), new(0.6f, 1.3f));
-            sparks.SizeOverLife = new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0));
         });
         particles.Object.Add<LayoutElement>(static size => size.IsIgnored = true);
         return particles;

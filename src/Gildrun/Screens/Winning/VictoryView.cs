@@ -35,7 +35,7 @@ static class VictoryView
             {
                 (stars.Burst, stars.Shape, stars.BoxSize) = (40, ParticleShape.Box, new(1300, 300));
                 (stars.StartSize, stars.StartSpeed, stars.Lifetime) = (new(40, 110), new(120, 420), new(0.9f, 1.8f));
-                stars.SizeOverLife = new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0));
+                stars.SizeOverLife = Elements.Twinkling;
             });
             var words = SceneObject.ForInterface("Words", made);
             (words.Rect.AnchorMin, words.Rect.AnchorMax, words.Rect.SizeOffset) = (new(0.5f), new(0.5f), new(MostWidth, Height));

@@ -5,6 +5,9 @@ public static class Elements
 {
     const float GlowSize = 96;
 
+    /// <summary>How sparks and stars grow and shrink in their short lives.</summary>
+    public static readonly Curve Twinkling = new(new CurveKey(0, 0), new CurveKey(0.2f, 1), new CurveKey(1, 0));
+
     /// <summary>Builds an element whole before its first hook runs; it can be copied later.</summary>
     public static SceneObject AddElement(this SceneObject parent, string name, Action<SceneObject> build) =>
         SceneObject.MakeForInterface(name, parent, build);
@@ -42,6 +45,20 @@ public static class Elements
         particles.Add<ParticlePicture>(picture => picture.Texture = sprite.Texture);
         return particles.Add(author);
     }
+
+    /// <summary>Sparks that shine up and go out.</summary>
+    public static Particles AddSparks(this SceneObject element, Action<Particles> author) => element.AddParticles("Sparks", Occasions.Spark, sparks =>
+    {
+        (sparks.Shape, sparks.SizeOverLife) = (ParticleShape.Circle, Twinkling);
+        author(sparks);
+    });
+
+    /// <summary>Leaves that burst out of the middle of an element and fall.</summary>
+    public static Particles AddLeaves(this SceneObject element, Action<Particles> author) => element.AddParticles("Leaves", Occasions.Leaf, leaves =>
+    {
+        (leaves.Shape, leaves.Gravity, leaves.MostSpin) = (ParticleShape.Circle, 900, 220);
+        author(leaves);
+    });
 
     /// <summary>Light to burst out behind an element that was won.</summary>
     public static GlowBurst AddGlow(this SceneObject element)

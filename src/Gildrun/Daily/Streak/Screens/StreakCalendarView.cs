@@ -48,11 +48,10 @@ static class StreakCalendarView
         day.giftBoxCanvas = AddMark(box, "Gift", Occasions.GiftOpen, GiftInset);
         day.giftBoxCanvas.Object.AddCover("Lid", Occasions.GiftLid).Object.Add<Group>();
         day.giftBox = box.Add<ClipPlayer>(static player => (player.DefaultClip, player.PlayOnEnabled) = (opening, false));
-        day.confetti = box.AddParticles("Confetti", Occasions.Leaf, static leaves =>
+        day.confetti = box.AddLeaves(static leaves =>
         {
-            (leaves.Burst, leaves.Shape, leaves.Radius) = (18, ParticleShape.Circle, 30);
+            (leaves.Burst, leaves.Radius) = (18, 30);
             (leaves.StartSize, leaves.StartSpeed, leaves.Lifetime) = (new(26, 52), new(220, 620), new(0.7f, 1.3f));
-            (leaves.Gravity, leaves.MostSpin) = (900, 240);
         });
     }
 }

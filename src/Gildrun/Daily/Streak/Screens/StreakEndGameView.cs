@@ -60,7 +60,11 @@ static class StreakEndGameView
         (screen.dailyStreakMedal.Rect.AnchorMin, screen.dailyStreakMedal.Rect.AnchorMax) = (new(0.86f, 0.2f), new(0.86f, 0.2f));
         screen.dailyStreakMedal.Rect.SizeOffset = new(MedalSize);
         screen.dailyStreakMedal.Object.Active = false;
-        screen.leaves = AddLeaves(place);
+        screen.leaves = place.AddLeaves(static leaves =>
+        {
+            (leaves.Burst, leaves.Radius) = (40, 120);
+            (leaves.StartSize, leaves.StartSpeed, leaves.Lifetime) = (new(40, 90), new(500, 1400), new(1.2f, 2.2f));
+        });
     }
 
     static StreakBadge AddLayer(SceneObject place, string name)
@@ -72,13 +76,6 @@ static class StreakEndGameView
         badge.Rect.Fill();
         return badge;
     }
-
-    static Particles AddLeaves(SceneObject place) => place.AddParticles("Leaves", Occasions.Leaf, static leaves =>
-    {
-        (leaves.Burst, leaves.Shape, leaves.Radius) = (40, ParticleShape.Circle, 120);
-        (leaves.StartSize, leaves.StartSpeed, leaves.Lifetime) = (new(40, 90), new(500, 1400), new(1.2f, 2.2f));
-        (leaves.Gravity, leaves.MostSpin) = (900, 220);
-    });
 
     static Clip Celebrate(string name, float length, bool hasMedal)
     {

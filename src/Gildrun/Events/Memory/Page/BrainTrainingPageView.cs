@@ -63,12 +63,8 @@ static class BrainTrainingPageView
             page.rowLeaves = AddLeaves(page.Object);
         });
 
-    static Particles AddLeaves(SceneObject page) => page.AddParticles("Leaves", Occasions.Leaf, static made =>
-    {
-        (made.Shape, made.Radius) = (ParticleShape.Circle, BadgeSize / 2);
-        (made.StartSize, made.StartSpeed, made.Lifetime) = (new(30, 80), new(400, 1300), new(1, 1.8f));
-        (made.Gravity, made.MostSpin) = (900, 220);
-    });
+    static Particles AddLeaves(SceneObject page) => page.AddLeaves(static made =>
+        (made.Radius, made.StartSize, made.StartSpeed, made.Lifetime) = (BadgeSize / 2, new(30, 80), new(400, 1300), new(1, 1.8f)));
 
     static SceneObject AddTop(KTRBrainTrainingEventPageElements page)
     {

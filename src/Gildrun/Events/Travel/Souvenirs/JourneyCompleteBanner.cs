@@ -18,11 +18,10 @@ sealed class JourneyCompleteBanner : Component
         made.Add<JourneyCompleteBanner>(banner =>
         {
             (banner.group = made.Add<Group>()).Alpha = 0;
-            banner.leaves = made.AddParticles("Leaves", Occasions.Leaf, static falling =>
+            banner.leaves = made.AddLeaves(static falling =>
             {
-                (falling.Burst, falling.Shape, falling.Radius) = (60, ParticleShape.Circle, Radius);
+                (falling.Burst, falling.Radius) = (60, Radius);
                 (falling.StartSize, falling.StartSpeed, falling.Lifetime) = (new(40, 90), new(600, 1700), new(1.4f, 2.4f));
-                (falling.Gravity, falling.MostSpin) = (900, 220);
             });
             banner.leaves.Object.Add<LayoutElement>(static size => size.IsIgnored = true);
             made.AddRibbonText(LocKey.KTR.TRAVEL_SOUVENIR_EVENT_COMPLETED);
