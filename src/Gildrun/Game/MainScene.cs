@@ -99,19 +99,16 @@ static class MainScene
     static void AddDealServer(SceneObject managers)
     {
         new DealServer(Folders.Data).Open();
-        var address = Text(DealServer.Address);
-        managers.Add<KTRServerTimeManager>(time => (time.baseURL, time.getTimeURL) = (address, Text(DealServer.TimePath)));
-        managers.Add<KTRPlayerIDManager>(player => (player.baseURL, player.playerIDRequestURL) = (address, Text(DealServer.PlayerPath)));
+        managers.Add<KTRServerTimeManager>(time => (time.baseURL, time.getTimeURL) = (DealServer.Address, DealServer.TimePath));
+        managers.Add<KTRPlayerIDManager>(player => (player.baseURL, player.playerIDRequestURL) = (DealServer.Address, DealServer.PlayerPath));
         managers.Add<KTRDailyChallengesManager>(days =>
         {
-            (days.baseURL, days.winningDealsRequestURL) = (address, Text(DealServer.DealPath));
-            (days.winningDealsReportURL, days.createAliasURL) = (Text(DealServer.ReportPath), Text(DealServer.NamePath));
+            (days.baseURL, days.winningDealsRequestURL) = (DealServer.Address, DealServer.DealPath);
+            (days.winningDealsReportURL, days.createAliasURL) = (DealServer.ReportPath, DealServer.NamePath);
         });
         if (TrialDeal.IsSolvable)
             managers.Add<KTRPlayableWinningDealsManager>(deals =>
-                (deals.baseURL, deals.winningDealsRequestURL, deals.winningDealsReportURL) = (address, Text(DealServer.DealPath), Text(DealServer.ReportPath)));
-
-        static KTRPlatformStrings Text(string text) => new() { values = [new(KTRUtil.GetCompiledPlatform(), text)] };
+                (deals.baseURL, deals.winningDealsRequestURL, deals.winningDealsReportURL) = (DealServer.Address, DealServer.DealPath, DealServer.ReportPath));
     }
 
     static GildrunPlayfield AddPlayfield(SceneObject root, Camera camera)

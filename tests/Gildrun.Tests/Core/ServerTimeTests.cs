@@ -15,7 +15,7 @@ public sealed class ServerTimeTests
         var host = new OffscreenHost { TimeZone = TimeZoneInfo.CreateCustomTimeZone("Far east", TimeSpan.FromHours(9), null, null) };
         var loop = new Loop(host);
         using var server = new LocalServer(LocalServer.Answer("200 OK", answer));
-        var time = new SceneObject("Time").Add<KTRServerTimeManager>(time => time.baseURL.values = [new(KTRUtil.GetCompiledPlatform(), server.Address)]);
+        var time = new SceneObject("Time").Add<KTRServerTimeManager>(time => time.baseURL = server.Address);
         bool? succeeded = null;
         time.FetchLatestTime((_, well) => succeeded = well);
         Assert.True(SpinWait.SpinUntil(() => { loop.RunFrame(); return succeeded is not null; }, TimeSpan.FromSeconds(30)));

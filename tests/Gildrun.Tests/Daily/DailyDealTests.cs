@@ -3,7 +3,6 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Engine.Tests.Web;
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -130,7 +129,7 @@ public sealed class DailyDealTests : IDisposable
     public void Without_a_deal_a_random_one_is_offered(string? answer)
     {
         using var server = new LocalServer(answer is null ? null : LocalServer.Answer("200 OK", answer));
-        Days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        Days.baseURL = server.Address;
         Logic.DealDailyChallenge(new(2026, 12, 1));
         stage.RunUntil(() => KTRUIManager.instance.IsShowingUI<KTRMessageBoxController>());
         // The signature is the last parameter.

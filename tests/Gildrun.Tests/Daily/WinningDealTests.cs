@@ -1,6 +1,5 @@
 using Engine.Tests.Web;
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Game;
 
@@ -78,7 +77,7 @@ public sealed class WinningDealTests : IDisposable
     static LocalServer AnswerFrom(string status, int deal)
     {
         var server = new LocalServer(LocalServer.Answer(status, new DealServer(Folders.Data).Answer(new($"http://here/deal?g={deal}&l=7"))!));
-        Deals.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        Deals.baseURL = server.Address;
         return server;
     }
 }

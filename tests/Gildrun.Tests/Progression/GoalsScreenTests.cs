@@ -143,7 +143,7 @@ public sealed class GoalsScreenTests : IDisposable
         var days = KTRDailyChallengesManager.instance;
         days.archives.SetDataForDay(KTRDateTime.Today, KTRDailyChallengeStatus.CompletedOnTime, 0, 0, 0);
         using var server = new LocalServer("");
-        days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        days.baseURL = server.Address;
         WinWithLastPair();
         stage.RunFor(12);
         Screen.goalViews[0].buttonPlay.Clicked.Invoke();

@@ -1,6 +1,5 @@
 using Engine.Tests.Web;
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Progression;
@@ -38,7 +37,7 @@ public sealed class LeaderboardTests : IDisposable
     public void A_name_is_the_players_once_the_server_has_accepted_it(string name, string status, string answer, string? refusal)
     {
         using var server = new LocalServer(LocalServer.Answer(status, answer));
-        Days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        Days.baseURL = server.Address;
         UIManager.instance.ShowNicknameUpdate();
         stage.RunFor(0.5f);
         Box!.inputField.Text = name;
@@ -97,7 +96,7 @@ public sealed class LeaderboardTests : IDisposable
         UIManager.instance.ShowLeaderboardForWinningDeal(Logic.currDeal, showSMHTWButton: false);
         stage.RunFor(0.5f);
         using var server = new LocalServer(LocalServer.Answer("200 OK", "<html>"));
-        Days.baseURL = new() { values = [new(KTRUtil.GetCompiledPlatform(), server.Address)] };
+        Days.baseURL = server.Address;
         Board.previousLeaderboardButton.targetButton.Clicked.Invoke();
         stage.RunUntil(() => Box is not null);
         Board.leaderboardToggle.onSelectionChanged!(2);

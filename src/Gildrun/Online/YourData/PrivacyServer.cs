@@ -35,13 +35,11 @@ public sealed partial class PrivacyServer(string copies)
             new(new("gildrun", KTRUtil.versionFull, "gildrun", Servers.FindSalt(Service)), address, TokenPath);
         managers.Add<KTRUserDataRightsManager>(manager =>
         {
-            manager.GDPRBaseURL = Text(address);
-            (manager.versionURL, manager.consentURL, manager.revokeURL) = (Text(VersionPath), Text(ConsentPath), Text(DeletionPath));
-            (manager.portabilityURL, manager.portabilityStatusURL) = (Text(CopyPath), Text(CopyPath + "/{0}"));
-            manager.publicPortabilityStatusURL = Text(other is null ? new Uri(Folders.Documents).AbsoluteUri + "/{0}/" + DataCopy.PageName : other + "/page/{0}");
+            manager.GDPRBaseURL = address;
+            (manager.versionURL, manager.consentURL, manager.revokeURL) = (VersionPath, ConsentPath, DeletionPath);
+            (manager.portabilityURL, manager.portabilityStatusURL) = (CopyPath, CopyPath + "/{0}");
+            manager.publicPortabilityStatusURL = other is null ? new Uri(Folders.Documents).AbsoluteUri + "/{0}/" + DataCopy.PageName : other + "/page/{0}";
         });
-
-        static KTRPlatformStrings Text(string text) => new() { values = [new(KTRUtil.GetCompiledPlatform(), text)] };
     }
 
     public void Open() => InnerServers.Open(Host, Answer);

@@ -1,5 +1,4 @@
 using Gildrun.CardGame;
-using Gildrun.Core;
 using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Online;
@@ -22,11 +21,9 @@ public sealed class TrialMatchManager : KTRMultiplayerManager
     public static void AddTo(SceneObject managers)
     {
         new MatchServer().Open();
-        var address = Text(Servers.Find("matches")?.AbsoluteUri ?? MatchServer.Address);
+        var address = Servers.Find("matches")?.AbsoluteUri ?? MatchServer.Address;
         managers.Add<TrialMatchManager>(matches =>
-            (matches.baseURL, matches.multiplayerRequestURL, matches.multiplayerReportURL) = (address, Text(MatchServer.MatchPath), Text(MatchServer.ReportPath)));
-
-        static KTRPlatformStrings Text(string text) => new() { values = [new(KTRUtil.GetCompiledPlatform(), text)] };
+            (matches.baseURL, matches.multiplayerRequestURL, matches.multiplayerReportURL) = (address, MatchServer.MatchPath, MatchServer.ReportPath));
     }
 
     public static void Begin() => ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(Logic.RequestMultiplayerMatch);
