@@ -3,9 +3,11 @@ namespace Gildrun.Puzzles;
 /// <summary>Cuts pictures into pieces, by a sheet on which all outlines lie.</summary>
 static class PieceCutter
 {
-    // Cells of the sheet in each direction. The body of a piece fills the middle of its cell, and leaves the rest to the tabs.
+    /// <summary>How much room a piece takes with its tabs, which reach into its neighbours, compared with its body.</summary>
+    public const float PIECE_OVERLAP_RATIO = 1.5f;
+
+    // Cells of the sheet in each direction, each with one piece and its tabs.
     const int SheetCells = 5;
-    const float BodyOfCell = 2 / 3f;
 
     static readonly VectorArt outlines = LoadSheet("outlines"), edges = LoadSheet("edges");
     static readonly Material inlay = new(ShaderProgram.Inlay);
@@ -45,7 +47,7 @@ static class PieceCutter
         var (row, column) = shape.PlaceOf(piece);
         var body = size / new Vector2(shape.numPuzzlePieceCols, shape.numPuzzlePieceRows);
         var center = new Vector2(column + 0.5f, shape.numPuzzlePieceRows - row - 0.5f) * body;
-        var cell = body / BodyOfCell;
+        var cell = body * PIECE_OVERLAP_RATIO;
         return new(center - cell / 2, cell);
     }
 

@@ -5,7 +5,7 @@ namespace Gildrun.Events;
 /// <summary>The pieces of one picture. Each is cut when it is first seen, and anew for another size of the window.</summary>
 sealed class KTRJigsawEventProgressViewData(KTRJigsawPuzzleData puzzleData, KTRJigsawPuzzleAssets assets, SceneObject container, Action<int> pressed)
 {
-    const float holdingAreaSpacingRatio = 1.05f, PIECE_OVERLAP_RATIO = 1.5f;
+    const float holdingAreaSpacingRatio = 1.05f;
 
     readonly KTRJigsawWorldSpaceButton2D?[] pieceObjects = new KTRJigsawWorldSpaceButton2D[puzzleData.GetNumberOfPieces()];
 
@@ -23,7 +23,7 @@ sealed class KTRJigsawEventProgressViewData(KTRJigsawPuzzleData puzzleData, KTRJ
     public void Fit(Rect area, Vector2 slot)
     {
         board = area;
-        HoldingSize = MathF.Min(MathF.Min(slot.X, slot.Y) / (holdingAreaSpacingRatio * PIECE_OVERLAP_RATIO), PieceSize);
+        HoldingSize = MathF.Min(MathF.Min(slot.X, slot.Y) / (holdingAreaSpacingRatio * PieceCutter.PIECE_OVERLAP_RATIO), PieceSize);
     }
 
     /// <summary>Cuts all that is seen in another size.</summary>

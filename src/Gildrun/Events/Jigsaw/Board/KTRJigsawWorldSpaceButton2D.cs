@@ -1,4 +1,5 @@
 using Gildrun.CardGame;
+using Gildrun.Puzzles;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -6,7 +7,6 @@ namespace Gildrun.Events;
 /// <summary>A piece of a picture. Its body is one unit of its own space wide and high, its tabs reach beyond that. It counts as soon as it is pressed.</summary>
 public sealed class KTRJigsawWorldSpaceButton2D : KTRWorldSpaceButton2D
 {
-    const float PIECE_OVERLAP_RATIO = 1.5f;
     const float ShadowDistance = 0.05f;
     const float PointedSize = 1.08f, PointTime = 0.1f;
 
@@ -55,6 +55,6 @@ public sealed class KTRJigsawWorldSpaceButton2D : KTRWorldSpaceButton2D
     {
         var layer = new SceneObject(name, Object);
         layer.Transform.LocalPosition = place;
-        return layer.Add<SpriteRenderer>(static renderer => renderer.Size = new(PIECE_OVERLAP_RATIO));
+        return layer.Add<SpriteRenderer>(static renderer => renderer.Size = new(PieceCutter.PIECE_OVERLAP_RATIO));
     }
 }

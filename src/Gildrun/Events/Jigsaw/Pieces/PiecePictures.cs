@@ -1,3 +1,5 @@
+using Gildrun.Puzzles;
+
 namespace Gildrun.Events;
 
 /// <summary>Pieces of the present week, each drawn alone.</summary>
@@ -11,8 +13,7 @@ sealed class PiecePictures : IDisposable
         Sprites = [.. pieces.GroupBy(static piece => piece.Puzzle).SelectMany(group =>
         {
             var shape = week.puzzleData[group.Key].shape;
-            // With its tabs a piece is half as large again.
-            using var picture = week.GetPuzzleAssetsForIndex(group.Key).Draw(shape, Resolution / 1.5f * shape.numPuzzlePieceCols);
+            using var picture = week.GetPuzzleAssetsForIndex(group.Key).Draw(shape, Resolution / PieceCutter.PIECE_OVERLAP_RATIO * shape.numPuzzlePieceCols);
             return group.Select(piece => new Sprite(picture.DrawPiece(piece.Piece))).ToArray();
         })];
     }
