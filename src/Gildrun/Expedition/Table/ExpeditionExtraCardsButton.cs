@@ -7,9 +7,6 @@ public sealed class ExpeditionExtraCardsButton : Component
 {
     const float VERTICAL_ANIMATION_DISTANCE = 200, ANIMATION_TIME = 0.28f, fadeInDelay = 0.3f;
 
-    // Whoever clicks fast to draw does not buy cards with the next click.
-    const float PauseBeforePurchase = 1;
-
     /// <summary>Where the cards of the open fan are, and how they are turned.</summary>
     static readonly (Vector3 Place, float Degrees)[] fan = [(new(-43, -2, 0), 17), (new(0, 10, 0), 0), (new(43, -2, 0), -17)];
 
@@ -68,7 +65,7 @@ public sealed class ExpeditionExtraCardsButton : Component
 
     IEnumerator<Wait> BecomeReady()
     {
-        yield return Wait.Seconds(PauseBeforePurchase);
+        yield return Wait.Seconds(ExpeditionTable.PauseBeforePurchase);
         group.Interactable = true;
     }
 }

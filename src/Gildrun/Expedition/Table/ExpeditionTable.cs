@@ -12,12 +12,11 @@ namespace Gildrun.Expedition;
 /// </summary>
 public sealed class ExpeditionTable : Component
 {
+    /// <summary>Whoever clicks fast to draw does not pay for something with the next click.</summary>
+    public const float PauseBeforePurchase = 1;
+
     const float durationSeconds = 1, destinationYOffset = 250, offscreenOffsetPadding = 100;
-
     const float END_GAME_BUTTON_TRAVEL_DISTANCE = 100, END_GAME_BUTTON_TRAVEL_TIME = 0.28f;
-
-    // Whoever clicks fast to draw does not pay for something with the next click.
-    const float PauseBeforePurchase = 1;
 
     public KTRTMPButton addCardsButton = null!, recycleForCoinsButton = null!, recycleForVideoButton = null!, endGameButton = null!;
     public ExpeditionExtraCardsButton addCards = null!;

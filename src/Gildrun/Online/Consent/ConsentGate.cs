@@ -53,8 +53,6 @@ public abstract class ConsentGate : Component, IRectListener, IEachFrame
         ["CCPA"] = CCPA_ShowOptOutPopup,
     };
 
-    protected bool IsPageShown => pageInstance.Exists();
-
     protected abstract void ShowConsentPopup();
     protected abstract void CCPA_ShowOptOutPopup();
 

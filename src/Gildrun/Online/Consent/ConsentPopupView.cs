@@ -40,6 +40,9 @@ static class ConsentPopupView
         popup.mainButton = AddAnswer(answers, ButtonStyle.Green);
     }
 
+    public static SceneObject AddLogo(SceneObject parent) =>
+        parent.AddPicture(Resources.Load<Sprite>(LoadingCoverView.Logo), LogoWidth, LogoHeight).Object;
+
     static KTRTMPButton AddAnswer(SceneObject answers, ButtonStyle style)
     {
         var button = answers.AddButton(style, "");
@@ -50,7 +53,7 @@ static class ConsentPopupView
     static void AddWelcome(SceneObject welcome)
     {
         welcome.StandInColumn(Style.Gap);
-        welcome.AddPicture(Resources.Load<Sprite>(LoadingCoverView.Logo), LogoWidth, LogoHeight);
+        AddLogo(welcome);
         var cards = SceneObject.ForInterface("Hand", welcome);
         cards.TakeSize(0, HandHeight);
         for (var i = 0; i < hand.Length; i++) AddCard(cards, hand[i], (hand.Length / 2 - i) * HandStep);

@@ -1,4 +1,3 @@
-using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Online;
@@ -6,8 +5,6 @@ namespace Gildrun.Online;
 /// <summary>The name of the game, and below it the panel of <see cref="ConsentPopupView"/>.</summary>
 static class LegacyConsentView
 {
-    const float LogoWidth = 1000, LogoHeight = 252;
-
     /// <param name="isOnTop">A smaller panel over another one, which gets dark.</param>
     public static Template<T> For<T>(bool isOnTop) where T : KTRUserDataRightsConsentPopupController, new() => Template.For<T>("Earlier consent", popup =>
     {
@@ -15,7 +12,7 @@ static class LegacyConsentView
         popup.Object.Active = false;
         if (isOnTop) popup.Object.AddCover("Dark", sprite: null).Color = Style.Dim;
         popup.Object.StandInColumn(Style.Wide, ChildAlignment.MiddleCenter).Padding = new(Style.ScreenMargin);
-        popup.welcome = popup.Object.AddPicture(Resources.Load<Sprite>(LoadingCoverView.Logo), LogoWidth, LogoHeight).Object;
+        popup.welcome = ConsentPopupView.AddLogo(popup.Object);
         popup.welcome.Active = !isOnTop;
         ConsentPopupView.AddPanelTo(popup, isOnTop ? Style.MessageWidth : ConsentPopupView.PanelWidth);
     });
