@@ -25,7 +25,7 @@ public abstract partial class KTRGameManagerBase
     readonly PartKeeper parts = new();
 
     double timeOfLastSave = -1;
-    // Only carried along: nobody signs in here, but a save may come from where players do.
+    // Only carried along, for saves that come from where these are counted.
     int numberTimesUserAuthenticationFailedAtLaunch;
     DateTime lastRealDayPlayed;
 

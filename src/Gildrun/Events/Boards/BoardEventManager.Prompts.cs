@@ -53,6 +53,6 @@ public abstract partial class BoardEventManager<TManager, TEventInstance, TDefin
     protected override void NewEventPromptTryLaterPressed()
     {
         base.NewEventPromptTryLaterPressed();
-        if (!Logic.IsGameInProgress()) UIManager.instance.ShowPlayMenu();
+        UIManager.instance.ShowPlayMenuOnEmptyTable();
     }
 }

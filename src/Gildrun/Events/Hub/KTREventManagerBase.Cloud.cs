@@ -35,6 +35,15 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         else if (other.IsEventExpired()) RecordEventArchive(other);
     }
 
+    /// <summary>For another player.</summary>
+    protected void BeginAnew()
+    {
+        ResetEventArchives();
+        ResetEventPopupSuppression();
+        activeEvent?.ResetEventProgress();
+        expiredEvents.Clear();
+    }
+
     /// <summary>The same occurrence was played elsewhere, too.</summary>
     protected abstract void MergeActiveEvent(TEventInstance active, TEventInstance other);
 

@@ -19,6 +19,9 @@ public sealed class KTREventPopupSuppression
     /// <summary>The player was asked in the last days whether to play the event. Once a week is enough, whichever occurrence it is.</summary>
     public bool WasInvitedLately => (KTRDateTime.Today - lastInvitation).Duration() < TimeSpan.FromDays(DaysBetweenInvitations);
 
+    /// <summary>What reports say of the player's choice.</summary>
+    public string settingForReports => !KTRUserSettings.Current.eventsEnabled ? "Null" : doNotShowEventPromptsChecked ? "Off" : "On";
+
     public void NoteInvitation() => lastInvitation = KTRDateTime.Today;
     public bool IsEventSuppressed() => eventIgnoredCounter >= timesToIgnoreForEventSuppression || doNotShowEventPromptsChecked;
     public void IncrementEventIgnoredCounter() => eventIgnoredCounter++;

@@ -57,6 +57,7 @@ public interface KTRIEventInstance : KTRISaveable
     /// <summary>False when all levels are done already.</summary>
     bool IncrementEventProgress();
     void SetEventProgress(int progress);
+    void ResetEventProgress();
 
     /// <summary>Whether the button beside the toolbar shows it to new players, too.</summary>
     bool ShouldShowPlayfieldButtonDuringSuppression();

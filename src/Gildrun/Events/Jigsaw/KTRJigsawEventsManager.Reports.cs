@@ -1,5 +1,4 @@
 using System.Globalization;
-using Gildrun.Core;
 using Gildrun.Engagement;
 
 namespace Gildrun.Events;
@@ -49,8 +48,7 @@ public sealed partial class KTRJigsawEventsManager
         playerData["parameter_jigsaw_event_start_date"] = week.GetEventStartTime().ToString("d", CultureInfo.CurrentCulture);
         playerData["stat_jigsaw_event_currency_used"] = week.GetTotalCompletedPieces();
         playerData["stat_jigsaw_event_currency_earned"] = week.GetTotalNumPiecesAwarded();
-        playerData["setting_jigsaw_event_popup"] =
-            !KTRUserSettings.Current.eventsEnabled ? "Null" : eventPopupSuppression.doNotShowEventPromptsChecked ? "Off" : "On";
+        playerData["setting_jigsaw_event_popup"] = eventPopupSuppression.settingForReports;
     }
 
     void AddInvitationDetails() => KTRAnalyticsManager.instance.popupDetails[KTRAnalyticsKeys.JIGSAW_EVENT_FIRST_PROMPT] = CreateJigsawAnalyticsParams;

@@ -47,10 +47,7 @@ public sealed partial class KTRJigsawEventsManager
     public override void ResetPlayerAccountData()
     {
         hasViewedActiveEventPuzzleMenu = hasViewedPuzzleMenu = false;
-        ResetEventArchives();
-        ResetEventPopupSuppression();
-        activeEvent?.ResetEventProgress();
-        expiredEvents.Clear();
+        BeginAnew();
         KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
     }
 

@@ -13,16 +13,18 @@ public abstract partial class KTRBrainTrainingEventsManager
     // Deals between two invitations to the other game.
     const int numDealsBetweenPlayMiniGameToast = 2;
 
+    const float playfieldButtonResetDelay = 1;
+
     KTRBrainTrainingPointsController? pointsController;
     int numDealsUntilNextToastShown;
-
-    const float playfieldButtonResetDelay = 1;
 
     // On their way into the event's button.
     int flyingCardPoints;
 
     /// <summary>How many points the deal on the table has brought.</summary>
     public int cardPointsCollectedInCurrentDeal { get; protected set; }
+
+    KTRBrainTrainingPointsController Points => pointsController.OrNull() ?? (pointsController = Object.Add<KTRBrainTrainingPointsController>());
 
     public virtual void OnRowCleared(int cleared, Vector2 place) { }
 
@@ -108,8 +110,6 @@ public abstract partial class KTRBrainTrainingEventsManager
         ShowNotice(KTRLocalization.Get(LocKey.KTR.BRAIN_TRAINING_EVENT_PLAY_MINIGAME_TO_PROGRESS, activeEvent!.eventDefinition!.eventPageNewMiniGameButtonText.Get()),
             ToastStillValid, static () => KTRCoreAudioHooks.instance.bannerAppearingSound.Play());
     }
-
-    KTRBrainTrainingPointsController Points => pointsController.OrNull() ?? (pointsController = Object.Add<KTRBrainTrainingPointsController>());
 
     bool ToastStillValid() => activeEvent is { } days && !days.IsEventCompleted() && days.HasCollectedAll(days.cardGame);
 

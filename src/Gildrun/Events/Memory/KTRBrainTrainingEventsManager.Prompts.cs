@@ -38,10 +38,7 @@ public abstract partial class KTRBrainTrainingEventsManager : KTRINotificationPr
         var name = ended.eventDefinition!.GetEventName().Get();
         Hud.ShowEventsPrompt(new(HasEnded, KTRLocalization.Get(BRAIN_TRAINING_EVENT_ENDED_PROMPT_HEADER, name), KTRLocalization.Get(BRAIN_TRAINING_EVENT_ENDED_PROMPT_BODY, name),
             Yes: new(GENERAL_TRY_NOW, "TryNow", static () => KTREventsHubManager.instance.ShowEventsHub()),
-            No: new(BRAIN_TRAINING_EVENT_NOT_NOW_BUTTON, "NotNow", static () =>
-            {
-                if (!Logic.IsGameInProgress()) Hud.ShowPlayMenu();
-            }))
+            No: new(BRAIN_TRAINING_EVENT_NOT_NOW_BUTTON, "NotNow", Hud.ShowPlayMenuOnEmptyTable))
         {
             Picture = ended.GetEventPromptIcon(),
         });

@@ -15,10 +15,7 @@ public abstract partial class JourneyEventsManager<TManager>
     /// <summary>For another player.</summary>
     public void ResetPlayerAccountData()
     {
-        ResetEventArchives();
-        ResetEventPopupSuppression();
-        activeEvent?.ResetEventProgress();
-        expiredEvents.Clear();
+        BeginAnew();
         journey.Restart();
     }
 

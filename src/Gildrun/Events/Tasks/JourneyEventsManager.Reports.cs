@@ -1,6 +1,5 @@
 using System.Globalization;
 using Gildrun.Ads;
-using Gildrun.Core;
 using Gildrun.Engagement;
 
 namespace Gildrun.Events;
@@ -22,8 +21,7 @@ public abstract partial class JourneyEventsManager<TManager>
         columns[$"stat_total_{reportName}_events_completed"] = Archives.GetEventArchives().Count(static past => past.eventCompleted);
         columns[$"stat_{reportName}_badges"] = GetNumRewardsEarned();
         columns[$"stat_total_{dealsReportName}_deals_completed"] = GetNumDealsCompleted();
-        columns[$"setting_{reportName}_event_popup"] =
-            !KTRUserSettings.Current.eventsEnabled ? "Null" : eventPopupSuppression.doNotShowEventPromptsChecked ? "Off" : "On";
+        columns[$"setting_{reportName}_event_popup"] = eventPopupSuppression.settingForReports;
     }
 
     /// <summary>Adds what is known of the level on the table.</summary>

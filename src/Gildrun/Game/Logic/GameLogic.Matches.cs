@@ -7,7 +7,6 @@ using Gildrun.Events;
 using Gildrun.Online;
 using Gildrun.Screens;
 using Gildrun.Services;
-using Gildrun.Trial;
 using Gildrun.Ui;
 
 namespace Gildrun.Game;
@@ -43,11 +42,7 @@ public sealed partial class GameLogic
         Hud.toolBar.SetupToolbarForGame(isExpedition: false);
     }
 
-    public void DealMatch(Deal deal)
-    {
-        DealGame(deal, isReplay: false);
-        if (TrialDeal.IsNearlyWon) LeaveLastPair();
-    }
+    public void DealMatch(Deal deal) => BeginWith(deal, isWatched: false, DealNewGame);
 
     /// <summary>Shows how a match has ended, and clears what is left of it.</summary>
     public void CelebrateMatch(KTRMultiplayerPlayerState result, Action then)
@@ -96,7 +91,7 @@ public sealed partial class GameLogic
         else Hud.ShowNetworkNotAvailableMessageBox(() =>
         {
             ForgetMatch();
-            if (!IsGameInProgress()) Hud.ShowPlayMenu();
+            Hud.ShowPlayMenuOnEmptyTable();
         });
     }
 

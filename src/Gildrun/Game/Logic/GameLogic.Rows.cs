@@ -64,9 +64,9 @@ public sealed partial class GameLogic
         ((AudioManager)KTRAudioManager.instance).PlayRowClearSound(Math.Min((int)(share * last), isLast ? last : last - 1));
     }
 
-    /// <summary>From the first cleared row, 0, to the last, 1.</summary>
     Vector3 GetMiddleOfRow(int row) => (playfield.tableauRows[row][0].Transform.Position + playfield.tableauRows[row][^1].Transform.Position) / 2;
 
+    /// <summary>From the first cleared row, 0, to the last, 1.</summary>
     float ShareOfRows(int cleared) => playfield.tableauRows.Length > 1 ? (cleared - 1f) / (playfield.tableauRows.Length - 1) : 1;
 
     // The next deal may have another layout, and be there already.

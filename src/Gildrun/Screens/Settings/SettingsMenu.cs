@@ -91,9 +91,9 @@ static class SettingsMenu
         Door("californiaRights", English(LocKey.KTR.CCPA_CALIFORNIA_RIGHTS_TITLE), Icons.Lock, () => Law is CCPA ? Doors.californiaRights : null),
     ];
 
-    /// <summary>A way into something. As long as that is missing, so is the row.</summary>
     static Sprite Icon(SettingsIconType kind) => SettingsIcons[kind]!;
 
+    /// <summary>A way into something. As long as that is missing, so is the row.</summary>
     static KTRListViewEntryModelLink Door(string id, Wording name, Sprite icon, Func<Action?> door) => new()
     {
         ID = id, name = name, icon = icon, visible = () => door() is not null, onSelected = () => door()?.Invoke(),

@@ -6,7 +6,7 @@ namespace Gildrun.Events;
 /// <param name="pixelsPerCell">A whole number, so that all cells look alike.</param>
 /// <param name="boardCenter">From the middle of the window upwards, in cells.</param>
 public readonly record struct KTRRoyalGardenScreenLayoutValues(
-    float pixelsPerCell, float boardCenter, float totalHeaderSafeAreaHeight, float footerAreaHeight, float sidePanelAreaWidth)
+    float pixelsPerCell, float boardCenter, float totalHeaderSafeAreaHeight, float sidePanelAreaWidth)
 {
     /// <param name="canvas">The size of the canvas, of which each unit has so many pixels.</param>
     /// <param name="safeArea">What the edges of the screen cover.</param>
@@ -27,9 +27,8 @@ public readonly record struct KTRRoyalGardenScreenLayoutValues(
         var rest = MathF.Max(0, freeHeight - height * unitsPerCell - room.minHeaderAreaHeight - room.minFooterAreaHeight);
         var header = MathF.Min(room.maxHeaderAreaHeight, room.minHeaderAreaHeight + rest);
         rest -= header - room.minHeaderAreaHeight;
-        var footer = MathF.Min(room.maxFooterAreaHeight, room.minFooterAreaHeight + rest);
-        rest -= footer - room.minFooterAreaHeight;
+        rest -= MathF.Min(room.maxFooterAreaHeight - room.minFooterAreaHeight, rest);
         var fromTop = safeArea.Top + header + rest / 2 + (height - (rows / 2f + boardMargin)) * unitsPerCell;
-        return new(pixelsPerCell, (canvas.Y / 2 - fromTop) / unitsPerCell, header, footer, MathF.Min(room.maxSidePanelAreaWidth, freeWidth - width * unitsPerCell));
+        return new(pixelsPerCell, (canvas.Y / 2 - fromTop) / unitsPerCell, header, MathF.Min(room.maxSidePanelAreaWidth, freeWidth - width * unitsPerCell));
     }
 }

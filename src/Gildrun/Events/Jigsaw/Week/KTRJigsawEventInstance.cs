@@ -31,17 +31,16 @@ public sealed partial class KTRJigsawEventInstance : BoardEventInstance<KTRJigsa
         Restart();
     }
 
-    /// <summary>The finished picture goes into the collection, and the next one comes. False when there is none to collect.</summary>
-    public bool HandleRewardCollected()
+    /// <summary>The finished picture goes into the collection, and the next one comes.</summary>
+    public void HandleRewardCollected()
     {
         var puzzle = GetCurrentPuzzleData();
-        if (!puzzle.IsPuzzleCompleted() || puzzle.rewardCollected) return false;
+        if (!puzzle.IsPuzzleCompleted() || puzzle.rewardCollected) return;
 
         puzzle.rewardCollected = true;
         Reach(currentPuzzleIndex + 1);
         currentPuzzleIndex = Math.Min(currentPuzzleIndex + 1, puzzleData.Count - 1);
         UpdateEventProgress();
-        return true;
     }
 
     /// <summary>The week is over: whoever has won all pieces of a picture gets it, wherever they lie.</summary>
