@@ -13,10 +13,13 @@ namespace Gildrun.Tests;
 /// <summary>The whole game without a window, started anew and ready.</summary>
 sealed class GameStage : IDisposable
 {
+    // In seconds of the game. No celebration takes as long.
+    const double LongestWait = 600;
+
     /// <summary>For a player who has nothing saved, but knows the rules and the season's look, and has the first week behind them.</summary>
     public GameStage(int width = 1280, int height = 800, params string[] arguments) : this(isNewPlayer: true, width, height, arguments)
     {
-        GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        Logic.stats.UpdateGameStartedStatistics();
         GameManager.instance.freshInstallDateTime -= TimeSpan.FromDays(7);
         KTRThemeEvents.MarkEventAsHandledForDate(GameManager.instance.themeEventPrompts.GetThemeEventForDate(KTRDateTime.Now)!, KTRDateTime.Now);
     }
@@ -48,6 +51,18 @@ sealed class GameStage : IDisposable
     public OffscreenHost Host { get; }
     public Loop Loop { get; }
 
+    static GameLogic Logic => GameManager.instance.gameLogic;
+
+    /// <summary>Closes the window, and opens it again so much later.</summary>
+    public GameStage Reopen(TimeSpan later, params string[] arguments)
+    {
+        GameManager.instance.OnPause(true);
+        RunFor(1);
+        var now = Host.UtcNow + later;
+        Dispose();
+        return new(now, Host.Width, Host.Height, arguments);
+    }
+
     public void RunFrame(float seconds = 0.05f)
     {
         Host.Advance(seconds);
@@ -65,32 +80,42 @@ sealed class GameStage : IDisposable
         if (!SpinWait.SpinUntil(() => { RunFrame(); return happened(); }, TimeSpan.FromSeconds(30))) throw new TimeoutException($"Never came: {what}");
     }
 
-    /// <summary>Until the player can begin.</summary>
-    public void FinishDeal()
+    /// <summary>For what ends by itself, soon or never.</summary>
+    /// <param name="meanwhile">What to do until then, in place of a frame.</param>
+    public void RunWhile(Func<bool> lasts, Action? meanwhile = null, [CallerArgumentExpression(nameof(lasts))] string what = "")
     {
-        while (GameManager.instance.gameLogic.gameState == KTRGameLogic.State.Dealing) RunFrame();
+        for (var end = Host.RealTime + LongestWait; lasts();)
+        {
+            if (Host.RealTime > end) throw new TimeoutException($"Never ended: {what}");
+            if (meanwhile is null) RunFrame();
+            else meanwhile();
+        }
     }
+
+    /// <summary>Until the player can begin.</summary>
+    public void FinishDeal() => RunWhile(static () => Logic.gameState == KTRGameLogic.State.Dealing);
 
     /// <summary>Wins a deal that "--last-pair" has prepared.</summary>
     public static void RemoveLastPair()
     {
-        var logic = GameManager.instance.gameLogic;
-        var card = logic.playfield.tableaus[0].GetTopCard()!;
-        var partner = logic.playfield.deck.myCards.Find(other => other.myStack!.GetTopCard() == other && GildrunMatchCardStack.CardsMakeGildrunMatch(other, card));
-        logic.HandleMoveMade(new(
-            card.myStack!.stackIndex, partner?.myStack!.stackIndex ?? GameLogic.NoStack, 1, logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
+        var card = Logic.playfield.tableaus[0].GetTopCard()!;
+        var partner = Logic.playfield.deck.myCards.Find(other => other.myStack!.GetTopCard() == other && GildrunMatchCardStack.CardsMakeGildrunMatch(other, card));
+        Logic.HandleMoveMade(new(
+            card.myStack!.stackIndex, partner?.myStack!.stackIndex ?? GameLogic.NoStack, 1, Logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
     }
+
+    /// <summary>Until the cards have celebrated.</summary>
+    public void FinishCelebration() => RunWhile(Logic.IsWaitingOnAnimationForGameWon);
 
     /// <summary>Until the cards have celebrated, and the player has read the news.</summary>
     public void FinishWin()
     {
-        var logic = GameManager.instance.gameLogic;
-        while (logic.IsWaitingOnAnimationForGameWon()) RunFrame();
-        while (logic.IsDoingWinningSequence())
+        FinishCelebration();
+        RunWhile(Logic.IsDoingWinningSequence, () =>
         {
             RunFor(2);
-            if (logic.IsDoingWinningSequence()) KTRUIManager.instance.OnAndroidBackButtonPressed();
-        }
+            if (Logic.IsDoingWinningSequence()) KTRUIManager.instance.OnAndroidBackButtonPressed();
+        });
     }
 
     /// <summary>Deals the first random game of a layout that can be won, and says how.</summary>
@@ -103,7 +128,7 @@ sealed class GameStage : IDisposable
             var solver = new DealSolver(reader.GetLayout((int)layout)!, seed);
             if (solver.Solve() != Outcome.Won) continue;
 
-            GameManager.instance.gameLogic.DealNewRandomGame((int)layout, seed);
+            Logic.DealNewRandomGame((int)layout, seed);
             FinishDeal();
             return [.. solver.Line];
         }
@@ -112,14 +137,13 @@ sealed class GameStage : IDisposable
     /// <summary>Makes a move of a solution.</summary>
     public void Play(DealSolver.Step step)
     {
-        var logic = GameManager.instance.gameLogic;
-        var isBeginAnew = !logic.CanDrawCard();
-        if (step.First is not { } first) logic.OnMoveStockButtonPressed();
-        else logic.HandleMoveMade(new(StackOf(first), step.Second is { } second ? StackOf(second) : GameLogic.NoStack, 1, logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
+        var isBeginAnew = !Logic.CanDrawCard();
+        if (step.First is not { } first) Logic.OnMoveStockButtonPressed();
+        else Logic.HandleMoveMade(new(StackOf(first), step.Second is { } second ? StackOf(second) : GameLogic.NoStack, 1, Logic.gameplayTime, (int)GameLogic.MoveType.Match, false));
         // Only a stock that begins anew makes the player wait.
         if (isBeginAnew) RunFor(1);
 
-        int StackOf(int dealtCard) => logic.currDeal!.GetCard(dealtCard)!.myStack!.stackIndex;
+        int StackOf(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!.myStack!.stackIndex;
     }
 
     /// <summary>What the game has reported since the last time, where "--events" names a file.</summary>

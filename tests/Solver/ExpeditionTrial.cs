@@ -60,7 +60,7 @@ sealed class ExpeditionTrial(double attention)
                 Expedition.DealGame(level);
                 stage.FinishDeal();
                 while (Logic.IsGameInProgress() && MakeMove(stage)) { }
-                while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+                stage.FinishCelebration();
                 if (Logic.IsGameInProgress()) Logic.ForfeitGame();
             }
             if (level % LevelsPerLine != 0) continue;

@@ -37,7 +37,7 @@ sealed class GoalTrial(float secondsToThink, double attention)
             TakeGoals();
             while (Logic.IsGameInProgress() && MakeMove(stage))
                 foreach (var goal in goals.Values) goal.ProcessCurrentGameState(Logic, isMove: true);
-            while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+            stage.FinishCelebration();
             CountGoals();
         }
     }

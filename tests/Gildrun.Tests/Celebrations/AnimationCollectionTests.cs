@@ -52,7 +52,7 @@ public sealed class AnimationCollectionTests : IDisposable
     {
         KTRProgressionManager.instance.AttemptRestoreFromUrl($"{level}", KTRUtil.CalcMD5(level + "6f0b92d5e1a74c38"));
         Logic.HandleCardClicked(Table.tableaus[0].GetTopCard()!);
-        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+        stage.FinishCelebration();
         stage.RunFor(1);
         Logic.OnTouchStarted(default);
         Assert.Equal(hears, Logic.showingCollectionPopupFlag);

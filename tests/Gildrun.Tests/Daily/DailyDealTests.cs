@@ -143,9 +143,9 @@ public sealed class DailyDealTests : IDisposable
         foreach (var move in Logic.currDeal!.GetSolutionMoves()!)
         {
             Assert.True(Logic.HandleMoveMade(move));
-            while (Logic.IsMoveUnderWay() && !Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+            stage.RunWhile(() => Logic.IsMoveUnderWay() && !Logic.IsWaitingOnAnimationForGameWon());
         }
-        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+        stage.FinishCelebration();
     }
 
     void Deal(DateTime day)

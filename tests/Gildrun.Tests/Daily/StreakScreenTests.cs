@@ -26,7 +26,7 @@ public sealed class StreakScreenTests : IDisposable
     public void A_celebration_waits_until_its_reward_has_been_explained()
     {
         Celebrate();
-        while (!UI.IsStreakRewardPromptShowing) stage.RunFrame();
+        stage.RunWhile(() => !UI.IsStreakRewardPromptShowing);
         stage.Host.Turn();
         stage.RunFor(0.5f);
         Assert.True(IsCelebrating && UI.IsStreakRewardPromptShowing);
@@ -121,7 +121,7 @@ public sealed class StreakScreenTests : IDisposable
     {
         var logic = GameManager.instance.gameLogic;
         logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
-        while (!UI.IsLevelUpViewShowing()) stage.RunFrame();
+        stage.RunWhile(() => !UI.IsLevelUpViewShowing());
     }
 
     void PressEscape()

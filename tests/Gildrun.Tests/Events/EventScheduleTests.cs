@@ -70,13 +70,13 @@ public sealed class EventScheduleTests : IDisposable
         foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun)) stage.Play(step);
         stage.Host.Start += TimeSpan.FromMinutes(4);
         Assert.True(logic.IsWaitingOnAnimationForGameWon());
-        while (logic.IsWaitingOnAnimationForGameWon() || logic.IsDoingWinningSequence())
+        stage.RunWhile(() => logic.IsWaitingOnAnimationForGameWon() || logic.IsDoingWinningSequence(), () =>
         {
             Assert.Empty(Past);
             stage.RunFrame();
             // The news of a level waits to be read.
             UIManager.instance.OnAndroidBackButtonPressed();
-        }
+        });
         stage.RunFor(1.2f);
         Assert.Single(Past);
     }
@@ -131,11 +131,7 @@ public sealed class EventScheduleTests : IDisposable
 
     void Restart(int minutes)
     {
-        GameManager.instance.OnPause(true);
-        stage.RunFor(1);
-        var now = stage.Host.UtcNow.AddMinutes(minutes);
-        stage.Dispose();
-        stage = new(now, 320, 200, "--show", "event");
+        stage = stage.Reopen(TimeSpan.FromMinutes(minutes), "--show", "event");
         stage.RunFor(1.2f);
     }
 }

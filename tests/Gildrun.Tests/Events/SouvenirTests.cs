@@ -172,11 +172,7 @@ public sealed class SouvenirTests : IDisposable
 
     void Restart()
     {
-        GameManager.instance.OnPause(true);
-        stage.RunFor(1);
-        var now = stage.Host.UtcNow;
-        stage.Dispose();
-        stage = new(now, 1280, 800, "--show", "souvenirs");
+        stage = stage.Reopen(TimeSpan.Zero, "--show", "souvenirs");
         stage.RunFor(1);
         UIManager.instance.DismissAllViewsImmediately();
     }

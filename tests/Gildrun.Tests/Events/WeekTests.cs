@@ -131,7 +131,7 @@ public sealed class WeekTests : IDisposable
     public void What_can_no_longer_be_reached_can_be_taken_back()
     {
         Begin(10);
-        while (GetBox() is null) Draw();
+        stage.RunWhile(static () => GetBox() is null, Draw);
         GetBox()!.currentlyDisplayedElement.button1.Clicked.Invoke();
         stage.RunFor(2);
         Assert.Null(GetBox());
@@ -219,11 +219,7 @@ public sealed class WeekTests : IDisposable
 
     void Restart(int daysLater = 0)
     {
-        GameManager.instance.OnPause(true);
-        stage.RunFor(1);
-        var now = stage.Host.UtcNow.AddDays(daysLater);
-        stage.Dispose();
-        stage = new(now, 1280, 800);
+        stage = stage.Reopen(TimeSpan.FromDays(daysLater));
         stage.FinishDeal();
         stage.RunFor(1.2f);
     }

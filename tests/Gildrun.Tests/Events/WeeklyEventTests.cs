@@ -294,11 +294,7 @@ public sealed class WeeklyEventTests : IDisposable
 
     void Restart(TimeSpan later, params string[] arguments)
     {
-        GameManager.instance.OnPause(true);
-        stage.RunFor(1);
-        var now = stage.Host.UtcNow + later;
-        stage.Dispose();
-        stage = new(now, 1280, 800, arguments);
+        stage = stage.Reopen(later, arguments);
         stage.FinishDeal();
         stage.RunFor(1.2f);
     }

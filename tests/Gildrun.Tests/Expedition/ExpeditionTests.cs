@@ -214,7 +214,7 @@ public sealed class ExpeditionTests : IDisposable
     {
         Deal(level);
         Logic.HandleMoveMade(FindPair()!());
-        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+        stage.FinishCelebration();
     }
 
     void Restart()

@@ -87,7 +87,7 @@ public sealed class GameLogicTests : IDisposable
     [Fact]
     public void A_new_window_size_brings_all_that_flies_to_rest()
     {
-        while (Table.tableaus[0].GetTopCard()!.sideShown == KTRCard.Side.Back) stage.RunFrame();
+        stage.RunWhile(() => Table.tableaus[0].GetTopCard()!.sideShown == KTRCard.Side.Back);
         Assert.Equal(KTRGameLogic.State.Dealing, Logic.gameState);
         Resize();
         Assert.Equal(KTRGameLogic.State.Normal, Logic.gameState);

@@ -18,7 +18,7 @@ public sealed class InputManagerTests : IDisposable
     {
         foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun))
         {
-            while (IsMakingRoom(step.First) || IsMakingRoom(step.Second)) stage.RunFrame();
+            stage.RunWhile(() => IsMakingRoom(step.First) || IsMakingRoom(step.Second));
             var beginsAnew = !Logic.CanDrawCard();
             if (step.First is not { } first) Logic.OnMoveStockButtonPressed();
             else if (step.Second is not { } second) Tap(Find(first));

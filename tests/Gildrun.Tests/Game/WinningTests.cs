@@ -22,7 +22,7 @@ public sealed class WinningTests : IDisposable
         Assert.True(Logic.IsWaitingOnAnimationForGameWon());
         Assert.False(UIManager.instance.IsViewDisplayed());
 
-        AwaitWin();
+        stage.FinishCelebration();
         PressButtons();
         Assert.True(Logic.IsDoingWinningSequence());
         Assert.False(UIManager.instance.IsViewDisplayed());
@@ -33,7 +33,7 @@ public sealed class WinningTests : IDisposable
     {
         TakeLastPair();
         UIManager.instance.ShowRowClearedMessage("Row cleared", "+ 100", default);
-        AwaitWin();
+        stage.FinishCelebration();
         stage.RunFor(0.5f);
         Assert.Null(UIManager.instance.uiRoot.Object.GetInChildren<KTRToastController>());
         Assert.All(UIManager.instance.message.Object.AllInChildren<Group>(), static line => Assert.Equal(0, line.Alpha));
@@ -50,7 +50,7 @@ public sealed class WinningTests : IDisposable
     {
         GameManager.instance.gameSettings.showResultsScreen = false;
         TakeLastPair();
-        AwaitWin();
+        stage.FinishCelebration();
         for (var i = 0; i < 600 && !UIManager.instance.IsShowingUI<KTRPlayMenuController>(); i++)
         {
             stage.RunFrame();
@@ -65,7 +65,7 @@ public sealed class WinningTests : IDisposable
         // There is no news of a level then, after which it would go.
         KTRGoalsManager.instance.SetGoalAnimationsEnabled(false);
         TakeLastPair();
-        AwaitWin();
+        stage.FinishCelebration();
         for (var i = 0; i < 400 && !UIManager.instance.IsShowingUI<KTRResultsController>(); i++)
         {
             Assert.True(UIManager.instance.progressionBarController.visible);
@@ -78,7 +78,7 @@ public sealed class WinningTests : IDisposable
     public void Celebrations_that_are_cut_short_are_counted_by_day()
     {
         TakeLastPair();
-        AwaitWin();
+        stage.FinishCelebration();
         stage.RunFor(1);
         Logic.OnTouchStarted(default);
         Assert.Equal(1, Logic.tapsToSkip.GetDailyTapToSkips());
@@ -89,11 +89,6 @@ public sealed class WinningTests : IDisposable
     }
 
     static void TakeLastPair() => Logic.HandleCardClicked(Logic.playfield.tableaus[0].GetTopCard()!);
-
-    void AwaitWin()
-    {
-        while (Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
-    }
 
     static void PressButtons()
     {

@@ -196,7 +196,7 @@ public sealed class GoalTests : IDisposable
     void WinDeal()
     {
         Play(stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun));
-        while (Logic.IsGameInProgress()) stage.RunFrame();
+        stage.RunWhile(() => Logic.IsGameInProgress());
     }
 
     void Play(IEnumerable<Solver.DealSolver.Step> steps)

@@ -160,13 +160,13 @@ public sealed class LeaderboardTests : IDisposable
         foreach (var move in Logic.currDeal!.GetSolutionMoves()!)
         {
             Logic.HandleMoveMade(move);
-            while (Logic.IsMoveUnderWay() && !Logic.IsWaitingOnAnimationForGameWon()) stage.RunFrame();
+            stage.RunWhile(() => Logic.IsMoveUnderWay() && !Logic.IsWaitingOnAnimationForGameWon());
         }
-        while (!KTRUIManager.instance.IsShowingUI<KTRResultsController>())
+        stage.RunWhile(static () => !KTRUIManager.instance.IsShowingUI<KTRResultsController>(), () =>
         {
             stage.RunFor(1);
             if (KTRUIManager.instance.IsViewDisplayed()) KTRUIManager.instance.OnAndroidBackButtonPressed();
-        }
+        });
         // Questions wait until the results were read.
         stage.RunFor(4);
     }
