@@ -10,6 +10,7 @@ public sealed class KTRRoyalGardenInfoScreenController : PopupUI<KTRRoyalGardenI
     const string POPUP_NAME_FOR_ANALYTICS = "RoyalGardenFTUE";
 
     public Action? onFTUEDismissed { get; set; }
+    public Action? leaving { get; set; }
 
     protected override IReadOnlyList<Template<KTRRoyalGardenInfoScreenElements>> layoutPrefabs => [GardenInfoView.Any];
 
@@ -21,7 +22,11 @@ public sealed class KTRRoyalGardenInfoScreenController : PopupUI<KTRRoyalGardenI
         KTRAnalyticsManager.instance.FirePopupShownEvent(POPUP_NAME_FOR_ANALYTICS);
     }
 
-    public override void ViewWillBeDismissed() => Sounds.royalGardenInfoScreenClosed.Play();
+    public override void ViewWillBeDismissed()
+    {
+        Sounds.royalGardenInfoScreenClosed.Play();
+        leaving?.Invoke();
+    }
 
     public override void ViewWasDismissed()
     {

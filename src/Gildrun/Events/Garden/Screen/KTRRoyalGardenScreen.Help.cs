@@ -6,11 +6,11 @@ namespace Gildrun.Events;
 public sealed partial class KTRRoyalGardenScreen
 {
     /// <summary>Explains the garden, over it.</summary>
-    public void ShowInfoScreen(Action? then = null)
+    public void ShowInfoScreen(Action? leaving = null, Action? then = null)
     {
         gardenBoardView.EndAllWateringCanEffects();
         var info = KTRUIManager.instance.InstantiateMultiLayoutUI<KTRRoyalGardenInfoScreenController>();
-        info.onFTUEDismissed = then;
+        (info.leaving, info.onFTUEDismissed) = (leaving, then);
         KTRUIManager.instance.ShowView(info);
     }
 
@@ -28,14 +28,22 @@ public sealed partial class KTRRoyalGardenScreen
         if (isClosing || !Manager.AttemptToBeginFirstTimeHelp()) return;
 
         uiController.SetHeaderButtonsEnabled(false);
-        ShowInfoScreen(PointToCell);
+        ShowInfoScreen(DarkenForHelp, PointToCell);
+    }
+
+    bool HasCellToPointTo => week.unusedWateringCans > 0 && !week.gardenGameData.AreAllPiecesRevealed();
+
+    // The garden would flash between the dark behind the explanation and its own.
+    void DarkenForHelp()
+    {
+        if (!isClosing && HasCellToPointTo) uiController.SetDark(true);
     }
 
     void PointToCell()
     {
         if (!this.Exists() || isClosing) return;
 
-        if (week.unusedWateringCans < 1 || week.gardenGameData.AreAllPiecesRevealed())
+        if (!HasCellToPointTo)
         {
             EndFirstTimeHelp();
             return;
