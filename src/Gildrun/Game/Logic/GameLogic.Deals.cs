@@ -131,6 +131,7 @@ public sealed partial class GameLogic
     {
         base.PreparePlayfieldForNewDeal(deal);
         GameManager.instance.performanceReporter.Pause();
+        if (playfield.Object.ActiveInTree && playfield.tableaus.Any(static place => !place.IsEmpty)) Hud.SoftenCut(playfield.gameCamera);
         playfield.ClearAllStacks();
         playfield.ChangeLayout(deal.layoutId);
         playfield.positioner.LayoutCardStacks();

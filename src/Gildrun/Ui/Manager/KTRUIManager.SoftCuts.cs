@@ -8,10 +8,14 @@ public partial class KTRUIManager
     const float SoftCutTime = 0.2f;
 
     /// <summary>For what is about to vanish at once: as it is now, it lies over the window a little longer, and fades.</summary>
-    public void SoftenCut()
+    public void SoftenCut() => FadeAway(RenderTexture.OfWindow(), overlayCanvas);
+
+    /// <summary>The same for what one camera sees, behind all views.</summary>
+    public void SoftenCut(Camera camera) => FadeAway(camera.TakePicture(), UIBackgroundCanvas);
+
+    static void FadeAway(RenderTexture picture, Canvas canvas)
     {
-        var picture = RenderTexture.OfWindow();
-        var still = overlayCanvas.Object.AddCover("Still", sprite: null);
+        var still = canvas.Object.AddCover("Still", sprite: null);
         still.Texture = picture;
         still.ColorTo(Color.White.WithAlpha(0), SoftCutTime, then: () =>
         {
