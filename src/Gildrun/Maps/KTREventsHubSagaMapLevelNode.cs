@@ -118,13 +118,9 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         coin.Transform.LocalScale = new(1 / selectedNodeScale, 1 / selectedNodeScale, 1);
         coin.Transform.ScaleTo(selectedNodeScale, OpenTime, Easing.BackOut);
         PlaySparks();
-        yield return Wait.Seconds(OpenTime);
-
-        if (decoration.HasPicture)
-        {
-            decoration.Reveal();
-            yield return Wait.Seconds(MapDecoration.RevealTime);
-        }
+        // What it brings comes out as it opens: the player waits to go on.
+        if (decoration.HasPicture) decoration.Reveal();
+        yield return Wait.Seconds(decoration.HasPicture ? MapDecoration.RevealTime : OpenTime);
     }
 
     /// <summary>Someone is there already.</summary>
