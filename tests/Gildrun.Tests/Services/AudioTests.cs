@@ -27,4 +27,17 @@ public class AudioTests
         stage.RunFor(manager.audioUnloadTimeoutDuration + 0.2f);
         Assert.False(shuffle.IsClipLoaded());
     }
+
+    [Fact]
+    public void One_sound_is_not_heard_twice_at_the_same_moment()
+    {
+        using var stage = new GameStage();
+        var sound = KTRAudioManager.instance.coreAudioHooks.windowInSound;
+        Assert.Equal([1, 0], [Volume(), Volume()]);
+
+        stage.RunFor(0.1f);
+        Assert.Equal(1, Volume());
+
+        float Volume() => sound.Play()!.usedAudioSource!.Volume;
+    }
 }

@@ -92,9 +92,18 @@ public abstract partial class KTRAudioManager : KTRSingletonManagerBehaviour<KTR
             var roundLength = (source.Clip.OrNull()?.Length ?? 0) / requestToPlay.pitch;
             requestToPlay.timeRemainingUntilLoopClear = roundLength * (requestToPlay.timesToPlay - 0.5f);
         }
-        source.Volume = 1;
+        // A window and what it shows may have the same sound: twice at once it would only be louder.
+        source.Volume = IsBeginning(source.Clip) ? 0 : 1;
         source.Pitch = requestToPlay.pitch;
         source.Play();
+    }
+
+    bool IsBeginning(SoundClip? clip)
+    {
+        foreach (var others in (ReadOnlySpan<List<KTRAudioRequest>>)[requestsToAdd, activeRequests])
+            foreach (var other in others)
+                if (other.usedAudioSource is { IsPlaying: true, Position: 0, Volume: > 0 } source && source.Clip == clip) return true;
+        return false;
     }
 
     protected virtual void OnRequestCompleted(KTRAudioRequest completedRequest, bool callComplete)

@@ -52,12 +52,12 @@ public sealed partial class UIManager
     {
         dailyStreakEndGameScreenController = InstantiateMultiLayoutUI<KTRDailyStreakEndGameController>();
         dailyStreakEndGameScreenController.Configure(argCallback);
-        ShowView(dailyStreakEndGameScreenController);
+        ShowView(dailyStreakEndGameScreenController, playDefaultSound: false);
     }
 
     public void DismissDailyStreakEndGameController()
     {
-        if (dailyStreakEndGameScreenController.Exists()) DismissView(dailyStreakEndGameScreenController);
+        if (dailyStreakEndGameScreenController.Exists()) DismissView(dailyStreakEndGameScreenController, playDefaultSound: false);
         dailyStreakEndGameScreenController = null;
     }
 
