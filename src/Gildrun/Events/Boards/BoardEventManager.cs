@@ -34,6 +34,13 @@ public abstract partial class BoardEventManager<TManager, TEventInstance, TDefin
     /// <summary>Whether the table has a game that brings something.</summary>
     public bool HasDealToContinue() => IsPlayingEventDeal() && Logic.IsGameInProgress();
 
+    public override void DoFirstUpdate()
+    {
+        Game.firebaseRemoteConfig.RunImmediateAndOnValuesActivated(_ => UpdateDataWithFirebaseRemoteConfigValues());
+        base.DoFirstUpdate();
+        CheckEventsStatus();
+    }
+
     /// <summary>For another player: the board begins anew.</summary>
     public virtual void ResetPlayerAccountData()
     {
@@ -48,6 +55,9 @@ public abstract partial class BoardEventManager<TManager, TEventInstance, TDefin
         activeEvent?.badgeNumberOffset = offset;
         KTREventsHubManager.instance.RefreshPlayfieldButtonBadge();
     }
+
+    /// <summary>At the start, and whenever a server has sent new values.</summary>
+    protected abstract void UpdateDataWithFirebaseRemoteConfigValues();
 
     protected virtual KTRAudioHook PlayButtonSound => KTRCoreAudioHooks.instance.sagaMapPlayButton;
 

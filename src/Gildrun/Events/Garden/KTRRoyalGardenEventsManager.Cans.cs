@@ -55,7 +55,7 @@ public sealed partial class KTRRoyalGardenEventsManager
     bool IsUserEngagedInEvent() => activeEvent is { } week && !eventPopupSuppression.doNotShowEventPromptsChecked
         && (week.currentTierIndex > 0 || week.engagedWithEventStartedPrompt || week.totalCansUsedCurrentEvent >= MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT);
 
-    void UpdateDataWithFirebaseRemoteConfigValues()
+    protected override void UpdateDataWithFirebaseRemoteConfigValues()
     {
         var configuration = Game.firebaseRemoteConfig;
         firebaseIsDoubleCansPopupEnabled = configuration.GetRemoteConfigValueBool(DOUBLE_CANS_POPUP_ENABLED_KEY, false);

@@ -21,14 +21,6 @@ public sealed partial class KTRRoyalGardenEventsManager
 
     public int GetNumGardensCompleted() => Archives.GetNumGardensCompleted() + (activeEvent?.currentTierIndex ?? 0);
 
-    public override void DoFirstUpdate()
-    {
-        Game.firebaseRemoteConfig.SetOnRemoteConfigManagerValuesActivated(_ => UpdateDataWithFirebaseRemoteConfigValues());
-        UpdateDataWithFirebaseRemoteConfigValues();
-        base.DoFirstUpdate();
-        CheckEventsStatus();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

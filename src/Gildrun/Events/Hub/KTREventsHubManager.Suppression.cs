@@ -81,8 +81,6 @@ public partial class KTREventsHubManager : KTRICloudSaveable
         UpdatePlayfieldButton();
     }
 
-    void OnRemoteConfigManagerValuesActivated(IReadOnlyDictionary<string, string> configValues) => UpdateSuppressionRemoteConfigValue();
-
     void UpdateSuppressionRemoteConfigValue()
     {
         var days = Game.firebaseRemoteConfig.GetRemoteConfigValueInt(FIREBASE_EVENT_SUPPRESSION_DAYS, defaultFirebaseEventsSuppressionDays);

@@ -16,8 +16,7 @@ public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREvent
 
     public override void DoFirstUpdate()
     {
-        Game.firebaseRemoteConfig.SetOnRemoteConfigManagerValuesActivated(OnRemoteConfigManagerValuesActivated);
-        UpdateSuppressionRemoteConfigValue();
+        Game.firebaseRemoteConfig.RunImmediateAndOnValuesActivated(_ => UpdateSuppressionRemoteConfigValue());
         Screens.CreateEventsPlayfieldButton(this);
         UpdatePlayfieldButton();
         OpenDoors();

@@ -20,7 +20,7 @@ public sealed partial class KTRJigsawEventsManager
     protected override DayOfWeek eventRefreshDayOfWeek => firebaseEventRefreshDayOfWeek;
     protected override TimeSpan eventDuration => TimeSpan.FromDays(firebaseEventDurationInDays);
 
-    void UpdateDataWithFirebaseRemoteConfigValues()
+    protected override void UpdateDataWithFirebaseRemoteConfigValues()
     {
         var configuration = Game.firebaseRemoteConfig;
         firebaseEventRefreshDayOfWeek = (DayOfWeek)Read("jigsaw_event_start_day", (int)defaultEventRefreshDayOfWeek, 0, 6);

@@ -20,10 +20,7 @@ public sealed partial class KTRJigsawEventsManager
 
     public override void DoFirstUpdate()
     {
-        Game.firebaseRemoteConfig.SetOnRemoteConfigManagerValuesActivated(_ => UpdateDataWithFirebaseRemoteConfigValues());
-        UpdateDataWithFirebaseRemoteConfigValues();
         base.DoFirstUpdate();
-        CheckEventsStatus();
         AddInvitationDetails();
     }
 

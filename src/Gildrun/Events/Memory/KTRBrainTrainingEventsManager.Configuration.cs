@@ -24,7 +24,7 @@ public abstract partial class KTRBrainTrainingEventsManager
     protected override TimeSpan eventDuration => TimeSpan.FromDays(firebaseEventDurationInDays);
 
     /// <summary>If one of both is wrong, neither counts.</summary>
-    void ReadTimes()
+    protected override void UpdateDataWithFirebaseRemoteConfigValues()
     {
         var configuration = Game.firebaseRemoteConfig;
         var day = configuration.GetRemoteConfigValueInt(CONFIG_BRAIN_TRAINING_START_DAY_KEY, (int)defaultStartDay);

@@ -23,11 +23,8 @@ public abstract partial class KTRBrainTrainingEventsManager
 
     public override void DoFirstUpdate()
     {
-        Game.firebaseRemoteConfig.SetOnRemoteConfigManagerValuesActivated(_ => ReadTimes());
-        ReadTimes();
         ReadTiers();
         base.DoFirstUpdate();
-        CheckEventsStatus();
         KTRNotificationManager.instance.RegisterNotificationProvider(this);
     }
 
