@@ -63,31 +63,11 @@ public sealed partial class KTRBrainTrainingEventPageController
                 yield return Wait.Seconds(Fill(page, section, rise));
                 EndFilling(section.game, rise.To == rise.Full);
             }
-            if (news.newBadge is { } tier)
-            {
-                yield return Wait.Seconds(LightLantern(page));
-                var badge = ShowEmptyBadge(page);
-                yield return Wait.Seconds(BadgeAppearing);
-                FillBadge(page, badge, tier);
-                yield return Wait.Seconds(BadgeRest);
-                FlyIntoRow(page, badge, page.badges[(int)tier - 1]);
-                yield return Wait.Seconds(BadgeFlight);
-                LandBadge(page, badge, tier);
-                yield return Wait.Seconds(NextPlaceOpening);
-                if (days.IsEventCompleted())
-                {
-                    Burst(page.leaves, page.brainBulbImage, 90);
-                    yield break;
-                }
-                yield return Wait.Seconds(Drain(page));
-                StopLoops();
-                Sounds.brainEventPageBarDrainingCap.Play();
-                if (days.GetEventProgress() == 0) yield break;
+            if (news.newBadge is not { } tier) yield break;
 
-                yield return Wait.Seconds(FillAnew(page));
-                StopLoops();
-                Sounds.brainEventPageCardBarCap.Play();
-            }
+            for (var award = AwardBadge(page, tier); award.MoveNext();) yield return award.Current;
+            if (days.IsEventCompleted()) Burst(page.leaves, page.brainBulbImage, 90);
+            else for (var next = BeginNextBadge(page); next.MoveNext();) yield return next.Current;
         }
         finally
         {
@@ -99,6 +79,31 @@ public sealed partial class KTRBrainTrainingEventPageController
             // Not before this one counts as over.
             KTRTimerManager.instance.StartFrameTimer(1, _ => GoOn());
         }
+    }
+
+    IEnumerator<Wait> AwardBadge(KTRBrainTrainingEventPageElements page, KTRBrainTrainingEventBadgeTier tier)
+    {
+        yield return Wait.Seconds(LightLantern(page));
+        var badge = ShowEmptyBadge(page);
+        yield return Wait.Seconds(BadgeAppearing);
+        FillBadge(page, badge, tier);
+        yield return Wait.Seconds(BadgeRest);
+        FlyIntoRow(page, badge, page.badges[(int)tier - 1]);
+        yield return Wait.Seconds(BadgeFlight);
+        LandBadge(page, badge, tier);
+        yield return Wait.Seconds(NextPlaceOpening);
+    }
+
+    IEnumerator<Wait> BeginNextBadge(KTRBrainTrainingEventPageElements page)
+    {
+        yield return Wait.Seconds(Drain(page));
+        StopLoops();
+        Sounds.brainEventPageBarDrainingCap.Play();
+        if (days.GetEventProgress() == 0) yield break;
+
+        yield return Wait.Seconds(FillAnew(page));
+        StopLoops();
+        Sounds.brainEventPageCardBarCap.Play();
     }
 
     /// <summary>The page as the player last saw it.</summary>
