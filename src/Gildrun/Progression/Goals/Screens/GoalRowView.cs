@@ -39,20 +39,17 @@ static class GoalRowView
         made.Add<GoalStar>(star =>
         {
             star.glow = made.AddGlow();
-            star.sparks = made.AddSparks();
+            star.sparks = made.AddSparks(static sparks =>
+            {
+                (sparks.Radius, sparks.SizeOverLife) = (50, Curve.EaseInOut(0, 1, 1, 0));
+                (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(24, 64), new(120, 420), new(0.4f, 0.8f));
+            });
             star.goalIncompleteParent = made.AddCover("Empty", Occasions.EmptyStar).Object;
             var full = made.AddCover("Full", Occasions.Star);
             (star.goalCompleteParent, star.goalCompleteCheckmark) = (full.Object.Add<Group>(), full.Transform);
             full.Object.Active = false;
         });
     }).Get<GoalStar>()!;
-
-    static Particles AddSparks(this SceneObject star) => star.AddParticles("Sparks", Occasions.Spark, static sparks =>
-    {
-        (sparks.Shape, sparks.Radius) = (ParticleShape.Circle, 50);
-        (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(24, 64), new(120, 420), new(0.4f, 0.8f));
-        sparks.SizeOverLife = Curve.EaseInOut(0, 1, 1, 0);
-    });
 
     static void AddOpen(KTRGoalView view, SceneObject row)
     {

@@ -104,11 +104,10 @@ static class ProgressionView
         elements.xpProgressCoinIcon = content.AddPicture(Occasions.ExperienceCoin, CoinSize, CoinSize);
         var coin = elements.xpProgressCoinIcon.Object;
         elements.xpCoinAnimation = coin.Add<ClipPlayer>(player => (player.DefaultClip, player.PlayOnEnabled) = (coinPulse, false));
-        elements.xpCoinSparks = coin.AddParticles("Sparks", Occasions.Spark, static sparks =>
+        elements.xpCoinSparks = coin.AddSparks(static sparks =>
         {
-            (sparks.Shape, sparks.Radius) = (ParticleShape.Circle, CoinSize / 3);
+            (sparks.Radius, sparks.SizeOverLife) = (CoinSize / 3, shrinking);
             (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(28, 64), new(120, 320), new(0.3f, 0.6f));
-            sparks.SizeOverLife = shrinking;
         });
     }
 
@@ -147,11 +146,10 @@ static class ProgressionView
         button.Object.Add<KTRBadgeOptions>(static options =>
             options.badgeOptions = new(KTRBadge.Location.TopRight, PivotPreset.MiddleCenter, new(-Style.Tight, -Style.Tight)));
         elements.dailyStreakContainer.dailyStreakBtn = button;
-        elements.dailyStreakContainer.awardParticles = button.Object.AddParticles("Sparks", Occasions.Spark, static sparks =>
+        elements.dailyStreakContainer.awardParticles = button.Object.AddSparks(static sparks =>
         {
-            (sparks.Burst, sparks.Shape, sparks.Radius) = (24, ParticleShape.Circle, StreakSize / 3);
+            (sparks.Burst, sparks.Radius, sparks.SizeOverLife) = (24, StreakSize / 3, shrinking);
             (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(40, 90), new(200, 600), new(0.4f, 0.9f));
-            sparks.SizeOverLife = shrinking;
         });
     }
 
@@ -163,9 +161,9 @@ static class ProgressionView
         var rays = flash.AddCover("Rays", Occasions.Rays);
         rays.Rect.SetAnchor(AnchorPreset.MiddleCenter);
         rays.Rect.SizeOffset = new(RaysSize);
-        flash.AddParticles("Sparks", Occasions.Spark, static sparks =>
+        flash.AddSparks(static sparks =>
         {
-            (sparks.Burst, sparks.PlayOnEnabled, sparks.Shape, sparks.Radius) = (22, true, ParticleShape.Circle, 90);
+            (sparks.Burst, sparks.PlayOnEnabled, sparks.Radius) = (22, true, 90);
             (sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (new(40, 100), new(200, 700), new(0.5f, 1));
             (sparks.Gravity, sparks.SizeOverLife) = (500, shrinking);
         });
