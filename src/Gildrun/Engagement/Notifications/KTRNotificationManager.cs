@@ -116,12 +116,14 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
         var due = waiting.FindAll(static reminder => reminder.fireDate <= KTRDateTime.Now);
         waiting.RemoveRange(0, due.Count);
         var oldest = KTRDateTime.Now.AddMinutes(-MinutesOfInterest);
-        foreach (var reminder in due.Where(reminder => reminder.fireDate >= oldest))
-            KTRUIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo, new(reminder.body, SecondsToRead)
-            {
-                icon = LoadIcon(reminder), iconColor = Color.White, tappedCB = () => Open(reminder),
-            });
+        foreach (var reminder in due)
+            if (reminder.fireDate >= oldest) Show(reminder);
     }
+
+    void Show(KTRNotification reminder) => KTRUIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo, new(reminder.body, SecondsToRead)
+    {
+        icon = LoadIcon(reminder), iconColor = Color.White, tappedCB = () => Open(reminder),
+    });
 
     static Sprite? LoadIcon(KTRNotification reminder) =>
         File.Exists(reminder.largeIcon) && Photo.Cover(File.ReadAllBytes(reminder.largeIcon), IconSize, IconSize) is { } picture ? new(picture) : null;

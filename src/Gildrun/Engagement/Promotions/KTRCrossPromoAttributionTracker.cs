@@ -29,11 +29,7 @@ public sealed class KTRCrossPromoAttributionTracker : KTRISaveable
         if (checkInstallTimer < INSTALL_CHECK_INTERVAL) return;
 
         checkInstallTimer = 0;
-        var end = KTRDateTime.UtcNow.MillisecondsSinceEpoch() - ATTRIBUTION_WINDOW_TIME;
-        foreach (var check in installCheckList.items)
-            if (check.eventTimeStamp < end && KTRUtil.ApplicationInstalled(check.androidBundleId))
-                KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, check.eventToSend, "appName", check.analyticsAppName);
-        installCheckList.items.RemoveAll(check => check.eventTimeStamp < end);
+        CheckNow();
     }
 
     public void SaveMyData(KTRIStorageWriter writer) => writer.SetString(SAVE_KEY, JsonSerializer.Serialize(installCheckList));
@@ -51,6 +47,15 @@ public sealed class KTRCrossPromoAttributionTracker : KTRISaveable
         {
             KTRLogger.LogException(exception);
         }
+    }
+
+    void CheckNow()
+    {
+        var end = KTRDateTime.UtcNow.MillisecondsSinceEpoch() - ATTRIBUTION_WINDOW_TIME;
+        foreach (var check in installCheckList.items)
+            if (check.eventTimeStamp < end && KTRUtil.ApplicationInstalled(check.androidBundleId))
+                KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, check.eventToSend, "appName", check.analyticsAppName);
+        installCheckList.items.RemoveAll(check => check.eventTimeStamp < end);
     }
 
     sealed record InstallCheckList(List<InstallCheck> items);

@@ -11,7 +11,7 @@ public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, K
 
     KTRIEventInstance shown = null!;
     WorldBackdrop? backdrop;
-    long prevTimeLeftSeconds = -1;
+    ShownTime timeLeft;
 
     /// <summary>Whether the board is there, and takes touches. Before and after that it fades.</summary>
     public bool IsCovering => backdrop.OrNull()?.IsWorldShown ?? currentlyDisplayedElement.isCovering;
@@ -96,10 +96,8 @@ public abstract class BoardUI<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIView, K
     void UpdateTimeLeftLabel()
     {
         var left = shown.GetTimeRemainingInEvent();
-        var seconds = (long)left.TotalSeconds;
-        if (seconds == prevTimeLeftSeconds) return;
-
-        prevTimeLeftSeconds = seconds;
-        ForEachLayout(header => header.timerText.Text = EventTimes.Describe(left));
+        if (timeLeft.IsNew(left)) SetTimerText(EventTimes.Describe(left));
     }
+
+    void SetTimerText(string text) => ForEachLayout(header => header.timerText.Text = text);
 }

@@ -22,7 +22,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     public IEventsButtonOwner owner = null!;
 
     KTRTweenerBase? way;
-    long secondsLeft;
+    ShownTime timeLeft;
     int badgeNumber;
 
     public KTRIEventInstance? eventToShow { get; private set; }
@@ -59,7 +59,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
 
     public void SetEvent(KTRIEventInstance instance)
     {
-        (eventToShow, secondsLeft) = (instance, long.MaxValue);
+        (eventToShow, timeLeft) = (instance, default);
         ForEachLayout(button => button.icon.Sprite = instance.GetPlayfieldButtonIcon());
         RefreshBadge();
     }
@@ -81,8 +81,8 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     public override void DoUpdate(KTRTimeVals timeVals)
     {
         var isVisible = owner.ShouldShowPlayfieldButton();
-        ForEachLayout(button => button.buttonRoot.Active = isVisible);
-        if (isVisible) UpdateTimerText();
+        if (currentlyDisplayedElement.buttonRoot.Active != isVisible) SetVisible(isVisible);
+        if (isVisible && eventToShow!.GetTimeRemainingInEvent() is var left && timeLeft.IsNew(left)) SetTimerText(EventTimes.Describe(left));
     }
 
     protected override void Connect(KTREventsPlayfieldButtonElements button) => button.playfieldButton.Clicked.Add(() => owner.HandlePlayfieldButtonPressed());
@@ -117,13 +117,6 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     static float FindHeight() => Inset
         + (IsInToolbar ? Screens.toolBar.currentlyDisplayedElement.bannerAd.Height : Screens.toolBar.IsToolbarShowing() ? Screens.GetBottomBarHeight() : 0);
 
-    void UpdateTimerText()
-    {
-        var left = eventToShow!.GetTimeRemainingInEvent();
-        var seconds = (long)Math.Floor(left.TotalSeconds);
-        if (seconds == secondsLeft) return;
-
-        secondsLeft = seconds;
-        ForEachLayout(button => button.timerText.Text = EventTimes.Describe(left));
-    }
+    void SetVisible(bool isVisible) => ForEachLayout(button => button.buttonRoot.Active = isVisible);
+    void SetTimerText(string text) => ForEachLayout(button => button.timerText.Text = text);
 }

@@ -8,7 +8,7 @@ public sealed class KTRTimedEventCountdownTimer(Label countdownTimer, string loc
 {
     readonly StringBuilder timeLeft = new();
     double approxSecondsLeft;
-    int shownSeconds = -1;
+    ShownTime shown;
 
     /// <summary>To be called with each answer.</summary>
     public void Init(TimeSpan left)
@@ -26,10 +26,8 @@ public sealed class KTRTimedEventCountdownTimer(Label countdownTimer, string loc
 
     void UpdateTimeLeft()
     {
-        var seconds = (int)Math.Max(0, approxSecondsLeft);
-        if (seconds == shownSeconds) return;
+        if (!shown.IsNew(TimeSpan.FromSeconds(Math.Max(0, approxSecondsLeft)))) return;
 
-        shownSeconds = seconds;
         EventTimes.SetTimeLeftText(localizedTimeLeft, timeLeft, approxSecondsLeft);
         countdownTimer.Text = timeLeft.ToString();
     }

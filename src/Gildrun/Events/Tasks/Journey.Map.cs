@@ -2,6 +2,7 @@ using System.Globalization;
 using Gildrun.Ads;
 using Gildrun.Engagement;
 using Gildrun.Expedition;
+using Gildrun.Core;
 using Gildrun.Maps;
 using Gildrun.Progression;
 using Gildrun.Services;
@@ -17,7 +18,7 @@ public abstract partial class Journey
 
     KTREventsHubSagaMapScreenController? sagaMapUIController;
     KTREventsHubSagaMapWorldSpaceController? sagaMap;
-    long secondsLeft;
+    ShownTime timeLeft;
 
     public bool IsSagaMapShowing => sagaMapUIController.Exists() && Hud.IsViewDisplayed(sagaMapUIController);
 
@@ -61,7 +62,7 @@ public abstract partial class Journey
         // A new one is still to be shown.
         screen.UpdateRewardsCollectionIconBadge(!unlockNextLevel && HasNewRewards);
         SetPlayButtonEnabled(!unlockNextLevel);
-        secondsLeft = long.MaxValue;
+        timeLeft = default;
         if (unlockNextLevel) map.PrepareTransitionToCurrentLevel();
 
         Hud.DismissPlayMenu();
@@ -245,11 +246,7 @@ public abstract partial class Journey
         if (!IsSagaMapShowing || Event is not { } active) return;
 
         var left = active.GetTimeRemainingInEvent();
-        var seconds = (long)Math.Floor(left.TotalSeconds);
-        if (seconds == secondsLeft) return;
-
-        secondsLeft = seconds;
-        sagaMapUIController!.UpdateTimeLeftLabel(EventTimes.Describe(left));
+        if (timeLeft.IsNew(left)) sagaMapUIController!.UpdateTimeLeftLabel(EventTimes.Describe(left));
     }
 
     bool IsBadgeLevel(int level) => sagaMap!.sagaMapConfigData.badgeNodeLevelConfigData.ContainsKey(level);

@@ -39,11 +39,7 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
         // A new day has begun.
         if (secondsShown > 0 && left == TimeSpan.Zero) ShowDays();
         secondsShown = (long)left.TotalSeconds;
-        ForEachLayout(popup =>
-        {
-            popup.timerValue.Object.Active = secondsShown > 0;
-            popup.timerValue.Text = $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_TIMER_LABEL)} {ExpeditionManager.DescribeTime(left)}";
-        });
+        ShowTime(left);
     }
 
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
@@ -78,6 +74,12 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
         if (coins is null) base.Close();
         else EndSequence();
     }
+
+    void ShowTime(TimeSpan left) => ForEachLayout(popup =>
+    {
+        popup.timerValue.Object.Active = secondsShown > 0;
+        popup.timerValue.Text = $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_TIMER_LABEL)} {ExpeditionManager.DescribeTime(left)}";
+    });
 
     void ShowDays()
     {

@@ -13,7 +13,7 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
 {
     const float ThingRise = 190, ThingGap = 120, RiseTime = 0.4f, StayTime = 0.7f, FlyTime = 0.5f, ThingDelay = 0.2f, LandingSize = 0.3f;
 
-    long secondsShown = -1;
+    ShownTime timeToChest;
     bool areGoalsMarked;
 
     /// <summary>The player watches what the last level has brought, and can do nothing else.</summary>
@@ -50,15 +50,7 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
             ForEachLayout(screen => KTRBadge.SetShown(screen.goalsButton.Object, areGoalsMarked));
         }
         var left = Expedition.dailyLogInBonus.TimeToNextChest;
-        var seconds = (long)left.TotalSeconds;
-        if (seconds == secondsShown) return;
-
-        secondsShown = seconds;
-        ForEachLayout(screen =>
-        {
-            screen.dailyLogInButton.label.Text = seconds > 0 ? ExpeditionManager.DescribeTime(left) : KTRLocalization.Get(LocKey.Game.EXPEDITION_DAILY_REWARD_TODAY_LABEL);
-            KTRBadge.SetShown(screen.dailyLogInButton.Object, seconds == 0);
-        });
+        if (timeToChest.IsNew(left)) ShowTimeToChest(left);
     }
 
     /// <summary>Wildcard and undos rise out of a gift, and go where they are needed.</summary>
@@ -99,6 +91,13 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
             KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "DailyLogInEntranceButtonClicked");
         });
     }
+
+    void ShowTimeToChest(TimeSpan left) => ForEachLayout(screen =>
+    {
+        var isWaiting = left.TotalSeconds < 1;
+        screen.dailyLogInButton.label.Text = isWaiting ? KTRLocalization.Get(LocKey.Game.EXPEDITION_DAILY_REWARD_TODAY_LABEL) : ExpeditionManager.DescribeTime(left);
+        KTRBadge.SetShown(screen.dailyLogInButton.Object, isWaiting);
+    });
 
     void FlyToPlayButton(Picture thing, float delay, int number)
     {

@@ -48,7 +48,13 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
     public IReadOnlyList<KTRDealDescription> GetRequiredDealDescriptions() =>
         [.. stats.Select(static stat => stat.GetRequiredDealDescription()).OfType<KTRDealDescription>()];
 
-    public bool AreAnyStatsFailed() => stats.Any(static stat => stat.IsFailed());
+    // Asked in every frame of a level.
+    public bool AreAnyStatsFailed()
+    {
+        for (var i = 0; i < stats.Count; i++)
+            if (stats[i].IsFailed()) return true;
+        return false;
+    }
 
     public void ProcessGameDealt()
     {
