@@ -7,22 +7,28 @@ static class Windows
 {
     public const string BareArgument = "--bare";
 
-    const int Starts = 7;
+    const int Starts = 9;
     const double MostStartRatio = 2.5;
     const double MostTableRatio = 6;
-    const double MostIdleShare = 0.02;
+    const double MostIdleShare = 0.005;
 
     static readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
 
     public static void Measure()
     {
-        var bare = MedianStart(Environment.ProcessPath!, BareArgument);
-        var game = MedianStart(GamePath, "--agree", "--data", folder, "--script", Script("quit"));
         PlayTwoDeals();
-        var table = MedianStart(GamePath, "--data", folder, "--script", Script("await The table is open\nquit"));
-        Console.WriteLine($"first frame: bare window {bare:0} ms, game {game:0} ms, {game / bare:0.00} times as long (at most {MostStartRatio})");
-        Console.WriteLine($"open table, from the second start on: {table:0} ms, {table / bare:0.00} times as long (at most {MostTableRatio})");
-        Console.WriteLine($"open, idle window: {IdleShare():P1} of one core (at most {MostIdleShare:P0})");
+        // By turns, so that a busy machine slows all of them alike.
+        var (bare, first, table) = (new double[Starts], new double[Starts], new double[Starts]);
+        for (var i = 0; i < Starts; i++)
+        {
+            bare[i] = TimeStart(Environment.ProcessPath!, BareArgument);
+            first[i] = TimeStart(GamePath, "--data", folder, "--script", Script("quit"));
+            table[i] = TimeStart(GamePath, "--data", folder, "--script", Script("await The table is open\nquit"));
+        }
+        var usual = Median(bare);
+        Console.WriteLine($"first frame: bare window {usual:0} ms, game {Median(first):0} ms, {Median(first) / usual:0.00} times as long (at most {MostStartRatio})");
+        Console.WriteLine($"open table, from the second start on: {Median(table):0} ms, {Median(table) / usual:0.00} times as long (at most {MostTableRatio})");
+        Console.WriteLine($"open, idle window: {IdleShare():P1} of one core (at most {MostIdleShare:P1})");
         Directory.Delete(folder, recursive: true);
     }
 
@@ -30,21 +36,16 @@ static class Windows
     static string GamePath => Path.GetFullPath(
         Path.Combine(AppContext.BaseDirectory, "../../../../src/Gildrun/bin/Release/net10.0", OperatingSystem.IsWindows() ? "Gildrun.exe" : "Gildrun"));
 
-    // Both programs end right after their first frame.
-    static double MedianStart(string program, params string[] arguments)
+    static double TimeStart(string program, params string[] arguments)
     {
-        var times = new double[Starts];
-        for (var i = 0; i < Starts; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            using var process = Run(program, arguments);
-            process.WaitForExit();
-            if (process.ExitCode != 0) throw new InvalidOperationException($"{program} failed: {process.StandardError.ReadToEnd()}");
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        Array.Sort(times);
-        return times[Starts / 2];
+        var start = Stopwatch.GetTimestamp();
+        using var process = Run(program, arguments);
+        process.WaitForExit();
+        if (process.ExitCode != 0) throw new InvalidOperationException($"{program} failed: {process.StandardError.ReadToEnd()}");
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
+
+    static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
 
     /// <summary>The first deal comes with the rules of the game; from the second one on the table is all there is.</summary>
     static void PlayTwoDeals()
