@@ -9,7 +9,7 @@ namespace Gildrun.Screens;
 public sealed partial class KTRResultsController
 {
     readonly StringBuilder timeLeftSB = new();
-    int prevTimeLeftSeconds = -1;
+    ShownTime shownTime;
 
     /// <summary>For a win that has brought a piece.</summary>
     /// <param name="onPressed">Leads to the picture.</param>
@@ -27,9 +27,8 @@ public sealed partial class KTRResultsController
         if (!currentlyDisplayedElement.textCountdownTimer.Object.Active) return;
 
         var left = (int)(KTRDateTime.Today.AddDays(1) - KTRDateTime.Now).TotalSeconds;
-        if (left == prevTimeLeftSeconds) return;
+        if (!shownTime.IsNew(TimeSpan.FromSeconds(left))) return;
 
-        prevTimeLeftSeconds = left;
         // Midnight has come meanwhile.
         if (KTRPuzzleManager.instance.CanAwardNewPieceNow()) SetPuzzlePieceTimerEnabled(false);
         timeLeftSB.Clear().Append(KTRLocalization.Get(LocKey.KTR.PUZZLE_PIECE_RESULTS_SCREEN_TIMER_TEXT)).Append("<color=").Append(ResultsView.TimeColor).Append('>');

@@ -5,12 +5,12 @@ namespace Gildrun.Ui;
 public sealed partial class KTRMessageBoxController
 {
     (DateTime End, Func<TimeSpan, string> Describe)? countdown;
-    long secondsLeft;
+    ShownTime shownTime;
 
     /// <summary>A line below the text that says how long something still takes.</summary>
     public KTRMessageBoxController SetCountdown(DateTime end, Func<TimeSpan, string> describe)
     {
-        (countdown, secondsLeft) = ((end, describe), long.MaxValue);
+        (countdown, shownTime) = ((end, describe), default);
         ShowTimeLeft();
         return this;
     }
@@ -26,10 +26,6 @@ public sealed partial class KTRMessageBoxController
         if (countdown is not var (end, describe)) return;
 
         var left = end - KTRDateTime.Now;
-        var seconds = (long)Math.Floor(left.TotalSeconds);
-        if (seconds == secondsLeft) return;
-
-        secondsLeft = seconds;
-        SetSecondaryGreyText(describe(left));
+        if (shownTime.IsNew(left)) SetSecondaryGreyText(describe(left));
     }
 }

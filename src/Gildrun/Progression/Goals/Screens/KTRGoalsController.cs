@@ -27,7 +27,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     readonly string timeLeftLabelString = KTRLocalization.Get(LocKey.KTR.TIME_LEFT) + " ";
 
     float secondsSinceLastTimeSync = float.MaxValue, approxSecondsToRefreshTime;
-    int prevTimeLeftSeconds = -1;
+    ShownTime shownTime;
     float? secondsToFailsafe;
 
     /// <summary>After the player has closed the screen; not when they go on to play for a goal.</summary>
@@ -113,9 +113,8 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
             (approxSecondsToRefreshTime, secondsSinceLastTimeSync) = ((float)(Goals.nextGoalRefreshTime - KTRDateTime.Now).TotalSeconds, 0);
 
         var left = Math.Max(0, (int)approxSecondsToRefreshTime);
-        if (left == prevTimeLeftSeconds) return;
+        if (!shownTime.IsNew(TimeSpan.FromSeconds(left))) return;
 
-        prevTimeLeftSeconds = left;
         KTRLocalization.AppendTimeStringHours(left, timeLeftSB.Clear().Append(timeLeftLabelString));
         var text = timeLeftSB.ToString();
         ForEachLayout(popup => popup.textCountdownTimer.Text = text);
