@@ -136,7 +136,7 @@ def turned(parts, x=0, y=0, k=1.0, w=9):
 
 # ---------------------------------------------------------------- crowns
 
-def crown(tips, low, m, hw=80, base=176, band=26, sag=13, *, balls, pearl=None):
+def crown(tips, low, m, hw=80, base=176, band=26, sag=13, balls=(), pearl=None):
     """tips: (x, y) from left to right round x = 0; low: height of the valleys. Returns (outline, crown)."""
     k = len(tips)
     Y = lambda x, y=base: y + sag * (1 - (x / hw) ** 2)
@@ -159,8 +159,9 @@ def crown(tips, low, m, hw=80, base=176, band=26, sag=13, *, balls, pearl=None):
     face += path(strip(base, h, -w, w), m[2]) + path(strip(base, h, w * .3, w), m[3]) + path(strip(base, e, -w, w), m[0]) + path(strip(base, e, w * .3, w), m[1])
     out += strip(base, h, -w, w)
     for i, (x, y) in enumerate(tips):
-        r = balls[min(i, k - 1 - i)]
-        face += ball(x, y - r * .5, r, pearl or m); out += disc(x, y - r * .5, r)
+        if balls:
+            r = balls[min(i, k - 1 - i)]
+            face += ball(x, y - r * .5, r, pearl or m); out += disc(x, y - r * .5, r)
     return out, face
 
 def frost(x, y, r, w): return "".join(gouge(x, y, i * 60 - 90, r, w) for i in range(6))
