@@ -1,4 +1,3 @@
-using System.Globalization;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
@@ -10,7 +9,6 @@ namespace Gildrun.Events;
 public sealed class KTRDealObjectiveStatFindTravelTokens : KTRGoalStatBase
 {
     const string TOKEN_CARDS_KEY = "TokenCards", TOKEN_CARDS_FOUND_KEY = "TokenCardsFound";
-    const char TOKEN_CARD_SEPARATOR = ',';
 
     int number;
     // By their numbers, from the Ace of Spades on.
@@ -74,8 +72,8 @@ public sealed class KTRDealObjectiveStatFindTravelTokens : KTRGoalStatBase
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetString(TOKEN_CARDS_KEY, Format(tokenCards));
-        writer.SetString(TOKEN_CARDS_FOUND_KEY, Format(tokenCardsFound));
+        writer.SetString(TOKEN_CARDS_KEY, string.Join(',', tokenCards));
+        writer.SetString(TOKEN_CARDS_FOUND_KEY, string.Join(',', tokenCardsFound));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
@@ -86,16 +84,6 @@ public sealed class KTRDealObjectiveStatFindTravelTokens : KTRGoalStatBase
 
     static KTRCard? Find(KTRDeck deck, int number) => KTRUtil.GetRankSuitFromMappedNumber(number) is var card ? deck.GetCard(card.item1, card.item2) : null;
 
-    static string Format(List<int> cards) => string.Join(TOKEN_CARD_SEPARATOR, cards.Select(static card => card.ToString(CultureInfo.InvariantCulture)));
-
-    static List<int> Parse(string? text)
-    {
-        var cards = new List<int>();
-        foreach (var part in (text ?? "").Split(TOKEN_CARD_SEPARATOR, StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (int.TryParse(part, CultureInfo.InvariantCulture, out var card) && card is >= 1 and <= 52) cards.Add(card);
-            else KTRLogger.LogError($"Travel Event Error: Failed to parse card {part}");
-        }
-        return [.. cards.Distinct()];
-    }
+    static List<int> Parse(string? text) =>
+        [.. KTRUtil.SplitAtCommas(text, "Travel Event Error: Failed to parse card ").Where(static card => card is >= 1 and <= 52).Distinct()];
 }
