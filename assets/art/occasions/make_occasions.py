@@ -230,11 +230,6 @@ def badges():
     yield "streak-badge-earned", burning(FIRE, (GOLD_L, GOLD)) + path(vein, FIRE[4]) + spot(FIRE, SPRUCE, GOLD)
     yield "streak-badge-missed", dashed("M142 10C148 44 170 64 178 92C188 86 194 78 196 68C214 98 222 128 222 162C222 212 184 248 128 248"
                                         "C72 248 34 212 34 162C34 122 58 100 58 58C74 66 86 76 92 90C104 70 112 40 142 10", 8, 36) + spot(GREY, "#66716B", GREY[1])
-    # frozen: the same flame, cut from ice
-    t = [(128, 250), (70, 236), (38, 194), (34, 138), (58, 58), (94, 108), (112, 58), (142, 8), (166, 62), (180, 108), (198, 70), (222, 138), (218, 194), (186, 236)]
-    o = key(poly(*t), COLD)
-    for i, c in enumerate((2, 1, 0, 1, 2, 0, 1, 3, 2, 1, 3, 3, 3, 2)): o += path(poly(t[i], t[(i + 1) % 14], (128, 168)), COLD[c], stroke(COLD[c], .8))
-    yield "streak-badge-frozen", o + spot(COLD, "#1D5468", COLD[1])
 
 def digit(c):
     """the figures of the cards in ivory and gold; all equally wide, so that they can roll"""
