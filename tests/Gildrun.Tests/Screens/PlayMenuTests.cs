@@ -65,4 +65,14 @@ public sealed class PlayMenuTests : IDisposable
         next.RunFor(0.5f);
         Assert.Equal(!isDealWaiting, UIManager.instance.IsShowingUI<KTRPlayMenuController>());
     }
+
+    [Fact]
+    public void After_a_level_was_left_for_its_map_no_later_start_offers_to_begin_it_anew()
+    {
+        Logic.ClearCurrDeal();
+        GameManager.instance.SaveNow();
+        using var next = new GameStage(isNewPlayer: false);
+        next.RunFor(0.5f);
+        Assert.False(Menu.currentlyDisplayedElement.replayDealButton.Object.Active);
+    }
 }

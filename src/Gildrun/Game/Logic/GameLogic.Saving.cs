@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
 
@@ -52,8 +53,12 @@ public sealed partial class GameLogic
         deal.LoadDealFromReader(reader, CURR_DEAL_PREFIX_KEY);
         logicState.currDeal = deal;
         savedGameState = null;
-        if (!logicState.gameInProgress) return;
-
+        if (!logicState.gameInProgress)
+        {
+            // A level that the player has left for its map is no deal to begin anew.
+            if (deal.type == KTRDealBase.Type.Invalid) logicState.currDeal = null;
+            return;
+        }
         savedGameState = new();
         savedGameState.LoadMyData(reader);
     }
