@@ -44,10 +44,13 @@ public sealed class KTRImageFlasher : Component
             flashTweener.Start();
         }
 
-        void Light(float rise) => material.Set(PropertyName, Color.Lerp(flashStartingColor, bright, rise).ToVector());
+        void Light(float rise) => material.Set(PropertyName, Color.Lerp(flashStartingColor, bright, IsCovered ? 0 : rise).ToVector());
     }
 
     protected override void OnDestroyed() => flashTweener?.Remove();
+
+    // Below a window it would only draw the eye away from that.
+    bool IsCovered => KTRUIManager.instance.OrNull()?.GetTopmostUI() is { } top && top != graphic.Object.GetInParents<KTRIPresentableUIView>();
 
     string PropertyName => colorModificationType == ColorModificationType.Add ? "_ColorAdd" : "_ColorTint";
 
