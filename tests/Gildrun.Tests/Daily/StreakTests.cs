@@ -41,6 +41,22 @@ public sealed class StreakTests : IDisposable
     }
 
     [Fact]
+    public void A_computer_that_was_off_freezes_no_day_that_was_won_on_another_one()
+    {
+        using var before = new KTRDictionaryStorage();
+        using var elsewhere = new KTRDictionaryStorage();
+        Live("WWWWWWW");
+        Streak.SaveMyData(before);
+        Live("WWW");
+        Streak.SaveMyData(elsewhere);
+
+        Streak.LoadMyData(before);
+        Assert.True(Streak.TryUseAvailableStreakFreezes());
+        Streak.MergeNewDataFromCloud(elsewhere, before);
+        Assert.Equal((10, 2), (Streak.GetCurrentStreak(), Streak.streakFreezeInventory.freezesAvailable));
+    }
+
+    [Fact]
     public void A_lost_streak_comes_back_with_a_link_and_the_next_win_carries_it_on()
     {
         Streak.AttemptRestoreStreakFromUrl("6", "wrong");

@@ -114,6 +114,8 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         incoming.LoadMyDataWithPrefix(inventory, FreezePrefix);
         var spentHere = freezeDates.ToArray();
         freezeDates.UnionWith(ReadNumbers(incoming.GetString(FreezesKey, "")));
+        // A computer that was off froze the days on which the player won elsewhere.
+        freezeDates.ExceptWith(activityDates);
         var spentSinceWin = GetCurrentStreak() < 1 ? 0
             : spentHere.Count(day => day > KTRUtil.ConvertDateToInt(lastWinDate) && day <= KTRUtil.ConvertDateToInt(KTRDateTime.Today));
         streakFreezeInventory.SetFreezes(Math.Max(streakFreezeInventory.freezesAvailable, inventory.freezesAvailable - spentSinceWin));
