@@ -86,11 +86,12 @@ public sealed partial class KTRDailyChallengesManager
     }
 
     /// <summary>Adds what the player has won elsewhere.</summary>
-    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud)
+    public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
-        var wonElsewhere = new KTRDailyChallengesArchives(this);
+        var (wonElsewhere, wonBefore) = (new KTRDailyChallengesArchives(this), new KTRDailyChallengesArchives(this));
         newDataFromCloud.LoadMyDataWithPrefix(wonElsewhere, ArchivesPrefix);
-        archives.MergeNewDataFromCloud(wonElsewhere);
+        prevDataFromCloud.LoadMyDataWithPrefix(wonBefore, ArchivesPrefix);
+        archives.MergeNewDataFromCloud(wonElsewhere, wonBefore);
         needsToSeeNonJeweledPrompt &= newDataFromCloud.GetBool(NonJeweledPromptKey, false);
         hasViewedDailyChallengeMenu |= newDataFromCloud.GetBool(HasViewedMenuKey, false);
         hasViewedFirstTrophy |= newDataFromCloud.GetBool(ViewedFirstTrophyKey, false);

@@ -28,7 +28,7 @@ public sealed partial class GameManager
             () => KTREventsHubManager.instance.OrNull()?.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
             () => KTRWeeklyEventsManager.instance.OrNull()?.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
             () => KTRDailyStreakManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
-            () => KTRDailyChallengesManager.instance.MergeNewDataFromCloud(newDataFromCloud),
+            () => KTRDailyChallengesManager.instance.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
             () => themeEventPrompts.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
             () => unlockableRewards.MergeNewDataFromCloud(newDataFromCloud),
             () => gameSettings.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),

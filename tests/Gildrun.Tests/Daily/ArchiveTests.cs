@@ -72,8 +72,14 @@ public sealed class ArchiveTests : IDisposable
         cloud.SetDataForDay(today, CompletedOnTime, 300, 60, 30);
         cloud.SetDataForDay(today.AddDays(-1), CompletedOnTime, -1, -1, 38);
 
-        archives.MergeNewDataFromCloud(cloud);
+        archives.MarkChallengeAttempted(today);
+        cloud.MarkChallengeAttempted(today);
 
+        archives.MergeNewDataFromCloud(cloud, new(days));
+        // What is known already adds nothing.
+        archives.MergeNewDataFromCloud(cloud, cloud);
+
+        Assert.Equal(2, archives.GetNumTimesDealAttempted(today, true));
         Assert.Equal(CompletedOnTime, archives.GetStatusForDay(today));
         var yesterday = archives.GetArchiveForDay(today.AddDays(-1), false)!;
         Assert.Equal((CompletedOnTime, 500, 90, 38), (yesterday.status, yesterday.score, yesterday.time, yesterday.moves));

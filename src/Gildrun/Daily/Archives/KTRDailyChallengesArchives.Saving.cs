@@ -40,11 +40,10 @@ public sealed partial class KTRDailyChallengesArchives
         }
     }
 
-    public void MergeNewDataFromCloud(KTRDailyChallengesArchives? cloudArchives)
+    /// <param name="before">What both had at the last merge.</param>
+    public void MergeNewDataFromCloud(KTRDailyChallengesArchives cloudArchives, KTRDailyChallengesArchives before)
     {
-        if (cloudArchives is null) return;
-
         foreach (var (month, cloudMonth) in cloudArchives.archivedMonths)
-            if (GetArchiveForMonth(month, true)!.Merge(cloudMonth) is { } merged) archivedMonths[month] = merged;
+            if (GetArchiveForMonth(month, true)!.Merge(cloudMonth, before.GetArchiveForMonth(month, false)) is { } merged) archivedMonths[month] = merged;
     }
 }

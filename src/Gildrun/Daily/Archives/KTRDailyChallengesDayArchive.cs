@@ -51,8 +51,8 @@ public sealed class KTRDailyChallengesDayArchive : KTRISaveable
         if (status < newStatus || status == Viewed && newStatus != NeverAttempted) status = newStatus;
     }
 
-    /// <summary>The best of two devices. Their attempts add up.</summary>
-    public static KTRDailyChallengesDayArchive Merge(KTRDailyChallengesDayArchive a, KTRDailyChallengesDayArchive b)
+    /// <summary>The best of two devices. Attempts that both have made since they were last the same add up.</summary>
+    public static KTRDailyChallengesDayArchive Merge(KTRDailyChallengesDayArchive a, KTRDailyChallengesDayArchive b, KTRDailyChallengesDayArchive? before)
     {
         var merged = new KTRDailyChallengesDayArchive
         {
@@ -61,7 +61,7 @@ public sealed class KTRDailyChallengesDayArchive : KTRISaveable
             time = LowerOf(a.time, b.time),
             moves = LowerOf(a.moves, b.moves),
         };
-        for (var i = 0; i < NumGameTypes; i++) merged.attemptedGameTypes[i] = a.attemptedGameTypes[i] + b.attemptedGameTypes[i];
+        for (var i = 0; i < NumGameTypes; i++) merged.attemptedGameTypes[i] = a.GetNumAttempts(i) + b.GetNumAttempts(i) - (before?.GetNumAttempts(i) ?? 0);
         return merged;
     }
 

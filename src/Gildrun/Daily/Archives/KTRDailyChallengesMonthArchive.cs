@@ -33,7 +33,7 @@ public sealed class KTRDailyChallengesMonthArchive(int numDays = 0) : KTRISaveab
     }
 
     /// <summary>Null when the two can't be the same month.</summary>
-    public KTRDailyChallengesMonthArchive? Merge(KTRDailyChallengesMonthArchive otherMonth)
+    public KTRDailyChallengesMonthArchive? Merge(KTRDailyChallengesMonthArchive otherMonth, KTRDailyChallengesMonthArchive? before)
     {
         if (numDays != otherMonth.numDays)
         {
@@ -44,7 +44,7 @@ public sealed class KTRDailyChallengesMonthArchive(int numDays = 0) : KTRISaveab
         for (var i = 0; i < numDays; i++)
         {
             merged.days[i] = days[i] is { } day && otherMonth.days[i] is { } other
-                ? KTRDailyChallengesDayArchive.Merge(day, other)
+                ? KTRDailyChallengesDayArchive.Merge(day, other, before?.days.ElementAtOrDefault(i))
                 : days[i] ?? otherMonth.days[i];
         }
         return merged;
