@@ -65,6 +65,10 @@ public abstract partial class KTRBrainTrainingEventsManager
 
         activeEvents.Clear();
         activeEvents.Add(other);
+        if (!IsEventPageDisplayed) return;
+
+        Hud.DismissViewImmediately(eventPageController!);
+        ShowEventPage("CloudSync");
     }
 
     protected override int CompareProgress(KTRBrainTrainingEventInstance a, KTRBrainTrainingEventInstance b) =>
