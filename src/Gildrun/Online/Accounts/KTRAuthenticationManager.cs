@@ -54,7 +54,8 @@ public sealed partial class KTRAuthenticationManager : KTRSingletonManagerBehavi
 
     public override void DoUpdate(KTRTimeVals timeVals)
     {
-        if (!HasValidSessionToken() && (KTRDateTime.Now - lastLoginAttemptDateTime).TotalSeconds > NUM_SECONDS_BETWEEN_QV_LOGIN_ATTEMPTS)
+        // Also when the clock has been set back since.
+        if (!HasValidSessionToken() && (KTRDateTime.Now - lastLoginAttemptDateTime).Duration().TotalSeconds > NUM_SECONDS_BETWEEN_QV_LOGIN_ATTEMPTS)
             LoginToGameServer(loadCloudData: true);
     }
 
