@@ -28,6 +28,10 @@ sealed class AccountServerHost : IDisposable
     /// <summary>Takes the path of a question: what the caller hears in place of the true answer, or null for that one.</summary>
     public Func<string, string?> Distort { get; set; } = static _ => null;
 
+    /// <summary>Questions with this path never arrive, or later.</summary>
+    public string? Lose { get; set; }
+    public string LostQuestion { get; private set; } = "";
+
     /// <summary>The paths that were asked for.</summary>
     public List<string> Questions { get; } = [];
 
@@ -39,7 +43,9 @@ sealed class AccountServerHost : IDisposable
         {
             var call = await listener.GetContextAsync();
             var path = call.Request.Url!.AbsolutePath;
-            var (status, text) = Accounts.Answer(path, await new StreamReader(call.Request.InputStream).ReadToEndAsync()) ?? (404, "");
+            var question = await new StreamReader(call.Request.InputStream).ReadToEndAsync();
+            if (path == Lose) LostQuestion = question;
+            var (status, text) = (path == Lose ? null : Accounts.Answer(path, question)) ?? (404, "");
             lock (Questions) Questions.Add(path);
             call.Response.StatusCode = status;
             call.Response.Close(Encoding.UTF8.GetBytes(Distort(path) ?? text), willBlock: false);

@@ -116,6 +116,51 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
+    // The write whose answer was lost has arrived, or not.
+    [InlineData("")]
+    [InlineData("/save")]
+    public void A_computer_with_a_copy_of_the_data_folder_takes_no_write_for_its_own(string lost)
+    {
+        Play("first", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(3);
+        });
+        CopyFolder("first", "twin");
+        WinAndLoseAnswer("first", lost);
+        for (var i = 0; i < 2; i++) Play("twin", static _ => Win(1));
+        foreach (var computer in new[] { "first", "twin" })
+            Play(computer, stage =>
+            {
+                stage.RunUntil(static () => Progress.Wins >= 6);
+                stage.RunFor(1);
+                Assert.Equal(6, Progress.Wins);
+            });
+    }
+
+    [Fact]
+    public void A_write_that_the_server_takes_when_nobody_waits_for_it_any_more_counts_once()
+    {
+        Play("first", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(3);
+        });
+        WinAndLoseAnswer("first", lost: "/save");
+        Play("first", stage =>
+        {
+            stage.RunFor(1);
+            Assert.Equal(200, server.Accounts.Answer("/save", server.LostQuestion)!.Value.Status);
+            Win(1);
+        });
+        Play("first", stage =>
+        {
+            stage.RunFor(1);
+            Assert.Equal(5, Progress.Wins);
+        });
+    }
+
+    [Theory]
     [InlineData("lastCloudSavedData*.txt", 7)]
     // The save of an earlier version, which knew its copies otherwise.
     [InlineData("", 5)]
@@ -302,6 +347,27 @@ public sealed class AccountTests : IDisposable
         return stage;
     }
 
+    void WinAndLoseAnswer(string computer, string lost)
+    {
+        using var stage = Open(computer);
+        stage.RunUntil(Account.HasValidSessionToken);
+        stage.RunFor(1);
+        server.Lose = lost;
+        server.Distort = static path => path == "/save" ? "" : null;
+        Win(1);
+        server.Questions.Clear();
+        stage.RunUntil(() => server.Questions.Contains("/save") || TrySave());
+        stage.RunFor(1);
+        server.Lose = null;
+        server.Distort = static _ => null;
+    }
+
+    void CopyFolder(string from, string to)
+    {
+        Directory.CreateDirectory(Path.Combine(home, to));
+        foreach (var file in Directory.GetFiles(Path.Combine(home, from))) File.Copy(file, Path.Combine(home, to, Path.GetFileName(file)));
+    }
+
     static void Close(GameStage stage)
     {
         App.Quit();
@@ -330,6 +396,7 @@ public sealed class AccountTests : IDisposable
         saved.LoadPrefs();
         Preferences.Set("QVCloudSaveLastSentDataHashes", $"other,{saved.GetString(hash, "")}");
         saved.SetString(hash, "");
+        saved.SetString("QVCloudSaveKnownCopies", "");
         saved.SetInt("QVCloudSaveLatestChunkVersion", 0);
         saved.SavePrefs();
         KTRPlayerPrefs.FinishSaving();

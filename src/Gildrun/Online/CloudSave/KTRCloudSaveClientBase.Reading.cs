@@ -28,24 +28,15 @@ public abstract partial class KTRCloudSaveClientBase
             then(false, CloudLoadResult.UnknownError, Busy);
             return;
         }
-        isThereAnInCompleteCloudCallbackThisSession = true;
         startRequestTime = Clock.UtcNow;
-        var player = playersSoFar;
-        // What comes in changes the table, and is saved with it.
-        ReadDataFromCloudServer((error, data, code, information) => Game.WhenAtRest(() =>
+        var handle = BeginRequest(() => then(false, CloudLoadResult.UnknownError, OtherPlayer));
+        ReadDataFromCloudServer((error, data, code, information) => handle(() =>
         {
-            if (player != playersSoFar)
-            {
-                then(false, CloudLoadResult.UnknownError, OtherPlayer);
-                return;
-            }
-            isThereAnInCompleteCloudCallbackThisSession = false;
             var failure = Take(error, data, ref code);
             var message = failure ?? (string.IsNullOrEmpty(information) ? code.ToString() : information);
             if (failure is null) MarkReadSuccessful();
             else Explain(message);
             then(failure is null, code, message);
-            ContinueAfterRequest();
         }));
     }
 
@@ -85,7 +76,7 @@ public abstract partial class KTRCloudSaveClientBase
         if (found.needsMerge) HandleLocalMergeOfData(store, found.cachedData);
         if (found.encounteredNewData) lastTimeDataLoadedThatIsNewToDevice = KTRDateTime.Now;
         if (found.hasDelayedSuccessfulSave) lastTimeDataSavedToCloudFromThisDevice = KTRDateTime.Now;
-        SetLastConfirmedCloudData(newCloudData);
+        SetLastConfirmedCloudData(newCloudData, store);
         ForgetSubmittedData();
     }
 

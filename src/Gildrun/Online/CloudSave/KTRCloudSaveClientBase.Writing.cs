@@ -39,21 +39,13 @@ public abstract partial class KTRCloudSaveClientBase
             Explain(refusal);
             return false;
         }
-        isThereAnInCompleteCloudCallbackThisSession = true;
-        var player = playersSoFar;
-        WriteDataToCloudServer((error, information) => Game.WhenAtRest(() =>
+        var handle = BeginRequest(then);
+        WriteDataToCloudServer((error, information) => handle(() =>
         {
-            if (player != playersSoFar)
-            {
-                then?.Invoke();
-                return;
-            }
-            isThereAnInCompleteCloudCallbackThisSession = false;
             if (!HasSubmittedData()) (error, information) = (true, "Lost Submitted Data");
             if (error) HandleNotWritten(information ?? "");
             else HandleDidSuccessfullyWriteToServer();
             then?.Invoke();
-            ContinueAfterRequest();
         }));
         return true;
     }
@@ -93,7 +85,8 @@ public abstract partial class KTRCloudSaveClientBase
         SaveAllFilesAndDataToDisk();
     }
 
-    protected virtual void SetLastConfirmedCloudData(string text) => Copies.Take(text);
+    /// <param name="content">Null when it was written here.</param>
+    protected virtual void SetLastConfirmedCloudData(string text, KTRIStorageReader? content) => Copies.Take(text);
     protected virtual void ForgetSubmittedData() => submittedDataSentToCloud = null;
 
     /// <summary>Most often there is no news, and a save at once would be felt.</summary>
@@ -153,7 +146,7 @@ public abstract partial class KTRCloudSaveClientBase
         if (!PutCopy(submittedDataSentToCloud!)) return;
 
         lastTimeDataSavedToCloudFromThisDevice = KTRDateTime.Now;
-        SetLastConfirmedCloudData(submittedDataSentToCloud!);
+        SetLastConfirmedCloudData(submittedDataSentToCloud!, content: null);
         ForgetSubmittedData();
         SaveAllFilesAndDataToDisk();
     }

@@ -130,6 +130,24 @@ public abstract partial class KTRCloudSaveClientBase : Component, KTRISaveable
         ? KTRStorageManager.instance.GetSerializedAndCompressedPlayerPrefs()
         : KTRStorageManager.instance.GetBlobFromStorageWriter();
 
+    /// <summary>Returns what handles the answer: once the table rests, since what comes in changes it, and is saved with it.</summary>
+    /// <param name="forAnother">In place of that, when the player is another one by then.</param>
+    Action<Action> BeginRequest(Action? forAnother)
+    {
+        isThereAnInCompleteCloudCallbackThisSession = true;
+        var player = playersSoFar;
+        return handle => Game.WhenAtRest(() =>
+        {
+            if (player == playersSoFar)
+            {
+                isThereAnInCompleteCloudCallbackThisSession = false;
+                handle();
+            }
+            else forAnother?.Invoke();
+            ContinueAfterRequest();
+        });
+    }
+
     void ContinueAfterRequest()
     {
         if (isThereAnInCompleteCloudCallbackThisSession) return;

@@ -19,9 +19,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     const double HoursBetweenSaves = 24;
 
     readonly KTRCloudServerHostedDeviceHistory deviceHistory = new("QVCloud_");
-
-    // What an earlier version has sent from this computer, and what is therefore known here.
-    string[] migratedLastSentDataHashes = [];
+    readonly KnownCopies knownCopies = new();
 
     // That of the answer which is being handled, or 0.
     int localParsedChunkVersionFromInProgressRequest;
@@ -50,6 +48,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         deviceHistory.SaveMyData(writer);
+        knownCopies.SaveMyData(writer);
         base.SaveMyData(writer);
         writer.SetInt(ChunkVersionKey, latestChunkVersion);
         writer.SetDateTime(ReadTimeKey, lastTimeDataReadSuccessfully);
@@ -61,12 +60,14 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     public override void LoadMyData(KTRIStorageReader reader)
     {
         deviceHistory.LoadMyData(reader);
+        knownCopies.LoadMyData(reader);
+        // What an earlier version has sent from this computer.
+        knownCopies.Add(Preferences.GetText(MigratedHashesPreference)!.Split(MIGRATED_LAST_SENT_DATA_HASHES_DELIMITER, StringSplitOptions.RemoveEmptyEntries));
         base.LoadMyData(reader);
         latestChunkVersion = reader.GetInt(ChunkVersionKey, 0);
         lastTimeDataLoadedThatIsNewToDevice = reader.GetDateTime(NewDataTimeKey, default);
         lastTimeDataReadSuccessfully = reader.GetDateTime(ReadTimeKey, lastTimeDataLoadedThatIsNewToDevice);
         lastTimeDataSavedToCloudFromThisDevice = reader.GetDateTime(SaveTimeKey, default);
-        migratedLastSentDataHashes = Preferences.GetText(MigratedHashesPreference)!.Split(MIGRATED_LAST_SENT_DATA_HASHES_DELIMITER, StringSplitOptions.RemoveEmptyEntries);
         LoadPrompts(reader);
     }
 
@@ -74,6 +75,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
     {
         base.ForgetCloudData();
         latestChunkVersion = 0;
+        knownCopies.Clear();
         ClearAllMigratedPendingSentHashes();
     }
 
@@ -83,13 +85,17 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
 
     protected override void ForgetSubmittedData()
     {
+        // A slow server may still take it.
+        if (submittedDataSentToCloud is { } sent) knownCopies.Add(sent);
         base.ForgetSubmittedData();
         deviceHistory.ClearSubmittedData();
     }
 
-    protected override void SetLastConfirmedCloudData(string text)
+    protected override void SetLastConfirmedCloudData(string text, KTRIStorageReader? content)
     {
-        base.SetLastConfirmedCloudData(text);
+        base.SetLastConfirmedCloudData(text, content);
+        if (content is not null) knownCopies.Add(KnownCopies.In(content));
+        knownCopies.Add(text);
         latestChunkVersion = Math.Max(latestChunkVersion, localParsedChunkVersionFromInProgressRequest);
         ClearAllMigratedPendingSentHashes();
     }
@@ -101,24 +107,25 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
 
     protected override Comparison DetermineWhetherNeedsToMergeData(string newCloudData, KTRPlayerPrefs store)
     {
-        if (!HasSubmittedData())
-        {
-            var hash = KTRUtil.CalcMD5(newCloudData);
-            var isUnseen = lastCloudDataMergedHash != hash && !migratedLastSentDataHashes.Contains(hash);
-            return new(isUnseen, lastConfirmedRemoteOnCloud, encounteredNewData: isUnseen);
-        }
-        var (submitted, loaded) = (deviceHistory.submittedChunkVersion, localParsedChunkVersionFromInProgressRequest);
-        // A data folder that was copied to another computer has the same name there, so the version alone doesn't tell whose write it was.
-        return deviceHistory.RetrieveLastSuccessfulChunkVersionOnCloudForThisDevice() == submitted && (loaded != submitted || newCloudData == submittedDataSentToCloud)
-            ? new(true, submittedDataSentToCloud, loaded != submitted, hasDelayedSuccessfulSave: true)
-            : new(true, lastConfirmedRemoteOnCloud, loaded != latestChunkVersion);
+        var hasArrived = HasSubmittedData() && HasArrived(newCloudData, store);
+        var isUnseen = !knownCopies.Contains(newCloudData);
+        return new(isUnseen, hasArrived ? submittedDataSentToCloud : lastConfirmedRemoteOnCloud, isUnseen && newCloudData != submittedDataSentToCloud, hasArrived);
     }
 
-    void ClearAllMigratedPendingSentHashes()
+    /// <summary>Whether the copy is the one that was sent, or was built on it.</summary>
+    bool HasArrived(string newCloudData, KTRPlayerPrefs store)
     {
-        if (migratedLastSentDataHashes.Length == 0) return;
+        var before = KnownCopies.In(store);
+        if (newCloudData == submittedDataSentToCloud || before.Contains(submittedDataSentToCloud!)) return true;
 
-        migratedLastSentDataHashes = [];
-        Preferences.Delete(MigratedHashesPreference);
+        // Only where the list ends, the server's word must do: a computer with a copy of the data folder has the same name there.
+        var submitted = deviceHistory.submittedChunkVersion;
+        return localParsedChunkVersionFromInProgressRequest - submitted > before.Count
+            && deviceHistory.RetrieveLastSuccessfulChunkVersionOnCloudForThisDevice() == submitted;
+    }
+
+    static void ClearAllMigratedPendingSentHashes()
+    {
+        if (Preferences.Has(MigratedHashesPreference)) Preferences.Delete(MigratedHashesPreference);
     }
 }
