@@ -1,3 +1,4 @@
+using Gildrun.Game;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -55,6 +56,7 @@ public sealed partial class KTRRoyalGardenScreen
         if (!this.Exists() || isClosing) return;
 
         week.PlantNextGarden();
+        GameManager.instance.SaveSoon();
         uiController.SyncBoardPieceProgressViews();
         uiController.SyncRewardViews();
         uiController.ShowProgressViews(true);
