@@ -25,7 +25,7 @@ public sealed partial class GameManager
     public GildrunNewFeaturePrompter expeditionUpdatesPrompt { get; } = new("expeditionUpdates", new(5, 5, 0),
         delayDaysMigratedUser: 0, delayDaysNewUser: null, static () => ExpeditionManager.instance.ShowExpeditionUpdatesNewFeaturePrompt());
     public KTRAppRater appRater { get; } = new();
-    public FirstWeek firstWeek { get; } = new();
+    public QuestionOfTheDay questionOfTheDay { get; } = new();
 
     /// <summary>In this game nobody has to drag a card, so it has none.</summary>
     public KTRTapMovePrompt? tapMovePrompt { get; init; }
@@ -36,7 +36,7 @@ public sealed partial class GameManager
     IEnumerable<KTRISaveable?> Prompts =>
     [
         termsOfServicePrompt, privacyPolicyPrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt, userTrackingPopup, themeEventPrompts,
-        expeditionUpdatesPrompt, appRater, tapMovePrompt, firstWeek,
+        expeditionUpdatesPrompt, appRater, tapMovePrompt, questionOfTheDay,
     ];
 
     void PreparePrompts()
@@ -55,7 +55,7 @@ public sealed partial class GameManager
     }
 
     bool ShowFeaturePrompts() =>
-        UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon) || firstWeek.Ask(ShowOtherFeaturePrompts);
+        UIManager.instance.AttemptShowDailyStreakHubStartup(ShowOtherStartupPromptsSoon) || questionOfTheDay.Ask(ShowOtherFeaturePrompts);
 
     bool ShowOtherFeaturePrompts() =>
         UIManager.instance.AttemptToShowDailyStreakNewFeaturePrompt()

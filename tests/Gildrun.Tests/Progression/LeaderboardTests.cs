@@ -58,9 +58,7 @@ public sealed class LeaderboardTests : IDisposable
         Assert.NotNull(Box);
         Box.closeButton.Clicked.Invoke();
         Win(today.AddDays(-1));
-        // The game has something else to ask now.
-        KTRUIManager.instance.GetShowingUI<KTRDailyStreakPromptController>()!.currentlyDisplayedElement.laterButton.Clicked.Invoke();
-        stage.RunFor(0.5f);
+        Assert.Null(Box);
 
         KTRUIManager.instance.GetShowingUI<KTRResultsController>()!.currentlyDisplayedElement.leaderboardButton.Clicked.Invoke();
         stage.RunFor(0.5f);

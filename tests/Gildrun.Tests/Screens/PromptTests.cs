@@ -45,22 +45,21 @@ public sealed class PromptTests : IDisposable
         Game.freshInstallDateTime = KTRDateTime.Now;
         Assert.Equal([0, 0, 1, 1, 1, 1, 1, 2], Enumerable.Range(0, 8).Select(_ =>
         {
-            var asked = Enumerable.Range(0, 2).Count(static _ => Game.firstWeek.Ask(static () => true));
+            var asked = Enumerable.Range(0, 2).Count(static _ => Game.questionOfTheDay.Ask(static () => true));
             stage.Host.Start += TimeSpan.FromDays(1);
             return asked;
         }));
     }
 
     [Fact]
-    public void A_game_past_midnight_brings_no_second_question()
+    public void A_game_brings_no_second_question_in_an_evening_not_even_past_midnight()
     {
-        Game.freshInstallDateTime = KTRDateTime.Now;
         stage.Host.Start = KTRDateTime.Today.AddDays(3).AddHours(23.9);
-        Assert.True(Game.firstWeek.Ask(static () => true));
+        Assert.True(Game.questionOfTheDay.Ask(static () => true));
         stage.Host.Start += TimeSpan.FromHours(1);
-        Assert.False(Game.firstWeek.Ask(static () => true));
+        Assert.False(Game.questionOfTheDay.AskAfterGame(static () => true));
         stage.Host.Start += TimeSpan.FromHours(8);
-        Assert.True(Game.firstWeek.Ask(static () => true));
+        Assert.True(Game.questionOfTheDay.AskAfterGame(static () => true));
     }
 
     [Fact]

@@ -101,10 +101,10 @@ public sealed partial class GameLogic
 
     /// <summary>Questions after a game. The first that has something to say is the only one.</summary>
     bool ShowAfterGamePrompts() =>
-        GameManager.instance.firstWeek.Ask(static () => KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification())
+        GameManager.instance.questionOfTheDay.AskAfterGame(static () => KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification())
         // Belongs to what the player has just seen, whatever the day.
         || IsPuzzlePieceShown && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
-        || GameManager.instance.firstWeek.Ask(ShowOtherAfterGamePrompts);
+        || GameManager.instance.questionOfTheDay.AskAfterGame(ShowOtherAfterGamePrompts);
 
     bool ShowOtherAfterGamePrompts() =>
         KTRCloudSaveClientQVCloud.instance.OrNull() is { } cloud

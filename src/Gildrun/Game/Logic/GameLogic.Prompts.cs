@@ -20,14 +20,13 @@ public sealed partial class GameLogic
 
     void CheckForEndGamePrompts()
     {
-        if (!GameManager.instance.firstWeek.Ask(CheckForNicknamePromptOnGameWon)) showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
+        if (!GameManager.instance.questionOfTheDay.Ask(CheckForNicknamePromptOnGameWon)) showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
     }
 
     /// <summary>For what asks while the win is still celebrated: there is no other question after that, nor was there one today.</summary>
     public bool AskDuringCelebration(Func<bool> question)
     {
-        var week = GameManager.instance.firstWeek;
-        var hasAsked = !week.HasAskedToday && week.Ask(question);
+        var hasAsked = GameManager.instance.questionOfTheDay.AskAfterGame(question);
         showedAfterGamePrompt |= hasAsked;
         return hasAsked;
     }

@@ -196,7 +196,7 @@ public sealed partial class GameLogic
 
     // Beginners have other things to discover.
     static bool ShouldShowWinningAnimationPopup() =>
-        GameManager.instance.firstWeek.IsOver && KTRProgressionManager.instance.GetPlayerLevel() >= WINNING_ANIMATION_COLLECTION_POPUP_LEVEL;
+        GameManager.instance.questionOfTheDay.IsFirstWeekOver && KTRProgressionManager.instance.GetPlayerLevel() >= WINNING_ANIMATION_COLLECTION_POPUP_LEVEL;
 
     KTRWinningAnimationBase MakeWinningAnimation(KTRWinningAnimationBase animation, KTRDeck deck, float timeLimit)
     {
