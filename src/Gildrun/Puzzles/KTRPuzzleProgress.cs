@@ -58,8 +58,6 @@ public sealed class KTRPuzzleProgress : KTRISaveable
     public void LoadMyData(KTRIStorageReader reader)
     {
         InitWithPuzzleDescriptor(KTRPuzzleManager.instance.GetPuzzleDescriptorFromPuzzleId(reader.GetInt(PUZZLE_DESCRIPTOR_ID_KEY, 0)), setAllPiecesCompleted: false);
-        // A number that is none of a piece would count as one, and the picture could never be finished.
-        pieces.AddRange(KTRUtil.DeserializeStringToIntArray(reader.GetString(COMPLETED_PIECE_LIST_KEY, ""))
-            .Where(piece => piece >= 0 && piece < puzzleShape.numPieces).Distinct());
+        pieces.AddRange(puzzleShape.ReadPieces(reader.GetString(COMPLETED_PIECE_LIST_KEY, "")).Distinct());
     }
 }

@@ -1,3 +1,5 @@
+using Gildrun.Core;
+
 namespace Gildrun.Puzzles;
 
 /// <summary>How a picture is cut: into a grid of pieces, numbered row by row from the upper left.</summary>
@@ -25,6 +27,9 @@ public sealed class KTRPuzzleShape
         var (row, column) = PlaceOf(piece);
         return row > 0 && row < numPuzzlePieceRows - 1 && column > 0 && column < numPuzzlePieceCols - 1;
     }
+
+    /// <summary>Reads the numbers of pieces. One that belongs to none would count as one, and the picture could never be finished.</summary>
+    public IEnumerable<int> ReadPieces(string? text) => KTRUtil.DeserializeStringToIntArray(text).Where(piece => piece >= 0 && piece < numPieces);
 
     // Tabs lie left and right or above and below, by turns. Of each kind the sheet has nine forms, one for every part of the rim.
     int FormOf(int piece)

@@ -59,14 +59,10 @@ public sealed class KTRJigsawPuzzleData : KTRISaveable
     {
         shape = new(ReadSide(PUZZLE_ROWS_KEY), ReadSide(PUZZLE_COLS_KEY), KTRUtil.DeserializeStringToIntArray(reader.GetString(PUZZLE_LAYOUT_KEY, "")));
         Reset();
-        completedPieceList.UnionWith(ReadPieces(COMPLETED_PIECE_LIST_KEY));
-        pendingAwardedPieces.AddRange(ReadPieces(PENDING_AWARDED_PIECES_KEY).Except(completedPieceList));
+        completedPieceList.UnionWith(shape.ReadPieces(reader.GetString(COMPLETED_PIECE_LIST_KEY, "")));
+        pendingAwardedPieces.AddRange(shape.ReadPieces(reader.GetString(PENDING_AWARDED_PIECES_KEY, "")).Except(completedPieceList));
         rewardCollected = reader.GetBool(REWARD_COLLECTED_KEY, false);
 
         int ReadSide(string key) => Math.Clamp(reader.GetInt(key, 0), MIN_PUZZLE_SIZE, MAX_PUZZLE_SIZE);
-
-        // A number that is none of a piece would count as one, and the picture could never be finished.
-        IEnumerable<int> ReadPieces(string key) =>
-            KTRUtil.DeserializeStringToIntArray(reader.GetString(key, "")).Where(piece => piece >= 0 && piece < GetNumberOfPieces());
     }
 }
