@@ -14,8 +14,7 @@ public sealed partial class GameLogic
     /// <summary>Deals the level that comes next, or the present one again.</summary>
     public void DealLevel(Journey journey)
     {
-        // What is won but for the flight of its last card counts for its own level.
-        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+        CountWonLevel();
         if (!journey.IsOpen) return;
 
         journey.OnEventGameDealt();
@@ -119,6 +118,12 @@ public sealed partial class GameLogic
         {
             if (gameWonPendingCardAnim == drawn) OnGameWon();
         });
+    }
+
+    // What is won but for the flight of its last card counts for its own level, not for the next one.
+    void CountWonLevel()
+    {
+        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
     }
 
     static void JudgeTask() => Journey.Current?.EvaluateDealObjective();

@@ -16,8 +16,7 @@ public sealed partial class GameLogic
     /// <summary>Ends the game in progress, so the player is asked before.</summary>
     public void DealExpeditionLevel(int level)
     {
-        // What is won but for the flight of its last card counts for its own level.
-        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+        CountWonLevel();
         DealGame(Expedition.BeginLevel(level), isReplay: false);
         if (TrialDeal.IsNearlyWon) LeaveLastPair();
     }
