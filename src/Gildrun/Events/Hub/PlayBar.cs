@@ -9,21 +9,13 @@ namespace Gildrun.Events;
 /// <summary>The bar of the table below a screen that takes its place: the way back and the settings, a large button to play, and ways on.</summary>
 sealed class PlayBar
 {
-    const float HighWindowHeight = 232, WideWindowHeight = 184;
-
     // How far the large button stands out above the bar.
     const float PlayRise = 52;
 
     /// <summary>How much of a window the bar and its large button take.</summary>
-    public const float HighWindowReach = HighWindowHeight + PlayRise, WideWindowReach = WideWindowHeight + PlayRise;
+    public const float HighWindowReach = ToolbarView.HighWindowHeight + PlayRise, WideWindowReach = ToolbarView.WideWindowHeight + PlayRise;
 
-    const float PlayWidth = 560, PlayHeight = 176;
-
-    // What the large button and the air around it take of either side.
-    const float PlayRoom = 320;
-
-    // The ground goes on below what a system bar covers.
-    const float Beyond = 400;
+    const float PlayWidth = 560, PlayHeight = 176, PlayRoom = 320;
 
     readonly SceneObject waysOn;
     readonly float buttonWidth;
@@ -33,10 +25,10 @@ sealed class PlayBar
         var isPortrait = orientation == LayoutOrientations.Portrait;
         (Bar, buttonWidth) = (bar, isPortrait ? 230 : 300);
         (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
-        bar.Rect.SizeOffset = new(0, isPortrait ? HighWindowHeight : WideWindowHeight);
-        bar.AddCover("Ground", Frames.BottomBar, -Beyond, -Beyond, -Beyond).TakesHits = true;
-        var left = AddSide(0, 0.5f, ChildAlignment.MiddleRight);
-        waysOn = AddSide(0.5f, 1, ChildAlignment.MiddleLeft);
+        bar.Rect.SizeOffset = new(0, isPortrait ? ToolbarView.HighWindowHeight : ToolbarView.WideWindowHeight);
+        bar.AddCover("Ground", Frames.BottomBar, -Frames.Beyond, -Frames.Beyond, -Frames.Beyond).TakesHits = true;
+        var left = ToolbarView.AddSide(bar, Edge.Left, PlayRoom);
+        waysOn = ToolbarView.AddSide(bar, Edge.Right, PlayRoom);
         Back = ToolbarView.AddCaptionedButton(left, Icons.Back, LocKey.KTR.BACK, buttonWidth);
         Settings = AddButton(left, Icons.Settings, LocKey.KTR.SETTINGS);
         Play = bar.AddButton(ButtonStyle.Green, "");
@@ -61,13 +53,5 @@ sealed class PlayBar
         var made = ToolbarView.AddCaptionedButton(side, icon, caption, buttonWidth);
         made.Clicked.Add(ControlSounds.PlayTap);
         return made;
-    }
-
-    SceneObject AddSide(float from, float to, ChildAlignment alignment)
-    {
-        var side = ToolbarView.AddSide(Bar, from, to, alignment);
-        side.Rect.OffsetMin = new(from > 0 ? PlayRoom : 0, 0);
-        side.Rect.OffsetMax = new(from > 0 ? 0 : -PlayRoom, 0);
-        return side;
     }
 }

@@ -12,9 +12,6 @@ static class SagaMapBars
     const float TabWidth = 760;
     const float BandHeight = 190, BandPadding = 64;
 
-    // The ground goes on below what a system bar covers.
-    const float Beyond = 400;
-
     /// <param name="addLeft">What stands above on the left; the player's experience stands on the right.</param>
     /// <param name="finish">Adds the last way on to the bar below.</param>
     public static Template<T>[] For<T>(Action<T, SceneObject> addLeft, Action<T, PlayBar> finish) where T : SagaMapScreenElements, new()
@@ -24,7 +21,7 @@ static class SagaMapBars
             Make(LayoutOrientations.Portrait, BandHeight, (screen, header) =>
             {
                 screen.headerBackgroundRect = header.Rect;
-                header.AddCover("Ground", Frames.TopBar, -Beyond, 0, -Beyond, -Beyond).TakesHits = true;
+                header.AddCover("Ground", Frames.TopBar, -Frames.Beyond, 0, -Frames.Beyond, -Frames.Beyond).TakesHits = true;
                 var content = SceneObject.ForInterface("Content", header);
                 content.Rect.Fill(BandPadding, 0, BandPadding);
                 content.StandInRow(Style.Wide);

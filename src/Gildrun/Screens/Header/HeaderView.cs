@@ -19,16 +19,13 @@ static class HeaderView
     const float WideTaskWidth = 1560, NarrowTaskWidth = 1900;
     const float BandPadding = 64, TabPadding = 56;
 
-    // The ground goes on below what a system bar covers.
-    const float Beyond = 400;
-
     // From the middle of the header.
     const float CaptionRise = 16, ValueDrop = 26;
 
     public static readonly Template<KTRHeaderElements> Portrait = Template.For<KTRHeaderElements>("Header, high", static header =>
     {
         var band = AddStrip(header, LayoutOrientations.Portrait, BandHeight);
-        band.AddCover("Ground", Frames.TopBar, -Beyond, 0, -Beyond, -Beyond).TakesHits = true;
+        band.AddCover("Ground", Frames.TopBar, -Frames.Beyond, 0, -Frames.Beyond, -Frames.Beyond).TakesHits = true;
         var figures = SceneObject.ForInterface("Figures", band);
         figures.Rect.Fill(BandPadding, 0, BandPadding);
         header.scoreLabel = AddStat(figures, LocKey.KTR.SCORE, TextAlign.Left);
@@ -75,7 +72,7 @@ static class HeaderView
         var tab = SceneObject.ForInterface("Tab", strip);
         tab.Rect.Fill();
         tab.Rect.SetInset(side, 0, width);
-        tab.AddCover("Ground", ground, side == Edge.Left ? -Beyond : 0, 0, side == Edge.Right ? -Beyond : 0, -Beyond).TakesHits = true;
+        tab.AddCover("Ground", ground, side == Edge.Left ? -Frames.Beyond : 0, 0, side == Edge.Right ? -Frames.Beyond : 0, -Frames.Beyond).TakesHits = true;
         var figures = SceneObject.ForInterface("Figures", tab);
         figures.Rect.Fill(TabPadding, 0, TabPadding);
         return figures;

@@ -10,22 +10,19 @@ namespace Gildrun.Screens;
 /// <summary>A large button to play in the middle, and the others on both sides. They close up where one is hidden.</summary>
 static class ToolbarView
 {
+    /// <summary>Less its swell.</summary>
+    public const float HighWindowHeight = 232, WideWindowHeight = 184;
+
     const float SwellWidth = 580, SwellHeight = 72;
-    const float PlayWidth = 208, PlayHeight = 217, PlayIcon = 116, PlayInset = 30;
-
-    // What the large button and the air around it take of either side.
-    const float PlayRoom = 195;
-
-    // The ground goes on below what a system bar covers.
-    const float Beyond = 400;
+    const float PlayWidth = 208, PlayHeight = 217, PlayIcon = 116, PlayInset = 30, PlayRoom = 195;
 
     // From the middle of the bar.
     const float IconRise = 22, CaptionDrop = 52;
 
     static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White.WithAlpha(0.4f));
 
-    public static readonly Template<KTRToolbarElements> Portrait = For(LayoutOrientations.Portrait, height: 232, buttonWidth: 270);
-    public static readonly Template<KTRToolbarElements> Landscape = For(LayoutOrientations.Landscape, height: 184, buttonWidth: 300);
+    public static readonly Template<KTRToolbarElements> Portrait = For(LayoutOrientations.Portrait, HighWindowHeight, buttonWidth: 270);
+    public static readonly Template<KTRToolbarElements> Landscape = For(LayoutOrientations.Landscape, WideWindowHeight, buttonWidth: 300);
 
     static Template<KTRToolbarElements> For(LayoutOrientations orientation, float height, float buttonWidth) => Template.For<KTRToolbarElements>("Toolbar", toolbar =>
     {
@@ -38,11 +35,11 @@ static class ToolbarView
             (toggle.toggleDistance, toggle.fadeCanvasGroup) = (-Vector2.UnitY, bar.Add<Group>()));
         AddGround(bar);
 
-        toolbar.leftButtons = AddSide(bar, 0, 0.5f, ChildAlignment.MiddleRight);
+        toolbar.leftButtons = AddSide(bar, Edge.Left, PlayRoom, SwellHeight);
         AddButton(KTRToolbarButtons.Settings, toolbar.leftButtons, Icons.Settings, LocKey.KTR.SETTINGS);
         AddButton(KTRToolbarButtons.Help, toolbar.leftButtons, Icons.Help, LocKey.KTR.RULES);
         AddButton(KTRToolbarButtons.Goals, toolbar.leftButtons, Icons.Goals, LocKey.KTR.GOALS);
-        toolbar.rightButtons = AddSide(bar, 0.5f, 1, ChildAlignment.MiddleLeft);
+        toolbar.rightButtons = AddSide(bar, Edge.Right, PlayRoom, SwellHeight);
         AddButton(KTRToolbarButtons.Hint, toolbar.rightButtons, Icons.Hint, LocKey.KTR.HINT, hasOwnSound: true);
         AddButton(KTRToolbarButtons.WildCard, toolbar.rightButtons, Icons.Wand, LocKey.Game.WILD_CARD, hasOwnSound: true);
         AddButton(KTRToolbarButtons.Undo, toolbar.rightButtons, Icons.Undo, LocKey.KTR.UNDO, hasOwnSound: true);
@@ -70,25 +67,28 @@ static class ToolbarView
 
     static void AddGround(SceneObject bar)
     {
-        AddPart(0, 0.5f, Frames.BottomBar, -Beyond, SwellWidth / 2, SwellHeight);
-        AddPart(0.5f, 1, Frames.BottomBar, SwellWidth / 2, -Beyond, SwellHeight);
+        AddPart(0, 0.5f, Frames.BottomBar, -Frames.Beyond, SwellWidth / 2, SwellHeight);
+        AddPart(0.5f, 1, Frames.BottomBar, SwellWidth / 2, -Frames.Beyond, SwellHeight);
         AddPart(0.5f, 0.5f, Frames.BottomBarSwell, -SwellWidth / 2, -SwellWidth / 2, 0);
 
         void AddPart(float from, float to, Sprite sprite, float left, float right, float top)
         {
             var part = SceneObject.ForInterface("Ground", bar);
             (part.Rect.AnchorMin, part.Rect.AnchorMax) = (new(from, 0), new(to, 1));
-            (part.Rect.OffsetMin, part.Rect.OffsetMax) = (new(left, -Beyond), new(-right, -top));
+            (part.Rect.OffsetMin, part.Rect.OffsetMax) = (new(left, -Frames.Beyond), new(-right, -top));
             part.Add<Picture>(picture => picture.Sprite = sprite);
         }
     }
 
-    public static SceneObject AddSide(SceneObject bar, float from, float to, ChildAlignment alignment)
+    /// <summary>Room for buttons, from the middle outwards.</summary>
+    /// <param name="playRoom">What the large button and the air around it take of it.</param>
+    public static SceneObject AddSide(SceneObject bar, Edge edge, float playRoom, float top = 0)
     {
+        var isRight = edge == Edge.Right;
         var side = SceneObject.ForInterface("Buttons", bar);
-        (side.Rect.AnchorMin, side.Rect.AnchorMax) = (new(from, 0), new(to, 1));
-        (side.Rect.OffsetMin, side.Rect.OffsetMax) = (new(from > 0 ? PlayRoom : 0, 0), new(from > 0 ? 0 : -PlayRoom, -SwellHeight));
-        side.StandInRow(0, alignment);
+        (side.Rect.AnchorMin, side.Rect.AnchorMax) = (new(isRight ? 0.5f : 0, 0), new(isRight ? 1 : 0.5f, 1));
+        (side.Rect.OffsetMin, side.Rect.OffsetMax) = (new(isRight ? playRoom : 0, 0), new(isRight ? 0 : -playRoom, -top));
+        side.StandInRow(0, isRight ? ChildAlignment.MiddleLeft : ChildAlignment.MiddleRight);
         return side;
     }
 

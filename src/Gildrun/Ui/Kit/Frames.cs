@@ -3,6 +3,9 @@ namespace Gildrun.Ui.Kit;
 /// <summary>Faces of panels and controls, whose corners keep their size when they are stretched.</summary>
 public static class Frames
 {
+    /// <summary>How far the ground of a bar goes on beyond the edges of the window, below what a system bar covers.</summary>
+    public const float Beyond = 400;
+
     static readonly Dictionary<string, Sprite> loaded = [];
 
     public static Sprite Panel => Load("panel", 100);

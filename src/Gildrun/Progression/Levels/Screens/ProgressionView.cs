@@ -19,9 +19,6 @@ static class ProgressionView
     const float RaysSize = 620;
     const float GradientHeight = 660;
 
-    // The ground goes on below what a system bar covers.
-    const float Beyond = 400;
-
     static readonly TextStyle titleText = Style.SectionText with { Size = 60 };
 
     // Mostly it is no button at all.
@@ -63,7 +60,7 @@ static class ProgressionView
 
     static Group AddGradient(SceneObject screen)
     {
-        var gradient = screen.AddCover("Gradient", Frames.Fade, -Beyond, 0, -Beyond);
+        var gradient = screen.AddCover("Gradient", Frames.Fade, -Frames.Beyond, 0, -Frames.Beyond);
         gradient.Color = Style.Night;
         gradient.Rect.SetInset(Edge.Top, 0, GradientHeight);
         gradient.Rect.LocalScale = new(1, -1, 1);
@@ -74,8 +71,8 @@ static class ProgressionView
     {
         var band = AddStrip(elements.Object, "Band", 0, Height);
         // The figures of the game on the table must not shine through.
-        band.AddCover("Dark", null, -Beyond, 0, -Beyond, -Beyond).Color = Style.Night;
-        band.AddCover("Ground", Frames.TopBar, -Beyond, 0, -Beyond, -Beyond).TakesHits = true;
+        band.AddCover("Dark", null, -Frames.Beyond, 0, -Frames.Beyond, -Frames.Beyond).Color = Style.Night;
+        band.AddCover("Ground", Frames.TopBar, -Frames.Beyond, 0, -Frames.Beyond, -Frames.Beyond).TakesHits = true;
         (elements.bar, elements.showHideCanvasGroup) = (band.Rect, band.Add<Group>());
         var content = AddContent(band);
         content.StandInRow(Style.Close);
