@@ -72,8 +72,8 @@ public sealed class KTRDealObjectiveStatFindTravelTokens : KTRGoalStatBase
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetString(TOKEN_CARDS_KEY, string.Join(',', tokenCards));
-        writer.SetString(TOKEN_CARDS_FOUND_KEY, string.Join(',', tokenCardsFound));
+        writer.SetString(TOKEN_CARDS_KEY, KTRUtil.JoinWithCommas(tokenCards));
+        writer.SetString(TOKEN_CARDS_FOUND_KEY, KTRUtil.JoinWithCommas(tokenCardsFound));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
