@@ -21,4 +21,7 @@ public sealed class EventTimeTests
         EventTimes.SetTimeLeftText("", text, seconds);
         Assert.Equal((shortly, exactly, onServers), (EventTimes.Describe(left), EventTimes.DescribeExactly(left), text.ToString()));
     }
+
+    [Fact]
+    public void However_many_hours_servers_name_there_is_a_date() => Assert.True(new EventClock().GetTimeIn(int.MaxValue) > DateTime.MinValue.AddDays(7));
 }

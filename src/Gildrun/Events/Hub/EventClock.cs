@@ -13,7 +13,12 @@ public sealed class EventClock
     // A computer that has lost the time begins again at some date long before.
     static readonly DateTime earliestTime = new(2026, 1, 1);
 
+    // Longer than any event. What servers name may be beyond all dates.
+    const int MostHours = 24 * 366;
+
     public DateTime latestDateTimeEver { get; private set; }
+
+    public DateTime GetTimeIn(int hours) => latestDateTimeEver.AddHours(Math.Clamp(hours, 1, MostHours));
 
     public void Load(DateTime saved)
     {

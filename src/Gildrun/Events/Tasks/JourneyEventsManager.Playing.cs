@@ -4,7 +4,7 @@ public abstract partial class JourneyEventsManager<TManager>
 {
     protected abstract int blockerDurationHours { get; }
 
-    public DateTime GetNextUnblockTime() => clock.latestDateTimeEver.AddHours(blockerDurationHours);
+    public DateTime GetNextUnblockTime() => clock.GetTimeIn(blockerDurationHours);
 
     public override bool IsEventViewDisplayed() => journey.IsSagaMapShowing;
     public override bool ShouldHidePlayfieldButton() => IsEventViewDisplayed();

@@ -65,7 +65,7 @@ public sealed partial class KTRWeeklyEventsManager : KTRSingletonManagerBehaviou
     }
 
     /// <summary>When a lock that closes now opens again.</summary>
-    internal DateTime GetNextUnblockTime() => clock.latestDateTimeEver.AddHours(Math.Max(1, RemoteValues.GetRemoteConfigValueInt("sagamap_blocker_duration_hours", 24)));
+    internal DateTime GetNextUnblockTime() => clock.GetTimeIn(RemoteValues.GetRemoteConfigValueInt("sagamap_blocker_duration_hours", 24));
 
     internal void OnWeeklyEventGameDealt()
     {
