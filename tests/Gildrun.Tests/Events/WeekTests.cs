@@ -76,6 +76,20 @@ public sealed class WeekTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_done_all_levels_at_the_last_moment_still_sees_the_shelf()
+    {
+        Begin(49);
+        GameStage.RemoveLastPair();
+        stage.RunFrame();
+        stage.Host.Start += TimeSpan.FromDays(7);
+        stage.FinishWin();
+        stage.RunUntil(static () => Screens.IsShowingUI<KTREventsRewardCollectionController>());
+        stage.RunFor(3);
+        Assert.IsType<KTREventsRewardCollectionController>(Screens.GetTopmostUI());
+        Assert.Equal((0, 50), (Journey.levelsWon, Weeks.GetNumDealsCompleted()));
+    }
+
+    [Fact]
     public void The_last_level_leads_to_all_events()
     {
         Begin(49);

@@ -95,7 +95,9 @@ public sealed class WeeklyEventTests : IDisposable
         stage.RunFrame();
         stage.Host.Start += TimeSpan.FromDays(7);
         stage.FinishWin();
-        stage.RunFor(2);
+        stage.RunFor(1);
+        Assert.Equal((2, true), (Journey.levelsWon, Journey.IsSagaMapShowing));
+        stage.RunFor(6);
         Assert.Equal((0, 2, false), (Journey.levelsWon, Weeks.archives.GetNumDealsCompleted(), Logic.IsGameInProgress()));
         // It was not finished, and leads to the next one.
         Assert.IsType<KTRMessageBoxController>(Screens.GetTopmostUI()).currentlyDisplayedElement.button2.Clicked.Invoke();
@@ -165,6 +167,17 @@ public sealed class WeeklyEventTests : IDisposable
         Assert.Equal((3, task), (Journey.levelsWon, Journey.currentDealObjective!.dealNumber));
         Journey.Restart();
         Assert.Equal(task, Journey.currentDealObjective!.dealNumber);
+    }
+
+    [Fact]
+    public void One_start_with_a_wrong_clock_costs_no_levels()
+    {
+        Begin(wins: 2);
+        Win();
+        Restart(TimeSpan.FromDays(400));
+        Assert.Equal(0, Journey.levelsWon);
+        Restart(TimeSpan.FromDays(-400));
+        Assert.Equal((3, 1, 3), (Journey.levelsWon, Weeks.activeEvent!.rewardsStatus.badgeStep, Weeks.archives.GetNumDealsCompleted()));
     }
 
     // It wants two certain cards to leave together.

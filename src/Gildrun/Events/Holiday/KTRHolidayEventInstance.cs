@@ -22,12 +22,13 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
     public void HandleEventStarted(EventLevels levelsOfEvent) => levels = levelsOfEvent;
 
     /// <summary>Goes on where its record ends.</summary>
-    public void Resume(KTRHolidayEventArchive record)
+    /// <param name="hasNewBadge">The player has not seen the last one yet.</param>
+    public void Resume(int progress, bool hasNewBadge)
     {
         MarkEventAttempted();
-        SetEventProgress(record.eventProgress);
+        SetEventProgress(progress);
         rewardsStatus.Reach(levels.GetBadgeStatusForLevel(eventProgress));
-        rewardsStatus.SetNewlyEarned(record.rewardsStatus.IsNewlyEarned());
+        rewardsStatus.SetNewlyEarned(hasNewBadge);
     }
 
     /// <summary>A question about it, with its badge and the time that is left.</summary>

@@ -11,7 +11,7 @@ public abstract partial class JourneyEventsManager<TManager>
     // The player also sees what the win has brought on the map.
     protected override bool IsCelebratingWin => base.IsCelebratingWin || journey.IsLeadingOn;
 
-    void IJourneyOwner.ShowEndOfEvent()
+    public void ShowEndOfEvent()
     {
         if (AttemptToShowEventExpiredPrompt()) return;
 
@@ -32,7 +32,8 @@ public abstract partial class JourneyEventsManager<TManager>
         // Whoever does something else is asked with the next start.
         if (!KTRGameManagerBase.instance.isInitialized || Hud.WillAnyViewBeShowing() || Logic.IsGameInProgress()) return;
 
-        if (!AttemptToShowEventExpiredPrompt() && wasPlaying) Hud.ShowPlayMenu();
+        if (wasPlaying) ShowEndOfEvent();
+        else AttemptToShowEventExpiredPrompt();
     }
 
     protected override void HandleEventStarted(KTRHolidayEventInstance instance)
@@ -41,7 +42,7 @@ public abstract partial class JourneyEventsManager<TManager>
         if (IsPlayingEventDeal()) journey.LeaveOldEvent();
         instance.HandleEventStarted(MakeLevelsOfNextEvent());
         // A clock that was wrong had ended this very week.
-        if (Archives.TakeBack(CreateEventArchive(instance)) is { } record) instance.Resume(record);
+        if (Archives.TakeBack(CreateEventArchive(instance)) is { } record) instance.Resume(record.eventProgress, record.rewardsStatus.IsNewlyEarned());
         journey.Restart();
         base.HandleEventStarted(instance);
     }

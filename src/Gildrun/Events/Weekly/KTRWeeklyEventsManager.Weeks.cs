@@ -54,6 +54,12 @@ public sealed partial class KTRWeeklyEventsManager
         else shouldShowNewEventPopupForCurrEvent = true;
         activeEvent = MakeWeek(nextRefresh);
         activeEvent.HandleEventStarted(GetLevelsForNextEvent());
+        // A clock that was wrong had ended this very week.
+        if (archives.GetArchiveForWeek(activeEvent.GetEventStartTime()) is { } record)
+        {
+            activeEvent.Resume(record.dealsCompleted, !record.viewed);
+            shouldShowNewEventPopupForCurrEvent = false;
+        }
         journey.Restart();
         OnEventRefreshed(wasThere);
     }

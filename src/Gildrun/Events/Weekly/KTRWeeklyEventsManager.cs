@@ -51,7 +51,7 @@ public sealed partial class KTRWeeklyEventsManager : KTRSingletonManagerBehaviou
 
         clock.UpdateLatestDateTimeEver();
         // A week that ended now would take the deal away, and its win with it.
-        if (!Logic.IsWaitingOnAnimationForGameWon() && !Logic.IsDoingWinningSequence()) RefreshEventIfNeeded();
+        if (!Logic.IsWaitingOnAnimationForGameWon() && !Logic.IsDoingWinningSequence() && !journey.IsLeadingOn) RefreshEventIfNeeded();
         journey.DoUpdate(timeVals);
         Hud.eventsPlayfieldButton!.DoUpdate(timeVals);
     }
