@@ -82,7 +82,7 @@ public sealed class PaginatedPopupTests : IDisposable
     sealed class Pages : KTRFTUEHelpController
     {
         static readonly Template<KTRPaginatedPopupElements> any = Template.For<KTRPaginatedPopupElements>("Pages", static popup =>
-            PaginatedPopupView.Build(popup, "", 600, static _ => { }, static _ => { }, static _ => { }));
+            PaginatedPopupView.Build(popup, "", 600, 0, static _ => { }, static _ => { }, static _ => { }));
 
         protected override IReadOnlyList<Template<KTRPaginatedPopupElements>> layoutPrefabs => [any];
     }

@@ -12,7 +12,7 @@ static class DailyChallengeHelpView
     const float CrownSize = 300, TrophySize = 330;
 
     public static readonly Template<KTRPaginatedPopupElements> Any = Template.For<KTRPaginatedPopupElements>("Daily challenges", static help =>
-        PaginatedPopupView.Build(help, LocKey.KTR.DAILY_CHALLENGE_FTUE_HEADER, PageHeight,
+        PaginatedPopupView.Build(help, LocKey.KTR.DAILY_CHALLENGE_FTUE_HEADER, PageHeight, PictureHeight,
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_1, static table => table.AddPicture(Occasion("medal-week"), CrownSize, CrownSize)),
             Page(LocKey.KTR.DAILY_CHALLENGE_FTUE_PAGE_2, static table =>
             {

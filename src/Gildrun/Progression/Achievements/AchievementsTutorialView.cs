@@ -15,7 +15,7 @@ static class AchievementsTutorialView
     const float AnimationWidth = 560, AnimationHeight = 350;
 
     public static readonly Template<KTRPaginatedPopupElements> Any = Template.For<KTRPaginatedPopupElements>("Achievements explained", static popup =>
-        PaginatedPopupView.Build(popup, LocKey.KTR.ACHIEVEMENTS_TUTORIAL_TITLE, PageHeight,
+        PaginatedPopupView.Build(popup, LocKey.KTR.ACHIEVEMENTS_TUTORIAL_TITLE, PageHeight, TableHeight,
             Page(LocKey.KTR.ACHIEVEMENTS_TUTORIAL_1_TITLE, LocKey.KTR.ACHIEVEMENTS_TUTORIAL_1_BODY, static table =>
                 table.AddPicture(Occasions.ExperienceCoin, PictureSize, PictureSize)),
             Page(LocKey.KTR.ACHIEVEMENTS_TUTORIAL_2_TITLE, LocKey.KTR.ACHIEVEMENTS_TUTORIAL_2_BODY, static table =>

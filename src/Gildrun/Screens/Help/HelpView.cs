@@ -10,7 +10,7 @@ static class HelpView
     const float PageHeight = 960;
 
     public static readonly Template<KTRPaginatedPopupElements> Any = Template.For<KTRPaginatedPopupElements>("How to play", static help =>
-        PaginatedPopupView.Build(help, LocKey.KTR.HOW_TO_PLAY, PageHeight,
+        PaginatedPopupView.Build(help, LocKey.KTR.HOW_TO_PLAY, PageHeight, HelpPictures.Height,
             Page(LocKey.Game.HOW_TO_PLAY_1_TITLE, HelpPictures.DrawFreeCards, LocKey.Game.HOW_TO_PLAY_1_BODY),
             Page(LocKey.Game.HOW_TO_PLAY_2_TITLE, HelpPictures.DrawPairs, LocKey.Game.HOW_TO_PLAY_2_BODY),
             Page(LocKey.Game.HOW_TO_PLAY_3_TITLE, HelpPictures.DrawStock, LocKey.Game.HOW_TO_PLAY_3_BODY),

@@ -8,29 +8,37 @@ public static class PaginatedPopupView
     const float DotSize = 24;
     const float NavigationHeight = 160;
 
-    public static void Build(KTRPaginatedPopupElements popup, Wording title, float pageHeight, params Action<SceneObject>[] fillPages)
+    /// <param name="pictureHeight">The same for all pages.</param>
+    public static void Build(KTRPaginatedPopupElements popup, Wording title, float pageHeight, float pictureHeight, params Action<SceneObject>[] fillPages)
     {
         var panel = popup.AddPanel(title, Style.MenuWidth);
         var stack = SceneObject.ForInterface("Pages", panel);
         stack.TakeSize(0, pageHeight).FlexibleWidth = 1;
         // Pages can be dragged where they are empty, too.
         stack.Add<HitArea>();
+        AddFelt(stack, pictureHeight);
         popup.pages = [.. fillPages.Select(fill => AddPage(stack, fill))];
         AddNavigation(popup, panel);
     }
 
-    /// <summary>A page with a picture on dark felt, and words below it.</summary>
+    /// <summary>A page with a picture, which lies on dark felt, and words below it.</summary>
     public static Action<SceneObject> Page(float pictureHeight, Action<SceneObject> draw, Wording text, Wording heading = default) => page =>
     {
         page.AddElement("Table", table =>
         {
             table.TakeSize(0, pictureHeight).FlexibleWidth = 1;
-            table.Add<Picture>(static felt => (felt.Sprite, felt.TakesHits) = (Frames.Felt, false));
             draw(table);
         });
         if (!heading.IsEmpty) page.AddText(Style.SectionText with { Align = TextAlign.Center }, heading, Style.GoldInk);
         page.AddBody(text);
     };
+
+    // One for all pages: it would grow pale while one of them gives way to the next.
+    static void AddFelt(SceneObject stack, float height)
+    {
+        var felt = stack.AddCover("Felt", Frames.Felt).Rect;
+        (felt.AnchorMin, felt.Pivot, felt.SizeOffset) = (new(0, 1), new(0.5f, 1), new(0, height));
+    }
 
     static KTRPaginatedPopupPage AddPage(SceneObject stack, Action<SceneObject> fill)
     {

@@ -16,7 +16,7 @@ static class GoalsTutorialView
     const int AnimatedStar = 1;
 
     public static readonly Template<KTRPaginatedPopupElements> Any = Template.For<KTRPaginatedPopupElements>("Goals explained", static popup =>
-        PaginatedPopupView.Build(popup, LocKey.KTR.GOALS, PageHeight,
+        PaginatedPopupView.Build(popup, LocKey.KTR.GOALS, PageHeight, TableHeight,
             Page(LocKey.KTR.GOALS_TUTORIAL_PAGE_1, AddMedals),
             Page(LocKey.KTR.GOALS_TUTORIAL_PAGE_2, AddExample),
             Page(LocKey.KTR.GOALS_TUTORIAL_PAGE_3, AddChest)));
