@@ -7,7 +7,9 @@ namespace Gildrun.Events;
 /// <summary>An aeroplane crosses the window and draws clouds behind it, in which one screen takes the place of another.</summary>
 sealed class KTRTravelSouvenirAirplane : Component
 {
-    const float AIRPLANE_FLY_DURATION = 1, AIRPLANE_FADE_OUT_DURATION = 0.3f;
+    const float AIRPLANE_FLY_DURATION = 1, AIRPLANE_FADE_OUT_DURATION = 0.2f;
+    // Until the screen that comes below lies still.
+    const float ScreenTime = 0.3f;
     const float PlaneWidth = 1400, PlaneHeight = 700;
     // Banks of clouds hide all, each the straight end of the one before it.
     const float BankWidth = 1280, BankHeight = 768, Across = 700, Up = 520;
@@ -74,7 +76,7 @@ sealed class KTRTravelSouvenirAirplane : Component
             arrived();
         }
         // The new screen comes below.
-        yield return Wait.Seconds(AIRPLANE_FADE_OUT_DURATION);
+        yield return Wait.Seconds(ScreenTime);
         MergeClouds();
         group.FadeTo(0, AIRPLANE_FADE_OUT_DURATION);
         yield return Wait.Seconds(AIRPLANE_FADE_OUT_DURATION);
