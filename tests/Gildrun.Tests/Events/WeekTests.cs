@@ -160,6 +160,16 @@ public sealed class WeekTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_has_ignored_invitations_but_plays_gets_them_again()
+    {
+        for (var i = 0; i < 3; i++) Weeks.eventPopupSuppression.IncrementEventIgnoredCounter();
+        Assert.True(Weeks.IsEventSuppressed());
+        KTREventsHubManager.instance.RemoveEventLockoutForNewUsers();
+        Begin(5);
+        Assert.False(Weeks.IsEventSuppressed());
+    }
+
     // With questions or without them, nobody is left before an empty table.
     [Theory]
     [InlineData(false)]

@@ -19,7 +19,7 @@ abstract class HubJourney(IJourneyOwner owner, KTRDealBase.Type dealType) : Week
     public virtual void LoadMyData(KTRIStorageReader reader, string prefix) =>
         LoadTask(reader, prefix + CurrentTaskKey, reader.GetInt(prefix + ReplaysKey, 0));
 
-    public override void OnEventGameDealt() => Event?.MarkEventAttempted();
+    public override void OnEventGameDealt() => owner.OnLevelDealt();
 
     /// <summary>The event may have ended since the win, or another one begun.</summary>
     public override void ShowSagaMap(bool unlockNextLevel)

@@ -12,6 +12,8 @@ interface IJourneyOwner
     /// <summary>When a lock that closes now opens again.</summary>
     DateTime GetNextUnblockTime();
 
+    void OnLevelDealt();
+
     /// <summary>A level was won, and counts.</summary>
     void OnLevelWon();
 

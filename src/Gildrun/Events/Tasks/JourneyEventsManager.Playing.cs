@@ -9,6 +9,13 @@ public abstract partial class JourneyEventsManager<TManager>
     public override bool IsEventViewDisplayed() => journey.IsSagaMapShowing;
     public override bool ShouldHidePlayfieldButton() => IsEventViewDisplayed();
 
+    void IJourneyOwner.OnLevelDealt()
+    {
+        activeEvent?.MarkEventAttempted();
+        // Invitations were not ignored for lack of interest. Who has played for a month shows that only with a win.
+        if (!ShouldTrackEngagement()) eventPopupSuppression.ResetEventIgnoredCounter();
+    }
+
     void IJourneyOwner.OnLevelWon()
     {
         // A player who plays likes the event, whatever was answered before.
