@@ -73,16 +73,15 @@ public sealed partial class ExpeditionManager
     void LoadHints(KTRIStorageReader reader)
     {
         seenHints.Clear();
-        seenHints.UnionWith(Enum.GetValues<SituationalHint>().Where(hint => reader.GetBool(KeyOf(hint), false)));
-        hasShownExpeditionIntroPopup = reader.GetBool(HasShownIntroKey, false);
-        hasSeenStreakMeterFTUE = reader.GetBool(HasSeenMeterHelpKey, false);
+        hasShownExpeditionIntroPopup = hasSeenStreakMeterFTUE = false;
+        MergeHints(reader);
     }
 
-    void MergeHints(KTRIStorageReader newDataFromCloud)
+    void MergeHints(KTRIStorageReader reader)
     {
-        seenHints.UnionWith(Enum.GetValues<SituationalHint>().Where(hint => newDataFromCloud.GetBool(KeyOf(hint), false)));
-        hasShownExpeditionIntroPopup |= newDataFromCloud.GetBool(HasShownIntroKey, false);
-        hasSeenStreakMeterFTUE |= newDataFromCloud.GetBool(HasSeenMeterHelpKey, false);
+        seenHints.UnionWith(Enum.GetValues<SituationalHint>().Where(hint => reader.GetBool(KeyOf(hint), false)));
+        hasShownExpeditionIntroPopup |= reader.GetBool(HasShownIntroKey, false);
+        hasSeenStreakMeterFTUE |= reader.GetBool(HasSeenMeterHelpKey, false);
     }
 
     static string KeyOf(SituationalHint hint) => $"hasSeenSituational{hint}Hint";
