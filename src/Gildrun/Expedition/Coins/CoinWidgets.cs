@@ -8,7 +8,7 @@ namespace Gildrun.Expedition;
 static class CoinWidgets
 {
     const float CoinSize = 88, SmallCoin = 40;
-    const float PlatePadding = 18, Outline = 10;
+    const float PlatePadding = 18;
 
     public static readonly Template<KTRProgressionParticle> FlyingCoin = Template.For<KTRProgressionParticle>("Coin", static coin =>
     {
@@ -42,13 +42,11 @@ static class CoinWidgets
         return (plate.Children.First().Get<Picture>()!, plate.GetInChildren<Label>(inactiveToo: true)!);
     }
 
-    /// <summary>An amount that rises and fades. It may lie on things of any colour.</summary>
+    /// <summary>An amount that rises and fades.</summary>
     public static Label AddFloater(this SceneObject parent)
     {
-        var label = parent.AddLine(Style.ValueText with { Align = TextAlign.Center, Wraps = false }, "", Style.LightGold);
+        var label = parent.AddFloatingLine(Style.ValueText, Style.LightGold);
         label.Object.TakeSize(300, 100);
-        label.Object.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
-        label.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, Outline);
         return label;
     }
 

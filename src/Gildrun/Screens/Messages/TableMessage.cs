@@ -11,7 +11,6 @@ public sealed class TableMessage : Component
     // The second line waits until the first one has been read.
     const float BonusDelay = 1.5f;
     const float FadeTime = 0.2f;
-    const float Outline = 10;
 
     static readonly Vector2 size = new(1200, 300);
 
@@ -23,8 +22,8 @@ public sealed class TableMessage : Component
         made.Rect.SizeOffset = size;
         made.Add<TableMessage>(table =>
         {
-            table.message = AddOutlined(made, Style.DisplayText, Style.Ivory);
-            table.bonus = AddOutlined(made, Style.ValueText, Style.LightGold);
+            table.message = made.AddFloatingLine(Style.DisplayText, Style.Ivory);
+            table.bonus = made.AddFloatingLine(Style.ValueText, Style.LightGold);
         });
     }).Get<TableMessage>()!;
 
@@ -48,14 +47,5 @@ public sealed class TableMessage : Component
         var group = line.Get<Group>()!;
         group.Alpha = 0;
         group.FadeTo(1, FadeTime, delay: delay, then: () => group.FadeTo(0, FadeTime, delay: ReadingTime));
-    }
-
-    // It lies on cards of any colour.
-    static Label AddOutlined(SceneObject lines, TextStyle style, Color color)
-    {
-        var line = lines.AddLine(style with { Align = TextAlign.Center, Wraps = false }, "", color);
-        line.Object.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
-        line.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, Outline);
-        return line;
     }
 }

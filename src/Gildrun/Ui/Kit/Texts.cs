@@ -13,6 +13,7 @@ public static class Texts
     const float RuleWidth = 620;
     const float RuleHeight = 40;
     const float PlatePadding = 20;
+    const float Outline = 10;
     const float RibbonHeight = 192;
     // Round pictures end a little above their edge.
     const float PlateRise = 0.07f;
@@ -69,6 +70,15 @@ public static class Texts
         ribbon.TakeSize(0, RibbonHeight);
         ribbon.Add<ContentFitter>(static fitter => (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred));
         return ribbon.AddLine(Style.TitleText with { Align = TextAlign.Center, Wraps = false }, text, Style.Ivory);
+    }
+
+    /// <summary>A line that may lie on things of any colour. It is out of sight until its group is shown.</summary>
+    public static Label AddFloatingLine(this SceneObject parent, TextStyle style, Color color)
+    {
+        var line = parent.AddLine(style with { Align = TextAlign.Center, Wraps = false }, "", color);
+        line.Object.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
+        line.Material = new Material(ShaderProgram.Text).WithOutline(Style.Spruce, Outline);
+        return line;
     }
 
     /// <summary>A few light words on a dark plate, over the lower edge of a picture.</summary>
