@@ -207,14 +207,12 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
 
     Particles AddSparks()
     {
-        var holder = new SceneObject("Sparks", Object);
-        holder.Add<ParticleRenderer>(static renderer =>
-            (renderer.Order, renderer.Material) = (MapOrder.Flying, new(ShaderProgram.Particle) { Texture = Occasions.Spark.Texture }));
-        return holder.Add<Particles>(static sparks =>
+        var made = new SceneObject("Sparks", Object).AddWorldParticles(Occasions.Spark.Texture, static sparks =>
         {
-            (sparks.Burst, sparks.Duration, sparks.Lifetime) = (16, 0.1f, new(0.4f, 0.9f));
+            (sparks.Burst, sparks.Duration, sparks.Drag, sparks.Lifetime) = (16, 0.1f, 2, new(0.4f, 0.9f));
             (sparks.Shape, sparks.Radius, sparks.StartSpeed, sparks.StartSize) = (ParticleShape.Circle, 90, new(200, 520), new(24, 60));
-            (sparks.Drag, sparks.ColorOverLife) = (2, [Color.White, Color.White, Color.White.WithAlpha(0)]);
         });
+        made.Get<ParticleRenderer>()!.Order = MapOrder.Flying;
+        return made;
     }
 }

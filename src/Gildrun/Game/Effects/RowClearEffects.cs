@@ -1,3 +1,5 @@
+using Gildrun.CardGame;
+
 namespace Gildrun.Game;
 
 /// <summary>Golden suits that burst from the places of a cleared row, more of them with every row.</summary>
@@ -58,15 +60,12 @@ public sealed class RowClearEffects : Component
     // Sizes and speeds are card heights.
     static Template<KTREngineParticles> TemplateFor(string suit) => Template.ForWorld<KTREngineParticles>("Burst " + suit, burst =>
     {
-        burst.Object.Add<ParticleRenderer>(renderer =>
-            renderer.Material = new(ShaderProgram.Particle) { Texture = Resources.Load<Texture>($"Images/Cards/suits/{suit}_gold") });
         burst.managedParticleSystems =
         [
-            burst.Object.Add<Particles>(static particles =>
+            burst.Object.AddWorldParticles(Resources.Load<Texture>($"Images/Cards/suits/{suit}_gold")!, static particles =>
             {
                 (particles.Shape, particles.Radius, particles.Gravity) = (ParticleShape.Circle, 0.25f, 0.8f);
                 (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(0.1f, 0.2f), new(0.5f, 1.5f), new(0.7f, 1.3f));
-                particles.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
             }),
         ];
     });

@@ -13,12 +13,10 @@ static class SuitEffects
 
     public static KTRSuitParticleSystem AddBurst(SceneObject parent, Suit suit) => new SceneObject($"Burst of {suit}", parent).Add<KTRSuitParticleSystem>(burst =>
     {
-        burst.Object.Add<ParticleRenderer>(renderer => renderer.Material = new(ShaderProgram.Particle) { Texture = LoadSuit(suits[(int)suit - 1]) });
-        burst.suitParticles = burst.Object.Add<Particles>(static particles =>
+        burst.suitParticles = burst.Object.AddWorldParticles(LoadSuit(suits[(int)suit - 1]), static particles =>
         {
             (particles.Shape, particles.Radius) = (ParticleShape.Circle, 0.3f);
             (particles.StartSize, particles.StartSpeed, particles.Lifetime) = (new(0.12f, 0.24f), new(0.3f, 0.9f), new(0.6f, 1.1f));
-            particles.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
         });
         (burst.particleEmitCountMin, burst.particleEmitCountMax) = (14, 20);
         (burst.bgFinalGlowColor, burst.bgGrowVal, burst.bgDecayVal) = (Color.White.WithAlpha(0.7f), 5, 1.5f);

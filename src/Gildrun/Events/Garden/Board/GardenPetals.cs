@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 
 namespace Gildrun.Events;
@@ -24,15 +25,10 @@ sealed class GardenPetals : Component
         }
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => petals = Object.AddWorldParticles(GardenPictures.Load("petal").Texture, static petals =>
     {
-        Object.Add<ParticleRenderer>(static renderer => renderer.Material = new(ShaderProgram.Particle) { Texture = GardenPictures.Load("petal").Texture });
-        petals = Object.Add<Particles>(static petals =>
-        {
-            petals.Shape = ParticleShape.Box;
-            (petals.StartSize, petals.Lifetime) = (new(0.16f, 0.34f), new(0.9f, 2.2f));
-            (petals.Drag, petals.Gravity, petals.MostSpin) = (1.6f, 0.7f, 260);
-            petals.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
-        });
-    }
+        petals.Shape = ParticleShape.Box;
+        (petals.StartSize, petals.Lifetime) = (new(0.16f, 0.34f), new(0.9f, 2.2f));
+        (petals.Drag, petals.Gravity, petals.MostSpin) = (1.6f, 0.7f, 260);
+    });
 }

@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Services;
 
 namespace Gildrun.Events;
@@ -44,24 +45,17 @@ public sealed class KTRRoyalGardenUseWateringCanEffect : Component
         can = new SceneObject("Can", Object).Add<SpriteRenderer>(renderer =>
             (renderer.Sprite, renderer.Size) = (GardenPictures.Load("watering-can-small"), new(0.85f)));
         can.Transform.LocalPosition = new(place, 0);
-        drops = AddDrops(new("Drops", Object));
+        drops = new SceneObject("Drops", Object).AddWorldParticles(GardenPictures.Load("water-drop").Texture, static drops =>
+        {
+            (drops.Shape, drops.Radius) = (ParticleShape.Circle, 0.3f);
+            (drops.StartSpeed, drops.Gravity, drops.Drag) = (new(0.6f, 1.9f), 3, 1.5f);
+            (drops.StartSize, drops.Lifetime) = (new(0.14f, 0.26f), new(0.28f, 0.5f));
+        });
     }
 
     void Pour(float part)
     {
         can.Transform.LocalAngles = new(0, 0, tilt.At(part));
         can.Color = Color.White.WithAlpha(fading.At(part));
-    }
-
-    static Particles AddDrops(SceneObject drops)
-    {
-        drops.Add<ParticleRenderer>(renderer => renderer.Material = new(ShaderProgram.Particle) { Texture = GardenPictures.Load("water-drop").Texture });
-        return drops.Add<Particles>(particles =>
-        {
-            (particles.Shape, particles.Radius) = (ParticleShape.Circle, 0.3f);
-            (particles.StartSpeed, particles.Gravity, particles.Drag) = (new(0.6f, 1.9f), 3, 1.5f);
-            (particles.StartSize, particles.Lifetime) = (new(0.14f, 0.26f), new(0.28f, 0.5f));
-            particles.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
-        });
     }
 }

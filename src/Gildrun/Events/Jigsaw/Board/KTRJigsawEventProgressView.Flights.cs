@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
@@ -96,17 +97,8 @@ public sealed partial class KTRJigsawEventProgressView
         flight.Start();
     }
 
-    void AddSparks()
-    {
-        var burst = new SceneObject("Sparks", puzzleContainer);
-        burst.Add<ParticleRenderer>(static renderer => renderer.Material = new(ShaderProgram.Particle) { Texture = Occasions.Spark.Texture });
-        sparks = burst.Add<Particles>(static sparks =>
-        {
-            (sparks.Shape, sparks.StartSize) = (ParticleShape.Box, new(40, 110));
-            (sparks.StartSpeed, sparks.Lifetime) = (new(100, 500), new(0.4f, 0.9f));
-            sparks.ColorOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)];
-        });
-    }
+    void AddSparks() => sparks = new SceneObject("Sparks", puzzleContainer).AddWorldParticles(Occasions.Spark.Texture, static sparks =>
+        (sparks.Shape, sparks.StartSize, sparks.StartSpeed, sparks.Lifetime) = (ParticleShape.Box, new(40, 110), new(100, 500), new(0.4f, 0.9f)));
 
     void PlayPiecePlacedEffect(PiecePose place) => Sparkle(place.Place, new(place.Size), SparksOfPiece);
 
