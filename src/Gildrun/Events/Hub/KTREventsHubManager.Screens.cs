@@ -28,9 +28,13 @@ public partial class KTREventsHubManager
         Screens.ShowView(hub, addTweenIfMissing: !instantly, playDefaultSound: false);
     }
 
+    /// <param name="animated">Otherwise it makes room at once for what comes in its place.</param>
     public void DismissEventsHub(bool animated = true)
     {
-        if (eventsHubController.Exists()) Screens.DismissView(eventsHubController, addTweenIfMissing: animated, playDefaultSound: false);
+        if (!IsEventsHubDisplayed()) return;
+
+        if (!animated) Screens.SoftenCut();
+        Screens.DismissView(eventsHubController!, addTweenIfMissing: animated, playDefaultSound: false);
     }
 
     /// <summary>Each manager acts on its own events.</summary>
