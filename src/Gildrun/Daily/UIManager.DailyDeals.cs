@@ -24,6 +24,7 @@ public sealed partial class UIManager
     /// <summary>A message box has talked the player into it.</summary>
     public void PlayDailyChallengeFromPrompt()
     {
+        SoftenCut();
         DismissAllViewsImmediately();
         Logic.SetLastKnownEntryPoint(DailyChallengePromptEntryPoint);
         DealCurrentDailyChallenge();

@@ -113,6 +113,7 @@ public sealed class KTRPuzzleDetailController : PanelUI<KTRPuzzleDetailElements>
 
     static void Play()
     {
+        UIManager.instance.SoftenCut();
         UIManager.instance.DismissAllViewsImmediately();
         var logic = GameManager.instance.gameLogic;
         if (logic.IsGameInProgress()) return;
