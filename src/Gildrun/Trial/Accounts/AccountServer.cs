@@ -60,9 +60,7 @@ public sealed class AccountServer
     (int, object) LogIn(Dictionary<string, object?> question)
     {
         var identities = IdentitiesIn(question);
-        // An account says more than the computer, and a name that was given out proves nothing.
-        var player = identities.OrderBy(static identity => identity.Provider == ThisComputer).Select(identity => players.GetValueOrDefault(identity)).FirstOrDefault(static known => known is not null)
-            ?? (question.GetValueOrDefault("GamePlayerId") is string { Length: > 0 } wanted && !players.ContainsValue(wanted) && !copies.ContainsKey(wanted) ? wanted : Guid.NewGuid().ToString());
+        var player = FindPlayer(identities) ?? NamePlayer(question.GetValueOrDefault("GamePlayerId") as string);
         players[identities.First(static identity => identity.Provider == ThisComputer)] = player;
         var session = Guid.NewGuid().ToString();
         sessions[session] = player;
@@ -74,6 +72,16 @@ public sealed class AccountServer
                 .Where(one => players.GetValueOrDefault(IdentityOf(one)) == player),
         });
     }
+
+    /// <summary>An account says more than the computer.</summary>
+    string? FindPlayer(List<(string Provider, string Token)> identities) => identities
+        .OrderBy(static identity => identity.Provider == ThisComputer)
+        .Select(identity => players.GetValueOrDefault(identity))
+        .FirstOrDefault(static known => known is not null);
+
+    /// <summary>A name that was given out proves nothing.</summary>
+    string NamePlayer(string? wanted) =>
+        string.IsNullOrEmpty(wanted) || players.ContainsValue(wanted) || copies.ContainsKey(wanted) ? Guid.NewGuid().ToString() : wanted;
 
     (int, object) Link(string player, Dictionary<string, object?> question)
     {
