@@ -13,7 +13,7 @@ namespace Gildrun.Tests.Online;
 
 public sealed class AccountTests : IDisposable
 {
-    readonly string ownData = Folders.Data;
+    readonly string ownData = Folders.Data, ownKeys = Folders.Keys;
     readonly string home = Path.Combine(Folders.Data, Guid.NewGuid().ToString());
     readonly AccountServerHost server = new();
 
@@ -31,7 +31,7 @@ public sealed class AccountTests : IDisposable
     public void Dispose()
     {
         server.Dispose();
-        Folders.Data = ownData;
+        (Folders.Data, Folders.Keys) = (ownData, ownKeys);
         Preferences.Reload();
     }
 
@@ -157,6 +157,31 @@ public sealed class AccountTests : IDisposable
         {
             stage.RunFor(1);
             Assert.Equal(5, Progress.Wins);
+        });
+    }
+
+    [Fact]
+    public void Progress_that_left_the_account_in_a_copied_folder_is_not_added_to_it_again()
+    {
+        Play("first", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(2);
+            SignOut(stage);
+        });
+        // There it can't be read who had signed in.
+        Folders.Keys = Path.Combine(home, "keys of another computer");
+        Play("first", stage =>
+        {
+            BeginSignIn(stage, "Ada");
+            stage.RunUntil(static () => UIManager.instance.GetTopmostUI() is KTRMessageBoxController);
+            Press(stage, isMain: true);
+            stage.RunUntil(Account.HasValidSessionToken);
+        });
+        Play("first", stage =>
+        {
+            stage.RunFor(1);
+            Assert.Equal((true, 2), (Account.IsLoggedIn(), Progress.Wins));
         });
     }
 

@@ -36,7 +36,7 @@ public sealed partial class KTRAuthenticationManager
 
     void TakeLink(ProviderIdentity identity, string player, SignInAttempt attempt)
     {
-        if (player != currGamePlayerID && lastProvider is not null)
+        if (player != currGamePlayerID && HasEverLoggedIn())
         {
             BeginAccountSwitchFlow(new(identity, player, attempt));
             return;
