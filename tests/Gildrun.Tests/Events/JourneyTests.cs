@@ -38,6 +38,18 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_cleared_layout_without_the_task_calls_for_nothing_else()
+    {
+        KTRHolidayEventsManager.instance.activeEvent!.SetEventProgress(4);
+        Journey.Restart();
+        Deal();
+        Logic.LeaveLastPair();
+        GameStage.RemoveLastPair();
+        stage.RunFor(1.5f);
+        Assert.Equal((true, false), (Logic.IsGameInProgress(), UIManager.instance.hintBanner.isShowing));
+    }
+
+    [Fact]
     public void A_task_comes_in_sight_whatever_else_there_is_to_tell()
     {
         for (var i = 0; i < 2; i++) UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.NewGoals, new($"Notice {i}", 5));

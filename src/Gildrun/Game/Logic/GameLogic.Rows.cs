@@ -28,8 +28,8 @@ public sealed partial class GameLogic
         PlayRowClearSound(ShareOfRows(match.RowsAfter), isLast: !isClearAllPending);
     }
 
-    /// <summary>In a hard game the clearing of the layout is not the end yet.</summary>
-    bool IsClearAllPending(Removal match) => match.RowsAfter == playfield.tableauRows.Length && !match.WinsGame;
+    /// <summary>In a hard game the clearing of the layout is not the end yet. A task that is still open has its own words.</summary>
+    bool IsClearAllPending(Removal match) => GetIsCurrGameHardMode() && match.RowsAfter == playfield.tableauRows.Length && !match.WinsGame;
 
     void TellWhatIsLeft(Removal match)
     {
