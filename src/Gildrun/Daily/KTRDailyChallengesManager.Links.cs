@@ -31,8 +31,7 @@ public sealed partial class KTRDailyChallengesManager : KTRILinkHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.Notification, NOTIFICATION_FLAG,
-            HandlingContext.InterruptStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+        KTRLinkManager.instance.RegisterScreenLink(this, LinkType.Notification, NOTIFICATION_FLAG);
     }
 
     /// <summary>Null when none is named, or one that can't be played.</summary>

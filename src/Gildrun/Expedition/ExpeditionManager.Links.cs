@@ -21,7 +21,6 @@ public sealed partial class ExpeditionManager : KTRILinkHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.DeepLink, EXPEDITION_LINK_KEY,
-            HandlingContext.AfterStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+        KTRLinkManager.instance.RegisterScreenLink(this, LinkType.DeepLink, EXPEDITION_LINK_KEY);
     }
 }

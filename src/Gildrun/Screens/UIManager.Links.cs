@@ -31,8 +31,7 @@ public sealed partial class UIManager : KTRILinkHandler
     // A player who is at the table already needs no window about it.
     static bool ShouldCancelDeepLinkForGameInProgress() => Logic.gameState == KTRGameLogic.State.Dealing || Logic.IsSpecialGameDealt();
 
-    void ListenToLinks() => KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.DeepLink, WELCOME_BACK_POPUP_LINK_KEY,
-        HandlingContext.AfterStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+    void ListenToLinks() => KTRLinkManager.instance.RegisterScreenLink(this, LinkType.DeepLink, WELCOME_BACK_POPUP_LINK_KEY);
 
     /// <summary>Offers another deal to a player who comes back after a while.</summary>
     void ShowWelcomeBackPopup()

@@ -1,8 +1,7 @@
-using System.IO.Compression;
-using System.Text;
 using Gildrun.Core;
 using Gildrun.Game;
 using Gildrun.Progression;
+using static Gildrun.Tests.Packed;
 
 namespace Gildrun.Tests.Progression;
 
@@ -61,11 +60,4 @@ public sealed class RewardTests : IDisposable
     }
 
     public void Dispose() => stage.Dispose();
-
-    static string Pack(string text)
-    {
-        using var packed = new MemoryStream();
-        using (var zip = new GZipStream(packed, CompressionLevel.Fastest)) zip.Write(Encoding.UTF8.GetBytes(text));
-        return Convert.ToBase64String(packed.ToArray());
-    }
 }

@@ -48,6 +48,11 @@ public sealed partial class KTRLinkManager : KTRSingletonBehaviour<KTRLinkManage
         linkHandlers[key] = new(handler, type, key, contexts, usageLimit);
     }
 
+    /// <summary>For links to a screen, which opens as soon as it can. Who clicks on a reminder is asked nothing before.</summary>
+    public void RegisterScreenLink(KTRILinkHandler handler, LinkType type, string handledLink) => RegisterLinkHandler(handler, type, handledLink,
+        (type == LinkType.Notification ? HandlingContext.InterruptStartupPrompts : HandlingContext.AfterStartupPrompts)
+            | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+
     /// <summary>Takes a link from outside; true when it is new to a feature.</summary>
     public bool OnDeepLinkReceived(string link)
     {

@@ -24,7 +24,6 @@ public partial class KTREventsHubManager : KTRILinkHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.DeepLink, LinkKey,
-            HandlingContext.AfterStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+        KTRLinkManager.instance.RegisterScreenLink(this, LinkType.DeepLink, LinkKey);
     }
 }

@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -45,12 +44,5 @@ public partial class KTREventsHubManager
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_CLOSED);
         if (!Logic.IsGameInProgress() && !Screens.IsShowingUI<KTRResultsController>()) Screens.ShowPlayMenu();
-    }
-
-    /// <summary>In the settings; the one in the play menu is there with the hub.</summary>
-    void OpenDoors()
-    {
-        Screens.doors.events = new(static () => KTRUserSettings.Current.eventsEnabled, static value => KTRUserSettings.Current.eventsEnabled = value);
-        Screens.doors.badgeCollection = () => ShowEventsRewardCollection();
     }
 }

@@ -19,7 +19,7 @@ public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREvent
         Game.firebaseRemoteConfig.RunImmediateAndOnValuesActivated(_ => UpdateSuppressionRemoteConfigValue());
         Screens.CreateEventsPlayfieldButton(this);
         UpdatePlayfieldButton();
-        OpenDoors();
+        Screens.OpenDoorsToEvents(() => ShowEventsRewardCollection());
     }
 
     public override void DoUpdate(KTRTimeVals timeVals) => Screens.eventsPlayfieldButton.OrNull()?.DoUpdate(timeVals);

@@ -40,6 +40,13 @@ public sealed partial class UIManager
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_IN_MENU);
     }
 
+    /// <summary>Lets the settings lead to the badges, and switch events off.</summary>
+    public void OpenDoorsToEvents(Action showBadges)
+    {
+        doors.events = new(static () => KTRUserSettings.Current.eventsEnabled, static value => KTRUserSettings.Current.eventsEnabled = value);
+        doors.badgeCollection = showBadges;
+    }
+
     /// <summary>Whoever has nothing to play chooses something else.</summary>
     public void ShowPlayMenuOnEmptyTable()
     {

@@ -59,9 +59,7 @@ public sealed partial class KTRWeeklyEventsManager : IEventsButtonOwner, KTRILin
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (IsFeatureEnabled())
-            KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.DeepLink, KTREventsHubManager.LinkKey,
-                HandlingContext.AfterStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+        if (IsFeatureEnabled()) KTRLinkManager.instance.RegisterScreenLink(this, LinkType.DeepLink, KTREventsHubManager.LinkKey);
     }
 
     static BadgeRewardsStatus CreateRewardsStatus(KTRWeeklyEventsWeekArchive week)
@@ -69,11 +67,5 @@ public sealed partial class KTRWeeklyEventsManager : IEventsButtonOwner, KTRILin
         var status = new BadgeRewardsStatus { badgeStep = (int)week.badgeEarnedStatus };
         status.SetNewlyEarned(!week.viewed);
         return status;
-    }
-
-    void OpenDoors()
-    {
-        Hud.doors.events = new(static () => KTRUserSettings.Current.eventsEnabled, static value => KTRUserSettings.Current.eventsEnabled = value);
-        Hud.doors.badgeCollection = ShowBadgeScreen;
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class KTRWeeklyEventsManager : KTRSingletonManagerBehaviou
 
         if (KTRGameManagerBase.instance.isFreshInstall) DelayWeeklyEventsOnFreshInstall();
         Hud.CreateEventsPlayfieldButton(this);
-        OpenDoors();
+        Hud.OpenDoorsToEvents(ShowBadgeScreen);
         clock.UpdateLatestDateTimeEver();
         RefreshEventIfNeeded();
         UpdateExcludedBlockerLevels();

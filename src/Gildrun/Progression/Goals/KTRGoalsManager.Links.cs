@@ -19,6 +19,5 @@ public sealed partial class KTRGoalsManager : KTRILinkHandler
         return LinkStatus.Handle;
     }
 
-    void ListenToLinks() => KTRLinkManager.instance.RegisterLinkHandler(this, LinkType.Notification, NOTIFICATION_FLAG,
-        HandlingContext.InterruptStartupPrompts | HandlingContext.ViewDismissed | HandlingContext.LinkReceived, LinkUsageLimit.Unlimited);
+    void ListenToLinks() => KTRLinkManager.instance.RegisterScreenLink(this, LinkType.Notification, NOTIFICATION_FLAG);
 }

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.IO.Compression;
-using System.Text;
 using Gildrun.Core;
+using static Gildrun.Tests.Packed;
 
 namespace Gildrun.Tests.Core.Storage;
 
@@ -93,13 +93,6 @@ public sealed class SaveTextTests
     [InlineData("a : 1 : System.Int32 ; a : 2 : System.Int32")]
     public void A_text_that_contradicts_itself_is_refused(string text) =>
         Assert.ThrowsAny<Exception>(() => store.DecompressAndDeserialize(Pack(text)));
-
-    static string Pack(string text)
-    {
-        var packed = new MemoryStream();
-        using (var packer = new GZipStream(packed, CompressionLevel.Fastest)) packer.Write(Encoding.UTF8.GetBytes(text));
-        return Convert.ToBase64String(packed.ToArray());
-    }
 
     static string Unpack(string packed)
     {
