@@ -105,8 +105,9 @@ public sealed class SettingsTests : IDisposable
     }
 
     /// <summary>A Seven that covers a Six.</summary>
-    static void LeaveOnePairOfTheHouseRule()
+    void LeaveOnePairOfTheHouseRule()
     {
+        stage.FinishDeal();
         var table = Logic.playfield;
         table.ClearAllStacks();
         var lower = table.tableaus[15];
