@@ -18,6 +18,7 @@ public class GildrunPlayfieldTests
     public void Every_layout_fits_between_the_bars_of_every_window(int width, int height, string insets = "0,0,0,0")
     {
         using var stage = new GameStage(width, height, "--insets", insets);
+        stage.FinishDeal();
         var table = GameManager.instance.playfield;
         foreach (var hand in Enum.GetValues<KTRHandedness>())
         {
