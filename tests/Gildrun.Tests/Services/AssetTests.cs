@@ -84,6 +84,12 @@ public sealed class AssetTests : IDisposable
         loader.ChangeTexture(own);
         picture.Object.Active = false;
         Assert.Same(own, picture.Sprite);
+
+        loader.ChangeTexture(won);
+        picture.Object.Active = true;
+        picture.Object.Destroy();
+        stage.RunFor(0.5f);
+        Assert.NotSame(own, Resources.Load<Sprite>(won));
     }
 
     [Fact]

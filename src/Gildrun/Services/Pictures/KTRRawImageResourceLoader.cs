@@ -30,7 +30,7 @@ public sealed class KTRRawImageResourceLoader : Component
 
     protected override void OnDisabled()
     {
-        if (!isInSpriteMode) Get<Picture>()!.Sprite = null;
+        if (!isInSpriteMode) Get<Picture>()?.Sprite = null;
         Release();
     }
 
