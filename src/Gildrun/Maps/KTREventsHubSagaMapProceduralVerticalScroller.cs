@@ -30,7 +30,7 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
     {
         (window, pixel, coveredBelow, coveredAbove) = (size, pixelSize, below, above);
         touched.Size = new(size, 0);
-        if (targetLevel is { } level) target = GetRestingHeight(level);
+        if (targetLevel is { } level) target = Limit(GetRestingHeight(level));
         height = Limit(height);
         foreach (var element in spawnedElements) element.ShowSides();
         ShowElements();

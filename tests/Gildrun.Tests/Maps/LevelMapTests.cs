@@ -62,6 +62,21 @@ public sealed class LevelMapTests : IDisposable
         Assert.InRange(HeightOnScreen(Levels), 0.3f, 0.85f);
     }
 
+    // A high window can't have such a level in its middle. Until the map has arrived, nobody can play or leave.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(Levels)]
+    public void On_the_way_to_one_of_its_ends_the_map_arrives_though_the_window_turns(int level)
+    {
+        Show(25);
+        var scroller = map.Object.GetInChildren<KTREventsHubSagaMapProceduralVerticalScroller>()!;
+        scroller.SetUpAutoScrollToLevel(level);
+        stage.RunFrame();
+        Resize(800, 1280);
+        stage.RunFor(5);
+        Assert.False(scroller.autoScrolling);
+    }
+
     [Fact]
     public void A_barrier_opens_when_its_time_is_up_and_the_next_one_closes()
     {
