@@ -23,7 +23,7 @@ sealed class AccountServerHost : IDisposable
     }
 
     public string Address { get; }
-    public AccountServer Accounts { get; } = new();
+    public AccountServer Accounts { get; set; } = new();
 
     /// <summary>Takes the path of a question: what the caller hears in place of the true answer, or null for that one.</summary>
     public Func<string, string?> Distort { get; set; } = static _ => null;

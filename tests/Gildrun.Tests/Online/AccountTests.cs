@@ -161,6 +161,30 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_has_lost_all_gets_it_back_from_both_computers()
+    {
+        Play("first", stage =>
+        {
+            SignIn(stage, "Ada");
+            Win(3);
+        });
+        Play("second", stage =>
+        {
+            SignIn(stage, "Ada");
+            stage.RunUntil(static () => Progress.Wins == 3);
+            Win(2);
+        });
+        server.Accounts = new();
+        foreach (var (computer, wins) in new[] { ("first", 3), ("second", 5), ("first", 5) })
+            Play(computer, stage =>
+            {
+                stage.RunUntil(() => Progress.Wins >= wins);
+                stage.RunFor(1);
+                Assert.Equal(wins, Progress.Wins);
+            });
+    }
+
+    [Fact]
     public void Progress_that_left_the_account_in_a_copied_folder_is_not_added_to_it_again()
     {
         Play("first", stage =>

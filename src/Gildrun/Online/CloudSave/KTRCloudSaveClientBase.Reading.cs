@@ -92,7 +92,8 @@ public abstract partial class KTRCloudSaveClientBase
     }
 
     /// <summary>
-    /// Stands in for the copy of the last merge when its file is damaged: compared with nothing, all that both sides have would count twice.
+    /// Stands in for the copy of the last merge when its file is damaged, or the cloud has lost it: compared with nothing, all that both
+    /// sides have would count twice.
     /// </summary>
     static KTRPlayerPrefs FindCommon(KTRPlayerPrefs cloud)
     {

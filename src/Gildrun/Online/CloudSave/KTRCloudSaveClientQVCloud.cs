@@ -96,7 +96,8 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
         base.SetLastConfirmedCloudData(text, content);
         if (content is not null) knownCopies.Add(KnownCopies.In(content));
         knownCopies.Add(text);
-        latestChunkVersion = Math.Max(latestChunkVersion, localParsedChunkVersionFromInProgressRequest);
+        // It is a lower one when the server has lost some.
+        if (localParsedChunkVersionFromInProgressRequest > 0) latestChunkVersion = localParsedChunkVersionFromInProgressRequest;
         ClearAllMigratedPendingSentHashes();
     }
 
@@ -105,23 +106,23 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
         (KTRDateTime.Now - lastTimeDataLoadedThatIsNewToDevice).TotalHours < HoursBetweenSaves
         || (KTRDateTime.Now - lastTimeDataSavedToCloudFromThisDevice).TotalHours >= HoursBetweenSaves;
 
+    /// <summary>The new copy is compared with the last one known here on which it was built.</summary>
     protected override Comparison DetermineWhetherNeedsToMergeData(string newCloudData, KTRPlayerPrefs store)
     {
-        var hasArrived = HasSubmittedData() && HasArrived(newCloudData, store);
-        var isUnseen = !knownCopies.Contains(newCloudData);
-        return new(isUnseen, hasArrived ? submittedDataSentToCloud : lastConfirmedRemoteOnCloud, isUnseen && newCloudData != submittedDataSentToCloud, hasArrived);
-    }
-
-    /// <summary>Whether the copy is the one that was sent, or was built on it.</summary>
-    bool HasArrived(string newCloudData, KTRPlayerPrefs store)
-    {
         var before = KnownCopies.In(store);
-        if (newCloudData == submittedDataSentToCloud || before.Contains(submittedDataSentToCloud!)) return true;
+        var isUnseen = !knownCopies.Contains(newCloudData);
+        var isSubmitted = HasSubmittedData() && newCloudData == submittedDataSentToCloud;
+        var submittedVersion = deviceHistory.submittedChunkVersion;
+        // A computer with a copy of the data folder has the same name at the server, whose word counts only where the list says nothing.
+        var hasArrived = isSubmitted || HasSubmittedData() && (IsBuiltOn(submittedDataSentToCloud!, submittedVersion)
+            ?? deviceHistory.RetrieveLastSuccessfulChunkVersionOnCloudForThisDevice() == submittedVersion);
+        var shared = hasArrived ? submittedDataSentToCloud
+            : lastConfirmedRemoteOnCloud is { } confirmed && IsBuiltOn(confirmed, latestChunkVersion) != false ? confirmed : null;
+        return new(isUnseen, shared, encounteredNewData: isUnseen && !isSubmitted, hasArrived);
 
-        // Only where the list ends, the server's word must do: a computer with a copy of the data folder has the same name there.
-        var submitted = deviceHistory.submittedChunkVersion;
-        return localParsedChunkVersionFromInProgressRequest - submitted > before.Count
-            && deviceHistory.RetrieveLastSuccessfulChunkVersionOnCloudForThisDevice() == submitted;
+        // Null for a copy that is older than the list.
+        bool? IsBuiltOn(string copy, long version) =>
+            before.Contains(copy) ? true : localParsedChunkVersionFromInProgressRequest - version > before.Count ? null : false;
     }
 
     static void ClearAllMigratedPendingSentHashes()

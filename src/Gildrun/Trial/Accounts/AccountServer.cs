@@ -62,6 +62,8 @@ public sealed class AccountServer
         var identities = IdentitiesIn(question);
         var player = FindPlayer(identities) ?? NamePlayer(question.GetValueOrDefault("GamePlayerId") as string);
         players[identities.First(static identity => identity.Provider == ThisComputer)] = player;
+        // They were linked before this server was started.
+        foreach (var account in identities) players.TryAdd(account, player);
         var session = Guid.NewGuid().ToString();
         sessions[session] = player;
         return (Accepted, new Dictionary<string, object?>
