@@ -72,6 +72,22 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
+    public void An_interval_does_not_make_up_for_a_night_of_sleep()
+    {
+        timers.StartIntervalTimer(0.05f, Fire("tick"));
+        timers.StartIntervalTimer(2, timer =>
+        {
+            fired.Add("once");
+            timer.Stop();
+        });
+        Step(30_000);
+        Assert.Equal((10, 1), (fired.Count(static name => name == "tick"), fired.Count(static name => name == "once")));
+        fired.Clear();
+        Step(0.06f);
+        Assert.Equal(["tick"], fired);
+    }
+
+    [Fact]
     public void An_interval_of_nothing_is_refused() =>
         Assert.Throws<ArgumentOutOfRangeException>(() => timers.StartIntervalTimer(0, null));
 
