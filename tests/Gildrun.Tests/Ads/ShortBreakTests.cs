@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Ads;
 
@@ -47,6 +48,19 @@ public sealed class ShortBreakTests : IDisposable
         Assert.Equal([expected], heard);
         Assert.False(UIManager.instance.IsViewDisplayed() || KTRAdManager.instance.isShowingAd);
         Assert.InRange(timeAtEnd, time, MathF.Ceiling(time));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_waits_for_the_news_of_a_skipped_break_goes_on_however_it_is_closed(bool byKey)
+    {
+        KTRAdManager.instance.ShowNoSkippingAdMessage(() => heard.Add("read"));
+        stage.RunFor(1);
+        if (byKey) UIManager.instance.OnAndroidBackButtonPressed();
+        else UIManager.instance.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked.Invoke();
+        stage.RunFor(1);
+        Assert.Equal(["read"], heard);
     }
 
     [Fact]

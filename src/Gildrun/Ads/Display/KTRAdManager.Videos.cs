@@ -109,9 +109,11 @@ public partial class KTRAdManager
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.TreasureData, eventName, parameters);
     }
 
+    /// <summary>Whoever waits for the player to have read it goes on in any case.</summary>
     static void ShowMessage(LocKey.KTR title, LocKey.KTR text, Action? onConfirm) => KTRUIManager.instance.CreateMessageBox()
         .SetTitle(title)
         .SetMainText(text)
         .SetButton2(LocKey.KTR.CLOSE, onConfirm)
+        .SetCancelAction(onConfirm)
         .Show();
 }

@@ -88,7 +88,7 @@ public sealed partial class KTRMessageBoxController
         return this;
     }
 
-    public KTRMessageBoxController SetCancelAction(Action action)
+    public KTRMessageBoxController SetCancelAction(Action? action)
     {
         cancelAction = action;
         return this;
