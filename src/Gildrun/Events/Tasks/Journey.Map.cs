@@ -139,6 +139,7 @@ public abstract partial class Journey
     {
         GoBack();
         ShowRewards();
+        OnBadgeSeen();
     }
 
     /// <summary>The player has something to keep, and time to hear how.</summary>

@@ -60,7 +60,7 @@ public sealed partial class KTRRoyalGardenScreen
         uiController.SyncBoardPieceProgressViews();
         uiController.SyncRewardViews();
         uiController.ShowProgressViews(true);
-        SlideToGarden(week.currentTierIndex, week.gardenGameData);
+        SlideToGarden(week.currentTierIndex, week.gardenGameData, then: Manager.AttemptToShowCloudSavePopup);
     }
 
     void LeaveToShelf()

@@ -27,7 +27,7 @@ public sealed partial class KTRRoyalGardenScreen
         SlideToGarden(index, isViewingActiveGarden ? week.gardenGameData : week.completedGardensGameData[index]);
     }
 
-    void SlideToGarden(int tier, KTRRoyalGardenMiniGameData garden)
+    void SlideToGarden(int tier, KTRRoyalGardenMiniGameData garden, Action? then = null)
     {
         var way = (tier > lastShownGardenIndex ? 1 : -1) * Screen.Width / currentLayoutValues.pixelsPerCell;
         lastShownGardenIndex = tier;
@@ -51,6 +51,7 @@ public sealed partial class KTRRoyalGardenScreen
             isInputBlocked = false;
             UpdatePlayButton();
             gardenBoardView.ScheduleHint();
+            then?.Invoke();
         };
         transition.StartSequence();
     }
