@@ -42,7 +42,7 @@ public sealed partial class KTRPuzzleManager : KTRSingletonManagerBehaviour<KTRP
     public bool CanAwardNewPieceNow() =>
         HasIncompletePuzzles()
         && (canObtainPuzzleDayOne || KTRGameManagerBase.instance.freshInstallDateTime.CalendarDay() != KTRDateTime.Today)
-        && lastPieceAwardedDateTime != KTRDateTime.Today;
+        && lastPieceAwardedDateTime?.CalendarDay() != KTRDateTime.Today;
 
     /// <summary>Whether the next win completes the picture.</summary>
     public bool IsLastPieceNext() =>
