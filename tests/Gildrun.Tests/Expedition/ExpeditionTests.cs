@@ -74,6 +74,17 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_new_here_gets_hints_of_pairs_too()
+    {
+        Expedition.OpenLevels(2);
+        Deal(2);
+        while (FindPair() is null) Logic.OnMoveStockButtonPressed();
+        Logic.hintManager.ScheduleAutoHints();
+        stage.RunFor(16);
+        Assert.True(Logic.hintManager.ShowingHints());
+    }
+
+    [Fact]
     public void Only_what_the_rules_allow_is_paid_for()
     {
         Expedition.OpenLevels(5);

@@ -45,16 +45,7 @@ public abstract partial class KTRHintManager : KTRIUpdatable
     public void ScheduleCancelHints() => cancelHintCountdown = FramesUntilCancelled;
 
     /// <summary>Begins to wait anew.</summary>
-    public void ScheduleAutoHints()
-    {
-        if (!KTRUserSettings.Current.isAutoHintsEnabled || !CanShowHints()) return;
-
-        autoHintTimer?.Stop();
-        autoHintTimer = KTRTimerManager.instance.StartCountdownTimer(GetAutoHintDelay(), _ =>
-        {
-            if (KTRUserSettings.Current.isAutoHintsEnabled && CanShowAutoHints()) PerformAutoHint();
-        });
-    }
+    public virtual void ScheduleAutoHints() => Schedule(ref autoHintTimer, GetAutoHintDelay(), PerformAutoHint);
 
     /// <summary>A sequence of hints that was asked for is under way.</summary>
     protected bool hintsActive { get; private set; }
@@ -78,6 +69,18 @@ public abstract partial class KTRHintManager : KTRIUpdatable
     }
 
     protected virtual void CancelHints() => ScheduleAutoHints();
+
+    /// <summary>For a hint that comes by itself, if there is room for it by then. Begins to wait anew.</summary>
+    protected void Schedule(ref KTRTimerBase? timer, float delay, Action hint)
+    {
+        if (!KTRUserSettings.Current.isAutoHintsEnabled || !CanShowHints()) return;
+
+        timer?.Stop();
+        timer = KTRTimerManager.instance.StartCountdownTimer(delay, _ =>
+        {
+            if (KTRUserSettings.Current.isAutoHintsEnabled && CanShowAutoHints()) hint();
+        });
+    }
 
     protected void EndHints()
     {

@@ -1,5 +1,6 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Expedition;
 using Gildrun.Screens;
@@ -25,6 +26,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
 
     // A sentence that stays until the player has done what it says.
     bool tutorialHintShowing;
+    KTRTimerBase? situationalHintTimer;
 
     static UIManager Hud => UIManager.instance;
 
@@ -52,6 +54,13 @@ public sealed partial class GildrunHintManager : KTRHintManager
     /// <summary>Says something over the table, until hints are cleared.</summary>
     public void ShowHintText(string text) => Hud.hintBanner.ShowBannerWithText(text, HintFadeTime);
 
+    public override void ScheduleAutoHints()
+    {
+        base.ScheduleAutoHints();
+        if (Logic.IsExpeditionDeal() && !ExpeditionManager.instance.HasExplainedTable)
+            Schedule(ref situationalHintTimer, AUTO_HINT_DELAY_STANDARD_EXPEDITION_DRAW, ExplainTable);
+    }
+
     /// <summary>A sentence that stays until the player has done something.</summary>
     public void ShowSituationalHintText(string text) => ShowTutorialText(text);
 
@@ -63,8 +72,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
         && !KTRTouchInputManager.instance.IsDraggingCardGroup() && !KTRUIManager.instance.IsViewDisplayed() && !KTRAdManager.instance.isShowingAd;
 
     protected override float GetAutoHintDelay() =>
-        Logic.IsExpeditionDeal() && !ExpeditionManager.instance.HasExplainedTable ? AUTO_HINT_DELAY_STANDARD_EXPEDITION_DRAW
-        : !Logic.IsTutorialDeal() ? AUTO_HINT_DELAY_STANDARD
+        !Logic.IsTutorialDeal() ? AUTO_HINT_DELAY_STANDARD
         : Logic.stats.numGamesEverStarted < 2 ? AUTO_HINT_DELAY_TUTORIAL_NEWBIE
         : AUTO_HINT_DELAY_TUTORIAL_EXPERIENCED;
 
@@ -89,13 +97,8 @@ public sealed partial class GildrunHintManager : KTRHintManager
         KTRDailyChallengesManager.instance.OnHint(isAutomatic: true);
         if (GetUsefulMovesList() is not [var best, ..]) return;
 
-        if (Logic.IsExpeditionDeal() && !ExpeditionManager.instance.HasExplainedTable)
-        {
-            if (best.What == UsefulMove.Kind.Draw) ExpeditionManager.instance.AttemptShowSituationalDrawOrWildcardHint();
-            return;
-        }
-        if (best.What != UsefulMove.Kind.Match) Hud.drawButton.FlashDrawButton(true);
-        else
+        if (best.What is UsefulMove.Kind.Draw or UsefulMove.Kind.Recycle) Hud.drawButton.FlashDrawButton(true);
+        else if (best.What == UsefulMove.Kind.Match)
         {
             ClearHints(forceAutoHints: true, forceTutorialHints: false);
             autoHintsActive = true;
@@ -103,6 +106,11 @@ public sealed partial class GildrunHintManager : KTRHintManager
             if (best.Partner.OrNull() is { } partner) PulseGlow(partnerGlow, partner);
         }
         if (Logic.IsTutorialDeal()) ShowTutorialText(TutorialTextFor(best));
+    }
+
+    void ExplainTable()
+    {
+        if (GetUsefulMovesList() is [{ What: UsefulMove.Kind.Draw }, ..]) ExpeditionManager.instance.AttemptShowSituationalDrawOrWildcardHint();
     }
 
     void ShowTutorialText(string text)
