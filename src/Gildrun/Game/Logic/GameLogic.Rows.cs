@@ -54,14 +54,21 @@ public sealed partial class GameLogic
         var center = GetMiddleOfRow(row);
         // The top row goes with the last card; that says enough.
         var message = row > 0 ? KTRLocalization.Get(LocKey.Game.ROW_CLEAR) : "";
-        Hud.ShowRowClearedMessage(message, "+ " + CalcRowClearBonus(match.RowsBefore, match.RowsAfter).ToDelimitedString(), new(center.X, center.Y));
+        // An expedition counts coins.
+        var bonus = IsExpeditionDeal()
+            ? Expedition.coinConfiguration.GetRewardedCoinsForClearedRows(match.RowsBefore, match.RowsAfter)
+            : CalcRowClearBonus(match.RowsBefore, match.RowsAfter);
+        Hud.ShowRowClearedMessage(message, "+ " + bonus.ToDelimitedString(), new(center.X, center.Y));
     }
 
     /// <summary>The last sound belongs to the end of the game.</summary>
-    static void PlayRowClearSound(float share, bool isLast)
+    void PlayRowClearSound(float share, bool isLast)
     {
-        var last = AudioManager.gameHooks.rowClearedSounds.Length - 1;
-        ((AudioManager)KTRAudioManager.instance).PlayRowClearSound(Math.Min((int)(share * last), isLast ? last : last - 1));
+        var (audio, hooks) = ((AudioManager)KTRAudioManager.instance, AudioManager.gameHooks);
+        var last = (IsExpeditionDeal() ? hooks.expeditionRowClearedSounds : hooks.rowClearedSounds).Length - 1;
+        var index = Math.Min((int)(share * last), isLast ? last : last - 1);
+        if (IsExpeditionDeal()) audio.PlayExpeditionRowClearSound(index);
+        else audio.PlayRowClearSound(index);
     }
 
     Vector3 GetMiddleOfRow(int row) => (playfield.tableauRows[row][0].Transform.Position + playfield.tableauRows[row][^1].Transform.Position) / 2;
