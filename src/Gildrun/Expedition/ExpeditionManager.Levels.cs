@@ -122,6 +122,17 @@ public sealed partial class ExpeditionManager
         parameters["parameter_level_id"] = expeditionCurrentLevel.ToString(CultureInfo.InvariantCulture);
     }
 
+    /// <summary>For every report: how far the player has come, and what they own.</summary>
+    public void PopulatePlayerData(IDictionary<string, object> data)
+    {
+        if (Logic.IsExpeditionDeal()) data["parameter_currentlevel"] = expeditionCurrentLevel;
+        data["stat_highestexpeditionlevel"] = highestUnlockedLevel;
+        data["stat_currency_stock"] = data["inv_currency"] = coinPurse.CoinAmount;
+        data["inv_wilds"] = inventory.GetItemCount(InventoryItemType.WildCard);
+        data["inv_undo"] = inventory.GetItemCount(InventoryItemType.Undo);
+        data["inv_recycles"] = inventory.GetItemCount(InventoryItemType.StockRecycle);
+    }
+
     /// <summary>Counts all that the win of the present level brings. It is seen later.</summary>
     /// <param name="unusedCards">That lie in the stock, or open beside it.</param>
     public void HandleGameWon(int unusedCards)

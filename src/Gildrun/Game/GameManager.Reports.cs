@@ -5,6 +5,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Online;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
@@ -62,6 +63,7 @@ public sealed partial class GameManager
         if (KTRDailyStreakManager.IsFeatureAvailable()) KTRDailyStreakManager.instance.PopulatePlayerData(data);
         KTRDailyChallengesManager.instance.PopulatePlayerData(data);
         KTRPuzzleManager.instance.PopulatePlayerData(data);
+        ExpeditionManager.instance.PopulatePlayerData(data);
         KTRAuthenticationManager.instance.OrNull()?.PopulatePlayerData(data);
         foreach (var played in events) played.PopulatePlayerData(data);
         KTRTimedEventLibraryManager.instance.PopulatePlayerData(data);
