@@ -65,7 +65,8 @@ public sealed class KTRNetworkingManager : KTRSingletonManagerBehaviour<KTRNetwo
             Refuse("KTRNetworkingManager is not initialized");
             return;
         }
-        appToken.GetTokenAsync(KTRDateTime.Now, token =>
+        // Whether a token still holds is for the servers to say, not for a clock that may be wrong.
+        appToken.GetTokenAsync(KTRServerTimeManager.instance.OrNull()?.currentTime ?? KTRDateTime.Now, token =>
         {
             if (token == "") Refuse("Drellwick AppToken is invalid and cannot be refreshed");
             else
