@@ -132,6 +132,7 @@ public sealed partial class GameLogic
         Add("Currency_Spent", Expedition.coinPurse.coinsSpentOnCurrentExpeditionLevel);
         Add("Wildcard_Used", logicState.wildCardsUsed);
         Add("+8_Cards_Used", logicState.extraCardDraws);
+        Add("Level_Time", (int)logicState.gameplayTimer.time);
         Add("Cards_Left_In_Stockpile", playfield.stock.cards.Count);
 
         void Add(string name, int value) => parameters[name] = value.ToString(CultureInfo.InvariantCulture);
