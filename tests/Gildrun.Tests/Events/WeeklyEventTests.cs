@@ -110,6 +110,22 @@ public sealed class WeeklyEventTests : IDisposable
     }
 
     [Fact]
+    public void A_break_for_a_locked_level_opens_none_of_the_next_week()
+    {
+        Begin(wins: 3);
+        Win();
+        Screens.DismissAllViewsImmediately();
+        Journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: true);
+        // The player stays to its end, and longer.
+        stage.RunFor(5);
+        stage.Host.Start += TimeSpan.FromDays(7);
+        stage.RunFor(1);
+        Screens.OnAndroidBackButtonPressed();
+        stage.RunFor(3);
+        Assert.Equal((0, null), (Journey.levelsWon, Journey.Current));
+    }
+
+    [Fact]
     public void A_question_that_is_still_open_follows_the_week()
     {
         Journey.DismissSagaMap();

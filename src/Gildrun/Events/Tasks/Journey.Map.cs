@@ -99,9 +99,11 @@ public abstract partial class Journey
         if (!IsOpen) GoBack();
         else if (!IsNextLevelBlocked) PlayNextLevel();
         else
-            KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: UnblockNextLevel, adEventParams: new(
-                videoPlaceName + (fromBlockerPrompt ? "_more_deals_prompt" : "_level_start"), $"free_{videoRewardName}_deals",
-                blockerDefinition!.blockerLevelsDistance));
+        {
+            var blocker = blockerDefinition!;
+            KTRAdManager.instance.DisplayRewardedVideo(argOnAdRewarded: () => UnblockNextLevel(blocker), adEventParams: new(
+                videoPlaceName + (fromBlockerPrompt ? "_more_deals_prompt" : "_level_start"), $"free_{videoRewardName}_deals", blocker.blockerLevelsDistance));
+        }
     }
 
     /// <summary>A deal of a goal or an expedition is not given up without a question.</summary>
@@ -165,13 +167,16 @@ public abstract partial class Journey
         Picture = Resources.Load<Sprite>(BlockerPicture),
     }).SetButton2VideoMark();
 
-    void UnblockNextLevel()
+    void UnblockNextLevel(KTRSagaMapBlockerDefinition blocker)
     {
+        // The event has ended meanwhile.
+        if (blocker != blockerDefinition) return;
+
         Logic.SetDontShowNextInterstitial();
         if (!IsSagaMapShowing || !sagaMap.Exists())
         {
             // Whoever was asked beside the table sees no barrier break.
-            blockerDefinition!.blockerTimerState = KTRSagaMapBlockerDefinition.BlockerState.Completed;
+            blocker.blockerTimerState = KTRSagaMapBlockerDefinition.BlockerState.Completed;
             PlayNextLevel();
             return;
         }
