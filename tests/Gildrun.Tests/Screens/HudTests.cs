@@ -164,6 +164,28 @@ public sealed class HudTests : IDisposable
         Assert.True(Logic.playfield.Object.Active && Hud.toolBar.Object.Active);
     }
 
+    // A link may lead from a message to a garden, which lies in the world below all views.
+    [Fact]
+    public void The_dark_behind_a_message_goes_and_comes_with_it()
+    {
+        var dimmer = Hud.sharedBackgroundDimmer!;
+        Hud.CreateMessageBox().Show();
+        stage.RunFor(0.5f);
+        var cover = SceneObject.ForInterface("Cover", Hud.uiRoot.Object).Add<Cover>();
+        Hud.ShowView(cover);
+        Assert.False(dimmer.Object.Active);
+
+        Hud.CreateMessageBox().Show();
+        stage.RunFor(0.5f);
+        Assert.True(dimmer.Object.Active && dimmer.isVisible);
+        Hud.DismissViewImmediately(Hud.GetTopmostUI()!);
+        Assert.False(dimmer.Object.Active);
+
+        Hud.DismissView(cover);
+        stage.RunFor(0.5f);
+        Assert.True(dimmer.Object.Active && dimmer.isVisible);
+    }
+
     [Fact]
     public void A_button_that_only_looks_disabled_does_another_thing_then()
     {

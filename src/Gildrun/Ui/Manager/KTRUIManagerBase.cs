@@ -207,6 +207,8 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
             var isMoving = isLeaving || viewTweenerIn is not null && i == displayedViews.Count - 1;
             if (isVisible && view is KTRIFullScreenCover cover) isVisible = isMoving || !cover.IsCovering;
         }
+        // The dark of a hidden view would lie over the cover's own world, and take its touches.
+        SetSharedDimmerViewActive(sharedBackgroundDimmer.OrNull()?.IsCovered != true);
         foreach (var view in persistentViews)
             if (view is Component piece && piece.Exists()) piece.Object.Active = isVisible;
         return isVisible;

@@ -15,8 +15,12 @@ public sealed class KTRBackgroundDimmerShared : KTRBackgroundDimmer
     Picture shade = null!;
     KTRGenericTweener? move;
 
+    /// <summary>Whether a view that covers the screen hides the newest user.</summary>
+    public bool IsCovered => users.Count > 0 && !((Component)users[^1].user).Object.Active;
+
     public void AddUser(KTRIDimmableViewShared view, Action<KTRBackgroundDimmer>? onTouch = null, bool forceInstant = false)
     {
+        Object.Active = true;
         users.Add(new(view, onTouch));
         MoveBelowNewestUser(forceInstant);
     }
