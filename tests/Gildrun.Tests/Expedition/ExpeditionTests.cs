@@ -112,6 +112,14 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Levels_cost_a_new_player_none_of_the_easy_deals()
+    {
+        Deal(2);
+        for (var i = 0; i < 3; i++) Logic.DealNewRandomGame();
+        Assert.Equal(new EasierDealsCollection().deals[3], Logic.currDeal!.randomSeed);
+    }
+
+    [Fact]
     public void Levels_can_be_won_with_one_pass_through_the_stock()
     {
         var reader = new KTRLayoutsReader();

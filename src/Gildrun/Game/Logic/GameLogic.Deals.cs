@@ -92,7 +92,7 @@ public sealed partial class GameLogic
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);
         KTRCloudSaveClientQVCloud.instance.OrNull()?.LoadLatestCloud();
-        if (!isReplay && deal.type is KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random) numRandomDealsSinceEasierDeals++;
+        if (!isReplay && deal is Deal { isExpeditionDeal: false, type: KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random }) numRandomDealsSinceEasierDeals++;
     }
 
     protected override void PrepareGameLogicForNewDeal(KTRDealBase deal, bool isReplay)
