@@ -67,6 +67,7 @@ public sealed partial class ExpeditionManager
     void EarnFlyingCoins(CoinRewardSource source, int amount, Action? landed = null)
     {
         coinPurse.AddRewardedCoins(source, amount);
+        Logic.HandleCoinsEarned();
         FlyCoins(coinPurse.CreateTransaction(amount), new(0, -Screen.Height / 2f, 0), landed);
     }
 

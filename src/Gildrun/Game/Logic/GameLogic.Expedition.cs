@@ -65,6 +65,15 @@ public sealed partial class GameLogic
     /// <summary>Gives a level up.</summary>
     public void ForfeitGame() => LoseGame();
 
+    /// <summary>A player who was stuck may be able to pay for more cards now.</summary>
+    public void HandleCoinsEarned()
+    {
+        if (!IsLevelInPlay) return;
+
+        FindUsefulMovesAnew();
+        CheckForUsefulMoves();
+    }
+
     /// <summary>Whether the player can pay for more cards, and may.</summary>
     public bool CanAffordExtraCards() => ShouldShowAddCardsButton() && Expedition.coinPurse.CoinAmount >= GetExtraCardsCost();
     public bool CanAffordWildcard() => CanBuyWildcard() && Expedition.CanPayFor(InventoryItemType.WildCard);

@@ -111,6 +111,8 @@ public sealed partial class GameLogic
         wereHouseRulesEnabled |= IsHouseRulesCoveredCardsEnabled();
         hintManager.ClearUsefulMovesList();
         if (IsOutOfUsefulMoves()) OnOutOfUsefulMoves();
+        // Cards that were bought, or came from the streak meter, keep the game going.
+        else CancelOutOfMovesState();
         Goals.MovePerformed();
         GameManager.instance.SaveSoon();
     }

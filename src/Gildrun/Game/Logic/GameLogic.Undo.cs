@@ -31,7 +31,6 @@ public sealed partial class GameLogic
         hintManager.ClearUsefulMovesList();
         UpdateScoreAndMoves();
         UpdateClusterElements();
-        Hud.StopPlayButtonGlow();
         CancelOutOfMovesState();
         playfield.UpdateCardHighlighting();
         GameManager.instance.SaveSoon();
@@ -118,6 +117,7 @@ public sealed partial class GameLogic
         if (!logicState.gameOutOfMoves && !logicState.gameOutOfUsefulMoves) return;
 
         logicState.gameOutOfMoves = logicState.gameOutOfUsefulMoves = false;
+        Hud.StopPlayButtonGlow();
         CancelOutOfMovesCheckTimer();
     }
 }

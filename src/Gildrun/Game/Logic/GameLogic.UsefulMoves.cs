@@ -21,7 +21,7 @@ public sealed partial class GameLogic
     public bool IsOutOfUsefulMoves() => hintManager.numUsefulMoves == 0;
 
     /// <summary>Other moves are useful now, and what was said of the old ones no longer holds.</summary>
-    public void HandleHouseRuleChanged()
+    public void FindUsefulMovesAnew()
     {
         hintManager.ClearHints();
         hintManager.ClearUsefulMovesList();

@@ -148,6 +148,6 @@ static class SettingsMenu
     static void SetHouseRule(bool value)
     {
         Settings.houseRulesCoveredCards = value;
-        Logic.HandleHouseRuleChanged();
+        Logic.FindUsefulMovesAnew();
     }
 }
