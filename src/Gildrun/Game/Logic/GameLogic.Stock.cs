@@ -63,7 +63,19 @@ public sealed partial class GameLogic
         MoveCardToWaste(card, delayBeforeFlip: 0);
         // Two cards that move at once are heard once.
         if (playfield.stock.IsEmpty || !WasteA.IsEmpty) PlayStockFlipSound();
-        if (Settings.isAutoHintsEnabled && FindBestMatchForCard(card) is { myStack: not WasteCardStack } missed) ShakeCard(missed, playSound: true);
+        if (Settings.isAutoHintsEnabled) ShowMissedPartners(card);
+    }
+
+    /// <summary>A wildcard could have taken any of them.</summary>
+    void ShowMissedPartners(KTRCard card)
+    {
+        if (!card.IsWildcard())
+        {
+            if (FindBestMatchForCard(card) is { myStack: not WasteCardStack } missed) ShakeCard(missed, playSound: true);
+            return;
+        }
+        foreach (var partner in FindAllMatchesForCard(card))
+            if (partner.myStack is TableauCardStack) ShakeCard(partner, playSound: true);
     }
 
     void TransferTopStockCardToWaste(float delayBeforeFlip)
