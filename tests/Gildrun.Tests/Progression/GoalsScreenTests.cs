@@ -59,6 +59,15 @@ public sealed class GoalsScreenTests : IDisposable
     }
 
     [Fact]
+    public void Pairs_that_come_too_late_for_a_goal_do_not_fill_its_bar()
+    {
+        GoalTests.Give("GOAL_EASY_02", "GOAL_MEDIUM_06", "GOAL_HARD_01");
+        foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun).SkipLast(1)) stage.Play(step);
+        Show();
+        Assert.Equal("0/4", Screen.goalViews[1].textProgress.Text);
+    }
+
+    [Fact]
     public void A_game_for_a_goal_takes_the_place_of_the_present_one_once_the_player_agrees()
     {
         Show();

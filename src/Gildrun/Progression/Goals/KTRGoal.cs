@@ -65,6 +65,10 @@ public class KTRGoal(int goalID, KTRGoal.GoalDifficulty difficulty, LocString te
         return isReached || stats.All(static stat => stat.IsAchieved()) ? 1 : 0;
     }
 
+    /// <summary>A limit was passed, such as the first draw: what this game has counted brings nothing, unless the player takes that back.</summary>
+    public bool isMissedThisGame =>
+        state < GoalState.Achieved && ProgressStat is { isProgressive: false } && stats.OfType<KTRGoalStatInt>().Any(static stat => !stat.IsLimitKept());
+
     public int GetProgressMaxValue() => ProgressStat?.progressMaxVal ?? 1;
     public bool HasActiveProgress() => state == GoalState.Achieved || GetProgressCurValue(alwaysReturnCurValue: false) > 0;
 

@@ -53,7 +53,8 @@ public sealed class KTRGoalView : Component
             return;
         }
         OverrideGoalDescText(model.GetGoalDisplayDescription());
-        var (current, most) = (model.GetProgressCurValue(alwaysReturnCurValue: false), model.GetProgressMaxValue());
+        var most = model.GetProgressMaxValue();
+        var current = model.isMissedThisGame ? 0 : Math.Min(model.GetProgressCurValue(alwaysReturnCurValue: false), most);
         // Where there is nothing to count, it still says that the goal is reached.
         parentProgress.Active = most > 1 || current >= most;
         textProgress.Text = KTRLocalization.Get(LocKey.KTR.PROGRESS_LABEL_FORMAT, current.ToDelimitedString(), most.ToDelimitedString());

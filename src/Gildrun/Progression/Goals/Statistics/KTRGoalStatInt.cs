@@ -31,6 +31,9 @@ public abstract class KTRGoalStatInt : KTRGoalStatBase
 
     public override bool IsAchieved() => backingLogicalOp.Evaluate(storedValue + pendingMaxValue);
 
+    /// <summary>For what only grows: a limit that was passed stays so.</summary>
+    public bool IsLimitKept() => backingLogicalOp.logicOp is not (LogicalOperators.LessThan or LogicalOperators.LessThanOrEqual) || IsAchieved();
+
     public override string? GetObjectiveProgressText() => progressMaxVal < 1 ? progressCurVal.ToDelimitedString() : $"{progressCurVal}/{progressMaxVal}";
 
     // The template shares the condition.
@@ -72,9 +75,6 @@ public abstract class KTRGoalStatInt : KTRGoalStatBase
         storedValue = reader.GetInt(STORED_VALUE_KEY, 0);
         pendingMaxValue = reader.GetInt(PENDING_MAX_KEY, 0);
     }
-
-    /// <summary>For what only grows: a limit that was passed stays so.</summary>
-    protected bool IsLimitKept() => backingLogicalOp.logicOp is not (LogicalOperators.LessThan or LogicalOperators.LessThanOrEqual) || IsAchieved();
 
     /// <returns>Whether that is enough.</returns>
     protected bool SetPendingValue(int value)
