@@ -91,7 +91,7 @@ public static class Buttons
     {
         button.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleCenter;
         if (icon.Exists()) face.Write(button.AddIcon(icon, iconSize));
-        face.Write(button.AddLine(style, text, Color.White));
+        face.Write(button.AddLine(style with { Align = TextAlign.Center }, text, Color.White));
     }
 
     /// <summary>Makes a button of a picture.</summary>
