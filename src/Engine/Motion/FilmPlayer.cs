@@ -48,12 +48,13 @@ public sealed class FilmPlayer : Component, IEachFrame
         });
     }
 
+    /// <summary>Begins as soon as the film is ready.</summary>
     public void Play() => IsPlaying = film is not null;
     public void Stop() => IsPlaying = false;
 
     void IEachFrame.EachFrame()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying || !screen.Exists()) return;
 
         Time = MathF.Min(Length, Time + Clock.Delta);
         Show();

@@ -44,6 +44,17 @@ public sealed class FilmTests
     }
 
     [Fact]
+    public void A_film_that_is_played_too_early_begins_when_it_is_ready()
+    {
+        player.Prepare("Films/Red");
+        player.Play();
+        ((IEachFrame)player).EachFrame();
+        Run(0);
+        Run(1.5f);
+        Assert.Equal(1, Red());
+    }
+
+    [Fact]
     public void What_is_no_film_is_an_error()
     {
         player.Prepare("Films/Other");
