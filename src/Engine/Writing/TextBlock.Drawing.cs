@@ -128,7 +128,7 @@ public sealed partial class TextBlock
     }
 
     Color ColorOf(in Piece piece, Color color) =>
-        (piece.Style.Color ?? (piece.Style.Link != 0 ? style.LinkColor : null)) is { } own ? own.WithAlpha(own.A * color.A) : color;
+        ((piece.Style.Link != 0 ? style.LinkColor : null) ?? piece.Style.Color) is { } own ? own.WithAlpha(own.A * color.A) : color;
 
     static void Take(Color color) => ink.ColorF = new(color.R, color.G, color.B, color.A);
 }

@@ -14,7 +14,7 @@ public sealed record TextStyle
     public bool IsBold { get; init; }
     public bool IsUnderlined { get; init; }
 
-    /// <summary>Links are underlined, and in this colour if there is one.</summary>
+    /// <summary>Links are underlined, and in this colour if there is one, whatever the text asks for.</summary>
     public Color? LinkColor { get; init; }
     public TextAlign Align { get; init; } = TextAlign.Center;
     public TextPlace Place { get; init; } = TextPlace.Middle;
