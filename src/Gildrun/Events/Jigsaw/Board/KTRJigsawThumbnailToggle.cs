@@ -21,8 +21,8 @@ public sealed class KTRJigsawThumbnailToggle : KTRToggle
         var picture = made.AddCover("Drawing", null);
         picture.TakesHits = true;
         made.AddCover("Corners", Frames.PictureFrame);
-        var progress = made.AddPlate(Style.CaptionText);
         var chosen = made.AddCover("Chosen", Frames.Chosen, -ChosenMargin, -ChosenMargin, -ChosenMargin, -ChosenMargin);
+        var progress = made.AddPlate(Style.CaptionText);
         made.Add<KTRJigsawThumbnailToggle>(toggle =>
         {
             (toggle.picture, toggle.progressText, toggle.plate) = (picture, progress, progress.Object.Parent!.Add<Group>());
