@@ -15,6 +15,9 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     const float ScaleOnTable = 1.25f;
     const float ToolbarDuration = 0.25f;
 
+    // Around the words of the time: their plate, and a gap to the window's edge.
+    const float TimerMargin = 28;
+
     // From the button's upper edge to the middle of a notice above the toolbar.
     const float NoticeHeight = 70;
 
@@ -99,7 +102,16 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
         way?.Remove();
         buttonRoot.AnchoredPosition = FindRest();
         PlaceNotices(corner.X);
+        PlaceTimer();
     }
+
+    // Some languages need more room for a time than there is beside the window's edge.
+    void PlaceTimer() => ForEachLayout(button =>
+    {
+        var room = EventsPlayfieldButtonView.Size / 2 + Inset / buttonRoot.LocalScale.X;
+        var overhang = MathF.Max(0, button.timerText.PreferredSize.X / 2 + TimerMargin - room);
+        button.timerText.Object.Parent!.Rect.AnchoredPosition = new(IsLeft ? overhang : -overhang, 0);
+    });
 
     // Beside the button, or above the toolbar if that has others there.
     void PlaceNotices(float side)
@@ -118,5 +130,10 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
         + (IsInToolbar ? Screens.toolBar.currentlyDisplayedElement.bannerAd.Height : Screens.toolBar.IsToolbarShowing() ? Screens.GetBottomBarHeight() : 0);
 
     void SetVisible(bool isVisible) => ForEachLayout(button => button.buttonRoot.Active = isVisible);
-    void SetTimerText(string text) => ForEachLayout(button => button.timerText.Text = text);
+
+    void SetTimerText(string text)
+    {
+        ForEachLayout(button => button.timerText.Text = text);
+        PlaceTimer();
+    }
 }
