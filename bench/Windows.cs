@@ -22,7 +22,8 @@ static class Windows
         for (var i = 0; i < Starts; i++)
         {
             bare[i] = TimeStart(Environment.ProcessPath!, BareArgument);
-            first[i] = TimeStart(GamePath, "--data", folder, "--script", Script("quit"));
+            // Elsewhere: what the game notes while it starts, to be quicker the next time, would end too soon.
+            first[i] = TimeStart(GamePath, "--agree", "--data", Path.Combine(folder, "first"), "--script", Script("quit"));
             table[i] = TimeStart(GamePath, "--data", folder, "--script", Script("await The table is open\nquit"));
         }
         var usual = Median(bare);
