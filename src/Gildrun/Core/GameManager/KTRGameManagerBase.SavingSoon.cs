@@ -20,6 +20,12 @@ public abstract partial class KTRGameManagerBase
     /// <summary>For whatever has changed. A program that is ended by force loses the last second at most.</summary>
     public void SaveSoon() => SaveIn(SaveDelay);
 
+    /// <summary>
+    /// Asks each part for its state, one in a frame, and forgets the answer. The first time takes long, since code is loaded then; in one
+    /// save, it would halt a movement.
+    /// </summary>
+    public void PrepareForFirstSave() => Run(AskForStates());
+
     /// <summary>False while something flies that a save would cut short.</summary>
     protected virtual bool CanSaveNow() => true;
 
@@ -28,6 +34,16 @@ public abstract partial class KTRGameManagerBase
     {
         if (CanSaveNow()) action();
         else KTRTimerManager.instance.StartCountdownTimer(SecondsToFinish, _ => WhenAtRest(action));
+    }
+
+    IEnumerator<Wait> AskForStates()
+    {
+        using var forgotten = new KTRDictionaryStorage();
+        foreach (var part in KeptParts.OfType<KTRISaveable>().ToArray())
+        {
+            parts.Save(part, forgotten);
+            yield return Wait.Frame;
+        }
     }
 
     void SaveIn(float seconds) => saveTimer ??= KTRTimerManager.instance.StartCountdownTimer(seconds, _ => WhenAtRest(() =>

@@ -118,6 +118,7 @@ public sealed class KTRLoadingScreenController : Component
         // Here ends what the next start is to compile ahead. Writing it down takes a moment.
         _ = Task.Run(static () => ProfileOptimization.StartProfile(null));
         KTRGameManagerBase.instance.ScheduleMemoryCleanup(3);
+        KTRGameManagerBase.instance.PrepareForFirstSave();
         KTRGameManagerBase.instance.AuthenticateUserIfScheduled();
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(consentManagementHandler.HandleAdParamsReady);
         sceneRootObject.Destroy();
