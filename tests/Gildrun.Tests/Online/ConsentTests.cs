@@ -23,7 +23,7 @@ public sealed class ConsentTests : IDisposable
     [Theory]
     [InlineData("DE", "Do you agree")]
     [InlineData("US", "Don’t sell")]
-    [InlineData("JP", "With OK")]
+    [InlineData("JP", "By choosing OK")]
     public void A_new_player_is_asked_once_in_the_words_of_their_country(string country, string words)
     {
         Start(country);

@@ -45,12 +45,12 @@ public sealed class SettingsTests : IDisposable
     {
         GameManager.instance.gameSettings.hardModeOption = true;
         Menu.Refresh();
-        Assert.Contains("From the next deal on.", Texts());
+        Assert.Contains("Applies from the next deal.", Texts());
         Assert.False(Logic.GetIsCurrGameHardMode());
 
         Logic.DealNewRandomGame();
         Menu.Refresh();
-        Assert.DoesNotContain("From the next deal on.", Texts());
+        Assert.DoesNotContain("Applies from the next deal.", Texts());
         Assert.True(Logic.GetIsCurrGameHardMode());
     }
 
@@ -63,11 +63,11 @@ public sealed class SettingsTests : IDisposable
         HouseRule.setCheckBoxValue(true);
         Assert.Equal(1, Logic.hintManager.numUsefulMoves);
         Menu.Refresh();
-        Assert.DoesNotContain("From the next deal on.", Texts());
+        Assert.DoesNotContain("Applies from the next deal.", Texts());
 
         Logic.logicState.currDeal = new(KTRDealBase.Type.Daily);
         Menu.Refresh();
-        Assert.Contains("From the next deal on.", Texts());
+        Assert.Contains("Applies from the next deal.", Texts());
     }
 
     [Fact]
