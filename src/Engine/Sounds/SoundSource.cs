@@ -103,7 +103,11 @@ public sealed class SoundSource : Component, IEachFrame
 
     void StartVoice()
     {
-        if (Clip!.Samples is { } samples) voice = App.Sound?.Start(samples, Clip.Rate, Clip.Channels, Tone, MathF.Max(-Position / Pitch, 0));
+        if (Clip!.Samples is not { } samples || App.Sound is not { } device) return;
+
+        // What had to wait for its data begins only now.
+        Position = MathF.Min(Position, 0);
+        voice = device.Start(samples, Clip.Rate, Clip.Channels, Tone, -Position / Pitch);
     }
 
     void Change<T>(out T field, T value)
