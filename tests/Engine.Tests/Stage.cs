@@ -3,10 +3,12 @@ namespace Engine.Tests;
 /// <summary>A program without a window, whose frames last as long as a test says.</summary>
 sealed class Stage
 {
-    public Stage(int width = 1280, int height = 800)
+    public Stage(int width = 1280, int height = 800) : this(new OffscreenHost(width, height)) { }
+
+    public Stage(OffscreenHost host)
     {
-        Host = new(width, height);
-        Loop = new(Host);
+        Host = host;
+        Loop = new(host);
     }
 
     public OffscreenHost Host { get; }

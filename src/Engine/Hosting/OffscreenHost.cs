@@ -34,6 +34,9 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     /// <summary>Off: frames are worked out but not painted, which takes most of their time.</summary>
     public bool Paints { get; init; } = true;
 
+    /// <summary>Who hears what is played; usually nobody.</summary>
+    public ISoundDevice? Sound { get; init; }
+
     /// <summary>How many frames were drawn, painted or not.</summary>
     public int Pictures { get; private set; }
 
@@ -85,8 +88,6 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
         surface?.Dispose();
         nowhere?.Dispose();
     }
-
-    ISoundDevice? IHost.Sound => null;
 
     SKCanvas IHost.BeginPicture(int pictureWidth, int pictureHeight)
     {

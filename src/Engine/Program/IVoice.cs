@@ -1,7 +1,7 @@
 namespace Engine.Program;
 
 /// <summary>One sound that is heard.</summary>
-interface IVoice
+public interface IVoice
 {
     /// <summary>Seconds until the end of the running round, at its usual speed.</summary>
     float Left { get; }

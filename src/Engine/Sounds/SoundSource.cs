@@ -79,11 +79,11 @@ public sealed class SoundSource : Component, IEachFrame
     {
         if (!IsPlaying) return;
 
-        if (voice is null) StartVoice();
         // The frame may have begun long before the sound did.
         var now = Clock.RealTime;
         Position += MathF.Min((float)(now - lastStep), LongestStep) * Pitch;
         lastStep = now;
+        if (voice is null) StartVoice();
         if (Position < Clip!.Length) return;
 
         if (Loop && Clip.Length > 0)

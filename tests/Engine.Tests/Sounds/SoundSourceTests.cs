@@ -43,6 +43,41 @@ public class SoundSourceTests
     }
 
     [Fact]
+    public void A_sound_that_had_to_wait_for_its_data_begins_at_its_beginning_and_is_played_to_its_end()
+    {
+        var speaker = new Speaker();
+        var stage = new Stage(new OffscreenHost { Sound = speaker });
+        var clip = Resources.Load<SoundClip>("Sounds/shuffle")!;
+        clip.Unload();
+        var source = new SceneObject("Speaker").Add<SoundSource>(made => made.Clip = clip);
+
+        source.Play();
+        stage.RunFrame(clip.Length / 2);
+        // However long that takes: no frame lasts as long as the sound, and its time stands still meanwhile.
+        Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(0); return speaker.Silence is not null; }, TimeSpan.FromSeconds(30)));
+        Assert.Equal((0, 0), (speaker.Silence, source.Position));
+        stage.RunFrame(clip.Length * 0.9f);
+        Assert.True(source.IsPlaying);
+    }
+
+    sealed class Speaker : ISoundDevice, IVoice
+    {
+        public float? Silence { get; private set; }
+        public float Left => 0;
+
+        public IVoice Start(float[] samples, int rate, int channels, VoiceTone tone, float silence)
+        {
+            Silence = silence;
+            return this;
+        }
+
+        public void Change(VoiceTone tone) { }
+        public void Pause(bool paused) { }
+        public void Stop() { }
+        public void LetGo() { }
+    }
+
+    [Fact]
     public void A_repeated_sound_ends_with_the_round_in_which_it_is_told_to()
     {
         var rounds = new Rounds([1, 2, 3, 4]) { Repeats = true };
