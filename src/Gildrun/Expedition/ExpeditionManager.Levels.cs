@@ -117,7 +117,6 @@ public sealed partial class ExpeditionManager
     /// <summary>For reports: which level is played.</summary>
     internal void AddLevelParameters(Dictionary<string, string> parameters)
     {
-        parameters["shuffle"] = "Expedition";
         parameters["parameter_previously_won"] = wasLevelWonBefore.ToString();
         parameters["parameter_level_id"] = expeditionCurrentLevel.ToString(CultureInfo.InvariantCulture);
     }

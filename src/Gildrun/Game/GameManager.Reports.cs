@@ -70,7 +70,7 @@ public sealed partial class GameManager
         if (gameLogic.currDeal is not { } deal) return;
 
         // An event may have a game of its own before the cards.
-        data.TryAdd("parameter_gamemode", deal.type.ToString());
+        data.TryAdd("parameter_gamemode", deal.GetShuffleTypeString());
         data["parameter_game_type"] = gameLogic.logicState.isCurrGameReplay ? "Replay" : "NewGame";
         if (deal.type != KTRDealBase.Type.Daily) return;
 

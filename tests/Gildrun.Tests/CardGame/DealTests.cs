@@ -30,6 +30,10 @@ public class DealTests
     public void A_deal_written_by_hand_becomes_the_same_code() =>
         Assert.Equal("K114T2", new KTRDealScriptableObject { dealOrder = "KS 1h\nTd" }.GetEncodedStringForDeal());
 
+    [Fact]
+    public void Every_type_of_deal_says_what_holds_for_it() =>
+        Assert.All(Enum.GetValues<Type>().Except([Type.Invalid, Type.Random]), static type => Assert.NotSame(DealKind.Of(Type.Random), DealKind.Of(type)));
+
     [Theory]
     [InlineData(Type.Daily, "Daily #42 23/12/2026", 25)]
     [InlineData(Type.Winning, "Winning #42", 10)]

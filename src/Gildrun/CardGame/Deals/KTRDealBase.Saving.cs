@@ -22,8 +22,6 @@ public abstract partial class KTRDealBase
     protected virtual string layoutIdKey => "LayoutId";
     protected virtual string cardOrderListIdKey => "CardOrderList";
 
-    bool HasSeed => type is Type.Random or Type.Numbered or Type.SpecialEvent || isEventDeal;
-
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
         if (type == Type.Invalid) return;
@@ -34,7 +32,7 @@ public abstract partial class KTRDealBase
         writer.SetBool(IS_REPLAY_KEY, isDealReplay);
         writer.SetBool(FROM_CACHE_KEY, isFromCache);
         writer.SetString(cardOrderListIdKey, GetEncodedDealOrder());
-        if (HasServerData)
+        if (kind.HasServerData)
         {
             writer.SetInt(GAME_ID_KEY, gameId);
             writer.SetString(SOLUTION_KEY, solution);
@@ -44,7 +42,7 @@ public abstract partial class KTRDealBase
             writer.SaveMyDataWithPrefix(firstPlayLeaderboard, FIRST_PLAY_LEADERBOARD_KEY);
         }
         if (type == Type.Daily) writer.SetDateTime(DATE_KEY, date);
-        if (HasSeed) writer.SetInt(RANDOM_SEED, randomSeed);
+        if (kind.HasSeed) writer.SetInt(RANDOM_SEED, randomSeed);
         writer.SetString(DEAL_ENTRY_POINT, dealEntryPoint);
     }
 
@@ -58,7 +56,7 @@ public abstract partial class KTRDealBase
         isDealReplay = reader.GetBool(IS_REPLAY_KEY, false);
         isFromCache = reader.GetBool(FROM_CACHE_KEY, false);
         LoadEncodedDealOrder(reader.GetString(cardOrderListIdKey, null) ?? "");
-        if (HasServerData)
+        if (kind.HasServerData)
         {
             gameId = reader.GetInt(GAME_ID_KEY, 0);
             solution = reader.GetString(SOLUTION_KEY, null) ?? "";
@@ -68,7 +66,7 @@ public abstract partial class KTRDealBase
             reader.LoadMyDataWithPrefix(firstPlayLeaderboard, FIRST_PLAY_LEADERBOARD_KEY);
         }
         if (type == Type.Daily) date = reader.GetDateTime(DATE_KEY, date);
-        if (HasSeed) randomSeed = reader.GetInt(RANDOM_SEED, randomSeed);
+        if (kind.HasSeed) randomSeed = reader.GetInt(RANDOM_SEED, randomSeed);
         dealEntryPoint = reader.GetString(DEAL_ENTRY_POINT, null) ?? "";
     }
 }

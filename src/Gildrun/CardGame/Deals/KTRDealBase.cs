@@ -47,8 +47,8 @@ public abstract partial class KTRDealBase : KTRISaveable
     /// <summary>The moves with which a server knows that the deal can be won, as a list of <see cref="KTRMiniMoveData"/>.</summary>
     protected string solution { get; set; } = "";
 
-    /// <summary>Played as a level on a map, which has bars and results of its own.</summary>
-    public virtual bool isEventDeal => type is Type.WeeklyEvent or Type.HolidayEvent or Type.TravelEvent or Type.TravelSouvenirEvent;
+    /// <summary>What it has in common with all deals of its kind.</summary>
+    public virtual DealKind kind => DealKind.Of(type);
 
     /// <summary>The cards to which the order refers.</summary>
     public abstract KTRDeck GetDeck();
@@ -98,23 +98,11 @@ public abstract partial class KTRDealBase : KTRISaveable
     public void ChangeDealType(Type newType) => type = newType;
     public void SetDealEntryPoint(string entryPoint) => dealEntryPoint = entryPoint;
 
-    public bool CanViewShowMeHowToWin() => HasServerData;
-    public bool CanViewLeaderboard() => HasServerData;
+    public bool CanViewShowMeHowToWin() => kind.HasServerData;
+    public bool CanViewLeaderboard() => kind.HasServerData;
 
-    public string GetDescription() => string.Format(CultureInfo.InvariantCulture, type switch
-    {
-        Type.Winning => "Winning #{0}",
-        Type.Daily => "Daily #{0} {1:dd/MM/yyyy}",
-        Type.Multi => "Multiplayer",
-        Type.Numbered => "Numbered #{0}",
-        Type.WeeklyEvent => "Weekly Event",
-        Type.HolidayEvent => "Holiday Event",
-        Type.TravelEvent => "Travel Event",
-        Type.TravelSouvenirEvent => "Travel Souvenir Event",
-        Type.OnlineGame => "Online Game",
-        Type.TimedTourneyGame => "Today Tournament",
-        _ => "Random",
-    }, gameId, date);
+    /// <summary>What reports call its kind.</summary>
+    public string GetShuffleTypeString() => kind.ReportName ?? type.ToString();
 
-    bool HasServerData => type is Type.Winning or Type.Daily or Type.Numbered;
+    public string GetDescription() => string.Format(CultureInfo.InvariantCulture, kind.Description, gameId, date);
 }

@@ -46,5 +46,5 @@ public abstract partial class KTRGameLogic
     static bool ShouldSendDealCollectionReport() => KTRAdManager.instance.GetAdParamBool("DealCollection_Enabled", true);
 
     // A player who has only looked at the cards has lost nothing, unless a task was begun.
-    bool CanGameBeLost() => IsGameInProgress() && (logicStateBase.movesMade > 0 || currDealBase is { isEventDeal: true });
+    bool CanGameBeLost() => IsGameInProgress() && (logicStateBase.movesMade > 0 || currDealBase is { kind.IsLevel: true });
 }

@@ -15,7 +15,7 @@ public abstract partial class KTRGameLogic
     {
         var parameters = new Dictionary<string, string>
         {
-            ["shuffle"] = deal.type.ToString(),
+            ["shuffle"] = deal.GetShuffleTypeString(),
             ["orientation"] = KTRUIManager.instance.GetCurrentDeviceAndOrientationString(),
             ["layout"] = deal.GetAnalyticsNameForLayout(),
             [KTRAnalyticsKeys.RANDOM_SEED] = deal.randomSeed.ToString(CultureInfo.InvariantCulture),

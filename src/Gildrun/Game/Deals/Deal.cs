@@ -16,7 +16,7 @@ public sealed partial class Deal : KTRDealBase
     /// <summary>One of the expeditions' levels.</summary>
     public bool isExpeditionDeal { get; private set; }
 
-    public override bool isEventDeal => isExpeditionDeal || base.isEventDeal;
+    public override DealKind kind => isExpeditionDeal ? DealKind.Expedition : base.kind;
 
     public static Deal CreateRandomDeal(int layout, int seed) => CreateShuffledDeal(Type.Random, layout, seed);
 

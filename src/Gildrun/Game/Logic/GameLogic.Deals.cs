@@ -101,9 +101,8 @@ public sealed partial class GameLogic
         if (deal.type != KTRDealBase.Type.Multi) ForgetMatch();
         base.PrepareGameLogicForNewDeal(deal, isReplay);
         // Deals that all players get are the same for all, and their solutions may need every pass.
-        var isShared = deal.type is KTRDealBase.Type.Daily or KTRDealBase.Type.Winning or KTRDealBase.Type.Multi || deal.isEventDeal;
-        logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[isShared ? ^1 : stockPileRunOptionIndex];
-        logicState.hardModeCurrGame = Settings.hardModeOption && !isShared && !logicState.currDeal!.isExpeditionDeal;
+        logicState.stockPileRunsAllowed = STOCK_PILE_RUN_OPTIONS[deal.kind.IsShared ? ^1 : stockPileRunOptionIndex];
+        logicState.hardModeCurrGame = Settings.hardModeOption && !deal.kind.IsShared;
         isReshuffleAnimationActive = false;
         soundProgressionIndex = 0;
         wereHouseRulesEnabled = false;

@@ -1,4 +1,3 @@
-using Gildrun.CardGame;
 using Gildrun.Engagement;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
@@ -12,10 +11,7 @@ public sealed partial class GameLogic
     public KTRPuzzleUpdateResult puzzleResult { get; private set; } = new();
 
     /// <summary>Deals of days and events bring other things.</summary>
-    public bool ShouldAttemptToAwardPuzzlePieces() => currDeal is
-    {
-        type: not (KTRDealBase.Type.Daily or KTRDealBase.Type.HolidayEvent or KTRDealBase.Type.TravelEvent or KTRDealBase.Type.TravelSouvenirEvent),
-    };
+    public bool ShouldAttemptToAwardPuzzlePieces() => currDeal is { kind.BringsPieces: true };
 
     void ShowPuzzlePiece(KTRResultsController results)
     {

@@ -107,7 +107,7 @@ public sealed partial class GameLogic
         if (IsHowToPlayDue) ShowHowToPlaySoon();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.GAME_RESUMED, new Dictionary<string, string>
         {
-            ["shuffle"] = currDeal!.type.ToString(),
+            ["shuffle"] = currDeal!.GetShuffleTypeString(),
             ["deal_entry_point"] = currDeal.dealEntryPoint,
         });
         return true;

@@ -208,7 +208,7 @@ public sealed partial class GameLogic
 
     /// <summary>What was special about the win; often nothing.</summary>
     string GetQuickVictoryHeader(KTRGameWonResult result) =>
-        currDeal is { isEventDeal: true } ? KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_CONGRATULATIONS_YOU_WON)
+        currDeal is { kind.IsLevel: true } ? KTRLocalization.Get(LocKey.KTR.HOLIDAY_EVENTS_CONGRATULATIONS_YOU_WON)
         : ShouldShowPersonalBest(result) ? KTRLocalization.Get(GetGameWonMessage(result))
         : GetPlacesAmongOthers(result) is { newBestOnLeaderboards: true } places ? GetLeaderboardRankMessage(places)
         : result.expResult is { } experience ? KTRVictoryExperienceAnimationSequence.GetBonusXPString(experience) : "";
@@ -229,7 +229,7 @@ public sealed partial class GameLogic
     void OnWinningSequencesCompleted()
     {
         EndCelebration();
-        if (Settings.showResultsScreen || currDeal is { isEventDeal: true }) ShowCongrats(gameWonResult!);
+        if (Settings.showResultsScreen || currDeal is { kind.IsLevel: true }) ShowCongrats(gameWonResult!);
         else OnResultsScreenSkipped();
         Hud.SetTapToSkipVisibility(false);
         if (KTRCloudSaveManager.IsFeatureAvailable()) GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.SaveWithRules);

@@ -71,8 +71,7 @@ public sealed partial class GildrunStatistics() : KTRStatistics(
     }
 
     /// <summary>Expeditions and events keep counts of their own; a match counts for itself alone.</summary>
-    static bool IsCounted(GildrunGameLogicState state) =>
-        state.currDeal is { isExpeditionDeal: false, type: not (KTRDealBase.Type.HolidayEvent or KTRDealBase.Type.Multi) };
+    static bool IsCounted(GildrunGameLogicState state) => state.currDeal is { kind.IsCounted: true };
 
     static string ModeOf(GildrunGameLogicState state) => state.hardModeCurrGame ? HardMode : StandardMode;
 
