@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws the whole Gildrun deck anew: python3 make_deck.py
+"""Draws the whole Gildrun deck anew: python3 make_deck.py. Needs rsvg-convert, from librsvg2-bin.
 
 shapes.py  colours, suits, figures and letters, ornament
 courts.py  jacks, queens and kings
