@@ -42,8 +42,8 @@ public sealed class KTREventsHubSagaMapClouds : Component
     SceneObject AddSide(Sprite bank, int direction)
     {
         var side = new SceneObject("Side", Object);
-        // The outer ones lie below.
-        for (var i = Banks - 1; i >= 0; i--)
+        // The outer ones lie above: what one is cut off at is hidden by the next.
+        for (var i = 0; i < Banks; i++)
             side.AddPicture("Bank", bank, MapOrder.Clouds, new(direction * ((MapPlan.Width - BankWidth) / 2 + i * BankDistance), 0));
         return side;
     }

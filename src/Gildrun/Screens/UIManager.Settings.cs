@@ -4,6 +4,7 @@ using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Screens;
 
@@ -132,8 +133,8 @@ public sealed partial class UIManager
             Logic.stats.ResetAllRecords();
             menu.Refresh();
             KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.PLAYER_RESET_STATS);
-        })
-        .SetButton2(LocKey.KTR.NO)
+        }, ButtonStyle.Red)
+        .SetButton2(LocKey.KTR.NO, style: ButtonStyle.Blue)
         .Show();
 
     // Menus change what is kept, but don't save it.

@@ -85,7 +85,7 @@ static class CalendarParts
             new()
             {
                 graphic = day.label, activeOnColor = Style.Ivory, activeOffColor = Style.Spruce,
-                inactiveOnColor = Style.Ivory, inactiveOffColor = Style.DisabledInk.WithAlpha(0.5f),
+                inactiveOnColor = Style.Ivory, inactiveOffColor = Style.DisabledInk.WithAlpha(0.85f),
             },
         ];
     })).Get<KTRDailyChallengeDayIcon>()!;

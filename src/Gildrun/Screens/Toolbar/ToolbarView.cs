@@ -19,7 +19,7 @@ static class ToolbarView
     // From the middle of the bar.
     const float IconRise = 22, CaptionDrop = 52;
 
-    static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White.WithAlpha(0.4f));
+    static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White.WithAlpha(0.55f));
 
     public static readonly Template<KTRToolbarElements> Portrait = For(LayoutOrientations.Portrait, HighWindowHeight, buttonWidth: 270);
     public static readonly Template<KTRToolbarElements> Landscape = For(LayoutOrientations.Landscape, WideWindowHeight, buttonWidth: 300);

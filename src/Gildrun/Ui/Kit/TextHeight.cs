@@ -3,7 +3,10 @@ namespace Gildrun.Ui.Kit;
 /// <summary>Keeps a text whole where a column has too little room, or lets it shrink into what a control leaves.</summary>
 sealed class TextHeight : Component, ILayoutElement
 {
-    /// <summary>Room for one line in full size or for two small ones; none for a text that stays whole.</summary>
+    /// <summary>
+    /// How many times as high as the letters of its style a text may get: room for one line in full size or for two small ones.
+    /// None for a text that stays whole.
+    /// </summary>
     public float? Most { get; set; }
 
     int ILayoutElement.Priority => 1;
@@ -12,7 +15,9 @@ sealed class TextHeight : Component, ILayoutElement
     {
         if (axis == Axis.Horizontal) return new(LayoutSize.Unset, LayoutSize.Unset, LayoutSize.Unset);
 
-        var height = Get<Label>()!.PreferredHeight(Rect.Size.X, Most ?? float.PositiveInfinity);
-        return Most is { } most ? new(0, MathF.Min(height, most), 0) : new(height, height, 0);
+        var label = Get<Label>()!;
+        var most = Most * label.Style.Size ?? float.PositiveInfinity;
+        var height = MathF.Min(label.PreferredHeight(Rect.Size.X, most), most);
+        return new(Most is null ? height : 0, height, 0);
     }
 }

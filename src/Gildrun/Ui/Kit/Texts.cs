@@ -3,7 +3,7 @@ namespace Gildrun.Ui.Kit;
 /// <summary>Headings, texts and icons. In a column or a row they take the room that is left.</summary>
 public static class Texts
 {
-    const float TitleHeight = 140, TwoTitleLines = 190;
+    const float TitleHeight = 140, TitleRoom = 2;
     const float RuleLift = -12;
     // What letters reach down to must not touch the rule.
     const float TitleDrop = 14;
@@ -41,7 +41,7 @@ public static class Texts
             made.StandInColumn(RuleLift).Padding = new(TitleInset, 0, TitleInset, 0);
             var title = made.AddLine(Style.TitleText with { Align = TextAlign.Center, Margins = new(0, TitleDrop, 0, 0) }, text, color ?? Style.Spruce);
             title.Object.TakeSize(0, TitleHeight);
-            title.Get<TextHeight>()!.Most = TwoTitleLines;
+            title.Get<TextHeight>()!.Most = TitleRoom;
             made.AddPicture(Frames.Rule, RuleWidth, RuleHeight);
         });
         return heading.GetInChildren<Label>(inactiveToo: true)!;
@@ -115,7 +115,7 @@ public static class Texts
     public static Label AddLine(this SceneObject parent, TextStyle style, Wording text, Color color)
     {
         var holder = SceneObject.ForInterface("Text", parent);
-        holder.Add<TextHeight>(height => height.Most = style.Size * LineRoom);
+        holder.Add<TextHeight>(height => height.Most = LineRoom);
         return holder.Add<Label>(label =>
         {
             (label.Style, label.Color, label.TakesHits) = (style with { Shortens = true }, color, false);

@@ -114,14 +114,17 @@ public sealed partial class KTRObjectiveHeaderElements
     {
         Rect.AnchoredPosition = restingPlace;
         Rect.LocalScale = Vector3.One;
-        objectiveGleamContainer.AnchoredPosition = new(-Rect.SizeOffset.X, 0);
+        objectiveGleamContainer.AnchoredPosition = new(-GleamWay, 0);
         challengeLevelHeaderText.Color = objectiveCompleted.Color = challengeLevelHeaderText.Color.WithAlpha(0);
     }
 
     KTRAnchoredPositionTweener Move(Vector2 from, Vector2 to, TweenTiming timing) => new(from, to, Rect, timing);
 
-    KTRAnchoredPositionTweener Gleam(float delay) =>
-        new(new(-Width / 2, 0), new(Width / 2, 0), objectiveGleamContainer, new(gleamAnimationDuration, delay + gleamAnimationDelay, Easing.IOSEaseInOut));
+    // From out of sight to out of sight.
+    KTRAnchoredPositionTweener Gleam(float delay) => new(
+        new(-GleamWay, 0), new(GleamWay, 0), objectiveGleamContainer, new(gleamAnimationDuration, delay + gleamAnimationDelay, Easing.IOSEaseInOut));
+
+    float GleamWay => (Width + objectiveGleamContainer.SizeOffset.X) / 2;
 
     KTRScaleTweener Grow(float delay) =>
         new(Vector3.One, new(ScaleUp, ScaleUp, 1), Rect, new(ScaleUpDuration, delay, Easing.IOSEaseInOut, Style: PlayStyle.PingPongOnce));

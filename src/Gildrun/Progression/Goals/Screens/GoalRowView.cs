@@ -99,7 +99,7 @@ static class GoalRowView
     static Label AddDescription(SceneObject words)
     {
         var text = words.AddLine(descriptionText, "", Style.Ink);
-        text.Get<TextHeight>()!.Most = 2.6f * descriptionText.Size;
+        text.Get<TextHeight>()!.Most = 2.6f;
         return text;
     }
 
