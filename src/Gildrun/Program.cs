@@ -22,7 +22,7 @@ StartOption[] options =
     new("--earlier-app", "goes on with the game, the options and the best results of the earlier app, whose files lie in a data folder without saved games"),
     new("--country DE", "takes the player for one from there"),
     new("--reminder JSON", "begins as by a click on a reminder that carries this"),
-    new("--agree", "agrees to what the first view says, so that scripts begin at the table"),
+    new("--agree", "agrees to what the first view says, and knows the rules, so that scripts begin at the table"),
     new("--events FILE", "writes down what the game reports, a line of JSON for each event"),
     new("--gallery", "shows every control of the interface"),
     new("--wins N", "for trials of maps: how many levels are won", static value => int.TryParse(value, out _)),
@@ -40,8 +40,7 @@ try
         foreach (var option in options) Console.WriteLine(option);
         return 0;
     }
-    if (arguments.DataFolder is { } folder) Folders.Data = folder;
-    if (TrialWorld.FolderFor(arguments["show"]) is { } ownFolder) Folders.Data = ownFolder;
+    Folders.Data = TrialWorld.FolderFor(arguments["show"], arguments.DataFolder);
     if (Folders.TryOwnData()) LaterLinks.Listen();
     else if (arguments.Link is { } link && LaterLinks.TryHandOver(link)) return 0;
 

@@ -47,6 +47,7 @@ public sealed partial class GameManager
 
     protected override bool ShowStartupPrompts()
     {
+        if (TrialScreens.IsAnyOpen) return true;
         if (TrialDeal.Wanted is not null || TrialWin.Wanted is not { } kind)
             return base.ShowStartupPrompts() || !isFreshInstall && !gameLogic.IsHowToPlayDue && ShowFeaturePrompts();
 

@@ -82,7 +82,7 @@ static class TrialScreens
         },
         ["The player"] = new()
         {
-            [TrialAccounts.Name] = static () => UIManager.instance.ShowPlayMenu(),
+            [TrialAccounts.Name] = ShowPlayMenu,
             ["conflict"] = ShowConflict,
             ["avatar"] = static () => ShowAvatars(nickname: null),
             ["profile"] = static () => ShowAvatars("Ada"),
@@ -129,7 +129,7 @@ static class TrialScreens
             ["menu-game"] = static () =>
             {
                 KTRCrossPromoPlayMenuButtonPromo.Current = new(Resources.Load<Sprite>("Images/Interface/pictures/bird")!, "Another game", "From the same workshop", TrialAdverts.Address);
-                UIManager.instance.ShowPlayMenu();
+                ShowPlayMenu();
             },
         },
         ["Windows for all"] = new()
@@ -147,7 +147,7 @@ static class TrialScreens
             {
                 KTRPlayMenuHeader.Current = new([new("Classic", "Classic", "7 rows"), new("Short", "Short", "5 rows", initiallySelected: true), new("Open", "Open", "All cards seen", isShowingBadge: true)],
                     static name => Log.Info($"The tab {name} was chosen"));
-                UIManager.instance.ShowPlayMenu();
+                ShowPlayMenu();
             },
             ["drawing"] = TrialDrawing.Show,
             ["genie"] = static () => TrialTools.ShowGenie(LongText),
@@ -169,9 +169,19 @@ static class TrialScreens
 
     public static Action? Find(string name) => topics.Values.Select(screens => screens.GetValueOrDefault(name)).FirstOrDefault(static screen => screen is not null);
 
+    /// <summary>Nothing else may lie over what was asked for.</summary>
+    public static bool IsAnyOpen => App.Arguments["show"] is not null && KTRUIManager.instance.WillAnyViewBeShowing();
+
     public static void ShowWanted()
     {
         if (App.Arguments["show"] is { } name) Find(name)?.Invoke();
+    }
+
+    // It doesn't open while the first cards are dealt.
+    static void ShowPlayMenu()
+    {
+        if (UIManager.IsToolbarButtonsActive()) UIManager.instance.ShowPlayMenu();
+        else KTRTimerManager.instance.StartFrameTimer(1, static _ => ShowPlayMenu());
     }
 
     static void ShowAvatars(string? nickname)

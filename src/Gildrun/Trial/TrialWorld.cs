@@ -5,7 +5,7 @@ namespace Gildrun.Trial;
 
 /// <summary>
 /// Events that this game never begins by itself: "--show" with such a name plays one, beside others or in place of them. It has a data
-/// folder of its own, since each save drops what managers that are not there had kept.
+/// folder of its own, since each save drops what managers that are not there had kept; so has progress that follows the player.
 /// </summary>
 static class TrialWorld
 {
@@ -45,8 +45,14 @@ static class TrialWorld
         events.Add<KTRMusicManager>(static music => music.musicProvider = new TravelMusic());
     }
 
-    /// <summary>Null for the names of single windows, too.</summary>
-    public static string? FolderFor(string? shown) => shown is not null && worlds.ContainsKey(shown) ? Path.Combine(Folders.Data, shown) : null;
+    /// <summary>Where the data of a trial lies. Windows are tried in the folder that was named for them, but never in the player's own.</summary>
+    public static string FolderFor(string? shown, string? named)
+    {
+        if (shown is null) return named ?? Folders.Data;
+        if (worlds.ContainsKey(shown) || shown == TrialAccounts.Name) return Path.Combine(named ?? Folders.Data, shown);
+
+        return named ?? Path.Combine(Folders.Data, "trial");
+    }
 
     /// <summary>False where the usual game is played.</summary>
     public static bool TryAddTo(SceneObject events)

@@ -7,6 +7,7 @@ using Gildrun.Platform;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
+using Gildrun.Trial;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Online;
@@ -393,6 +394,11 @@ public sealed class AccountTests : IDisposable
         // The rules are known.
         GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
         GameManager.instance.gameLogic.stats.UpdateGameStartedStatistics();
+        if (!TrialAccounts.IsWanted) return stage;
+
+        // The way to sign in opens by itself.
+        stage.RunUntil(static () => UIManager.instance.IsShowingUI<KTRPlayMenuController>());
+        UIManager.instance.DismissPlayMenu();
         return stage;
     }
 

@@ -22,8 +22,9 @@ public sealed partial class GameLogic
     /// <summary>A player who has left before the end of the rules gets them once more.</summary>
     public bool IsHowToPlayDue => IsFirstDeal && !hasReadHowToPlay;
 
-    // Whoever asks for a certain deal only tries the game.
-    bool IsFirstDeal => stats.numGamesEverStarted <= 1 && !IsPlayingMultiplayerMatch() && TrialDeal.Wanted is null && !TrialDeal.IsFromServer;
+    // Whoever asks for a certain deal, or agrees to all beforehand, only tries the game.
+    bool IsFirstDeal => stats.numGamesEverStarted <= 1 && !IsPlayingMultiplayerMatch()
+        && TrialDeal.Wanted is null && !TrialDeal.IsFromServer && App.Arguments["agree"] is null;
 
     // The cards of the layout come one after another, then the stock, and from it the card that lies open.
     protected override void AnimateCardsIntoDealPosition()
