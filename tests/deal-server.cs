@@ -3,7 +3,12 @@
 #:project ../src/Gildrun/Gildrun.csproj
 // The server of the daily deals, outside the game, which can also fail: dotnet run tests/deal-server.cs -- [hang | nonsense | forget | grow 10]
 // A game asks it when "servers.json" in its data folder says {"deals": "http://localhost:8013/"}.
-// With {"community": "http://localhost:8013/"} it also adds up the wins of an event, and "grow 10" adds ten more every second.
+// With {"community": "http://localhost:8013/"} it also adds up the wins of an event, and "grow 10" adds ten more every second. The event
+// begins when "parameters.json" there names it, month before day:
+// {"CommunityEvent_DynamicKeys": ["try"],
+//  "CommunityEvent_try_Config": {"startDate": "12/20/2026", "endDate": "12/31/2026", "tierRequirements": [100, 300, 600], "helperThresholds": [5, 10], "helperTiers": [1000, 500000, 10000]},
+//  "CommunityEvent_try_Variants": {"1": {"ID": "harbour", "name": "COMMUNITY_EVENTS_VARIANT_HARBOUR",
+//   "rewards": [[{"resourceID": 15, "resourceType": 0}], [{"resourceID": 1, "resourceType": 2}], [{"resourceID": 7, "resourceType": 1}]]}}}
 // Games that were started with "--show accounts" sign in here and share their progress. With "forget", all have to log in again every half a minute.
 // With {"matches": "http://localhost:8013/"}, "--show match" gets its opponents here, and reports the matches that were won.
 using System.Collections.Specialized;

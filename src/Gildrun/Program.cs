@@ -19,7 +19,7 @@ StartOption[] options =
     new("--language JA", "speaks another language this time",
         static value => Languages.Codes.Contains(value.ToUpperInvariant()), static () => string.Join(", ", Languages.Codes)),
     new("--adverts trial", "shows cards of our own where other games have adverts, those of sponsors with --country US", static value => value == "trial"),
-    new("--earlier-app", "goes on with the game, the options and the best results of the earlier app, whose files lie in a data folder without saved games"),
+    new("--earlier-app", "goes on with the game, the options and the best results of the earlier app, whose Options.dat and State.dat lie in a data folder without saved games"),
     new("--country DE", "takes the player for one from there"),
     new("--reminder JSON", "begins as by a click on a reminder that carries this"),
     new("--agree", "agrees to what the first view says, and knows the rules, so that scripts begin at the table"),
@@ -40,6 +40,7 @@ try
         foreach (var option in options) Console.WriteLine(option);
         return 0;
     }
+    TrialDeal.Check(arguments);
     Folders.Data = TrialWorld.FolderFor(arguments["show"], arguments.DataFolder);
     if (Folders.TryOwnData()) LaterLinks.Listen();
     else if (arguments.Link is { } link && LaterLinks.TryHandOver(link)) return 0;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Screens;
 
@@ -35,6 +36,16 @@ readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed)
     {
         UIManager.instance.AddDealNumberLabel();
         GameManager.instance.gameLogic.BeginWithWinningGame(int.TryParse(App.Arguments["deal"], out var number) ? number : 1, App.Arguments["watch"] is not null);
+    }
+
+    /// <summary>Throws a <see cref="FormatException"/> where nobody could deal or show what was asked for.</summary>
+    public static void Check(Arguments given)
+    {
+        var isSolvable = given["show"] == Solvable;
+        if (isSolvable && int.TryParse(given["deal"], out var number) && DealServer.CountDeals() is var last && (number < 1 || number > last))
+            throw new FormatException($"the solvable deals are 1 to {last}");
+        if (given["watch"] is not null && !isSolvable && given["day"] is null && (given["deal"] ?? given["layout"] ?? given["last-pair"]) is not null)
+            throw new FormatException($"nobody knows how that deal is won; \"--watch\" goes with \"--day\" or \"--show {Solvable}\"");
     }
 
     public static DateTime? FindDay(string? text) =>

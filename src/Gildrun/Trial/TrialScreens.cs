@@ -8,6 +8,7 @@ using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Online;
+using Gildrun.Platform;
 using Gildrun.Progression;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
@@ -110,9 +111,21 @@ static class TrialScreens
             ["privacy"] = static () => GameManager.instance.privacyPolicyPrompt.Show(),
             ["tracking"] = static () => GameManager.instance.userTrackingPopup.Show(),
             [LoadingScene.EarlierConsent] = static () => Log.Info("New players are asked as earlier versions did"),
-            ["update"] = static () => GameManager.instance.updateAppPrompt.Show(),
-            ["rating"] = static () => GameManager.instance.appRater.Show(),
-            ["support"] = static () => GameManager.instance.WayToSupport?.Invoke(),
+            ["update"] = static () =>
+            {
+                TellIfMissing(Contacts.GamePage, GamePageHint);
+                GameManager.instance.updateAppPrompt.Show();
+            },
+            ["rating"] = static () =>
+            {
+                TellIfMissing(Contacts.GamePage, GamePageHint);
+                GameManager.instance.appRater.Show();
+            },
+            ["support"] = static () =>
+            {
+                TellIfMissing(GameManager.instance.WayToSupport, "Nobody can be written to until contacts.json in the data folder names a \"mail\"");
+                GameManager.instance.WayToSupport?.Invoke();
+            },
             ["network"] = static () => KTRUIManager.instance.ShowRepeatableNetworkNotAvailableMessageBox(static () => false, static () => { }),
             ["turned"] = static () => KTRUIManager.instance.ShowOrientationLockSettingRemovedPopup(),
         },
@@ -123,7 +136,11 @@ static class TrialScreens
             ["sponsor"] = ShowSponsor,
             ["question"] = ShowQuestion,
             ["survey"] = static () => GameManager.instance.surveyPrompter.ShowSurveyPrompt(TrialAdverts.Address),
-            ["tray"] = ShowTray,
+            ["tray"] = static () =>
+            {
+                TellIfMissing(KTRAdManager.instance.GetAdParamString("CpxEndpointUrl", "") is "" ? null : "", "There is no tray until parameters.json in the data folder names a list of games as \"CpxEndpointUrl\"");
+                ShowTray();
+            },
             [TrialGames.Name] = static () => Log.Info("The results of the next win show other games"),
             ["more-games"] = TrialGames.ShowPopup,
             ["menu-game"] = static () =>
@@ -162,6 +179,8 @@ static class TrialScreens
         },
     };
 
+    const string GamePageHint = "Its button leads nowhere until contacts.json in the data folder names a \"page\"";
+
     static string LongText => string.Join(' ', Enumerable.Repeat(KTRLocalization.Get(LocKey.KTR.GAME_OVER_MAIN_TEXT), 16));
 
     /// <summary>The names of all, a line for each topic.</summary>
@@ -175,6 +194,11 @@ static class TrialScreens
     public static void ShowWanted()
     {
         if (App.Arguments["show"] is { } name) Find(name)?.Invoke();
+    }
+
+    static void TellIfMissing(object? needed, string hint)
+    {
+        if (needed is null) Log.Warning(hint);
     }
 
     // It doesn't open while the first cards are dealt.

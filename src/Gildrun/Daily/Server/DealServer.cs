@@ -73,6 +73,9 @@ public sealed class DealServer(string folder)
         return number > 0 && number <= lines.Length ? Write(number, lines[number - 1]) : null;
     }
 
+    /// <summary>How many deals have a number, from 1 on.</summary>
+    internal static int CountDeals() => ReadDeals().Length;
+
     static string[] ReadDeals() => File.ReadAllLines(Path.Combine(Resources.Root, "Data/days.txt"));
 
     string Write(int id, string line)

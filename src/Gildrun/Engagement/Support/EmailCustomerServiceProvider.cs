@@ -22,7 +22,12 @@ public sealed class EmailCustomerServiceProvider
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.SUPPORT_CLICK, "Type", "EMail");
         var facts = serviceDataCenter.RetrieveEmailData();
         // Windows refuses links of more than some 2000 letters.
-        if (Open(facts) || TryWriteFile(facts) && Open($"Please attach this file, which tells about your game:\n{FactsFile}\n")) return;
+        if (Open(facts)) return;
+        if (TryWriteFile(facts))
+        {
+            if (Open($"Please attach this file, which tells about your game:\n{FactsFile}\n")) return;
+            File.Delete(FactsFile);
+        }
 
         UIManager.instance.CreateMessageBox()
             .SetTitle(LocKey.KTR.HELPSHIFT_INACTIVE_WARNING_TITLE)
