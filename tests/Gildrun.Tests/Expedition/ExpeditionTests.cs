@@ -3,6 +3,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Expedition;
 using Gildrun.Game;
+using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Ui;
 using Solver;
@@ -161,6 +162,28 @@ public sealed class ExpeditionTests : IDisposable
 
         Win(4);
         Assert.Equal((5, 2), (Expedition.highestUnlockedLevel, Expedition.inventory.GetItemCount(InventoryItemType.WildCard)));
+    }
+
+    // The win has also reached a goal, whose experience follows in a window of its own.
+    [Theory]
+    [InlineData("a click", 0)]
+    [InlineData("another size of the window", 0)]
+    [InlineData("another deal", 50)]
+    public void Experience_and_level_are_right_at_once_when_the_count_of_unused_cards_is_cut_short_by(string what, int experience)
+    {
+        stage.Dispose();
+        stage = new(320, 200, "--last-pair");
+        Expedition.OpenLevels(5);
+        Win(5);
+        stage.RunFor(1);
+        if (what == "a click") Logic.OnTouchStarted(default);
+        else if (what == "another deal") Logic.DealNewRandomGame();
+        else stage.Host.Turn();
+        stage.RunFrame();
+
+        var progress = KTRProgressionManager.instance;
+        Assert.Equal((2, experience), ((int)progress.GetDeltaCurrentLevel(), (int)progress.GetDeltaExpSinceLevel()));
+        Assert.Equal(what != "another deal", UIManager.instance.IsLevelUpViewShowing());
     }
 
     [Fact]

@@ -17,11 +17,11 @@ public sealed class GildrunQuickVictoryAnimationSequence(
 
     Action? onSequenceComplete;
     KTRCountdownTimer? sequenceOutroTimer, cardAnimationDelayTimer, animationCollectionTimer;
-    bool isShown, hideProgressionUIAfterAnimation = true;
+    bool isShown, isOver, hideProgressionUIAfterAnimation = true;
 
     /// <summary>Everybody sees once how an animation joins the collection.</summary>
     public bool canBeSkipped => animCollectionName == "" || GameManager.instance.gameLogic.winningAnimations.hasShownWinningAnimationCollectionPopup;
-    public bool canBeAutoSkipped => true;
+    public bool canBeAutoSkipped => canBeSkipped;
 
     /// <summary>From the words to the take-off of the cards, in seconds.</summary>
     public float cardAnimationDelay { get; set; }
@@ -54,14 +54,16 @@ public sealed class GildrunQuickVictoryAnimationSequence(
     {
         cardAnimationDelayTimer?.Stop();
         animationCollectionTimer?.Stop();
-        if (!isShown) return;
+        if (isOver) return;
 
         sequenceOutroTimer?.Stop();
         UI.CancelProgressionAnimations(useOnCompleteCallback: false);
         Finish();
     }
 
-    public void SkipSequence() { }
+    /// <summary>The experience counts, though nobody has seen it fly.</summary>
+    public void SkipSequence() => CancelSequence(performCallback: false, immediate: true);
+
     public float GetDuration() => victoryUI.outroTimerDuration;
     public void DoFirstUpdate() { }
     public void DoUpdate(KTRTimeVals timeVals) { }
@@ -84,7 +86,7 @@ public sealed class GildrunQuickVictoryAnimationSequence(
 
     void Finish()
     {
-        isShown = false;
+        (isShown, isOver) = (false, true);
         victoryUI.Hide();
         if (xpEarned == 0) return;
 

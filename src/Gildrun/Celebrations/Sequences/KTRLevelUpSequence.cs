@@ -19,7 +19,8 @@ public sealed class KTRLevelUpSequence(uint newLevel, uint previousLevel) : KTRI
             if (ShouldAskForTitleForm()) ui.ShowGenderPickerDialog(onComplete);
             else onComplete?.Invoke();
         });
-        ui.SetProgressUIInteractable(true);
+        // A hasty player hasn't seen the bar yet.
+        ui.ShowProgressionUI(withInteraction: true);
         ui.progressionBarController.titlePopupOpened = () => ui.levelUpController.OrNull()?.TitleListShown();
         ui.SetTapToSkipVisibility(false);
     }
