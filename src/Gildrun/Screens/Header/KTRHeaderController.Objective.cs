@@ -31,7 +31,14 @@ public sealed partial class KTRHeaderController
 
     public void PrepareForObjectiveIntroAnimation() => Objective.PrepareForObjectiveIntroAnimation();
     public void PlayObjectiveIntroAnimation() => Objective.PlayObjectiveIntroAnimation();
-    public void PlayObjectiveCompleteAnimation(Action done) => Objective.PlayObjectiveCompleteAnimation(done);
+
+    /// <summary>The task comes forward once more, and doesn't return to its place.</summary>
+    public void PlayObjectiveCompleteAnimation(Action done) => Objective.PlayObjectiveCompleteAnimation(() =>
+    {
+        UIManager.instance.SoftenCut();
+        ForEachLayout(static header => header.objectiveHeaderElements.Object.Active = false);
+    }, done);
+
     public void CleanUpObjectiveAnimations() => ForEachLayout(static header => header.objectiveHeaderElements.CleanUpObjectiveAnimationSequence());
 
     /// <summary>The player looks at the task, and can't play yet.</summary>

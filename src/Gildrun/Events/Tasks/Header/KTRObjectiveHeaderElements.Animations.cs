@@ -57,8 +57,9 @@ public sealed partial class KTRObjectiveHeaderElements
         dimmer.Dim();
     }
 
-    /// <param name="done">Runs once, also when the way is cut short.</param>
-    public void PlayObjectiveCompleteAnimation(Action done)
+    /// <param name="leaving">What was shown is about to vanish, also when the way is cut short.</param>
+    /// <param name="done">Runs once after that.</param>
+    public void PlayObjectiveCompleteAnimation(Action leaving, Action done)
     {
         CleanUpObjectiveAnimationSequence();
         var comes = Move(restingPlace, Middle, new(objectiveCompleteAnimDuration, objectiveCompleteAnimDelay, Easing.CubeOut));
@@ -66,7 +67,7 @@ public sealed partial class KTRObjectiveHeaderElements
         var told = EndOf(comes) + completedMessageDuration;
         var grows = Grow(told + gleamAnimationDelay + gleamAnimationDuration);
         grows.onTweenBegan += () => achievedObjectiveParticles.Emit(ParticlesWhenDone);
-        Play([comes, Fade(objectiveCompleted, 0, 1, completedMessageDuration, EndOf(comes)), Gleam(told), grows, new KTRGenericTweener(EndOf(grows) + extraDelayAtEnd, null)], done);
+        Play([comes, Fade(objectiveCompleted, 0, 1, completedMessageDuration, EndOf(comes)), Gleam(told), grows, new KTRGenericTweener(EndOf(grows) + extraDelayAtEnd, null)], leaving, done);
     }
 
     /// <summary>Ends whatever moves. The task is in its place again.</summary>
@@ -97,12 +98,17 @@ public sealed partial class KTRObjectiveHeaderElements
 
     static float EndOf(KTRTweenerBase tweener) => tweener.delay + tweener.duration;
 
-    void Play(IReadOnlyList<KTRTweenerBase> tweeners, Action? done = null)
+    void Play(IReadOnlyList<KTRTweenerBase> tweeners, Action? leaving = null, Action? done = null)
     {
         var sequence = tweenSequence = new();
         sequence.AddTweeners(tweeners);
         sequence.onSequenceCompleted = (_, _) =>
         {
+            // A window that changes its size ends it once more.
+            if (tweenSequence != sequence) return;
+
+            tweenSequence = null;
+            leaving?.Invoke();
             dimmer.Clear(instant: true);
             ResetObjectiveContainerState();
             done?.Invoke();
