@@ -18,6 +18,9 @@ public sealed partial class ExpeditionManager
     MapGift? openedGift;
     CurrencyTransaction? giftCoins;
 
+    /// <summary>The player hasn't seen yet what is in it.</summary>
+    internal bool IsGiftClosed => openedGift is not null;
+
     MapGift WaitingGift => new(giftLevel, LoadLook("closed"), LoadLook("open"));
 
     Sprite LoadLook(string state) => ExpeditionPictures.Load($"gift-{giftLooks[giftLevel % giftLooks.Length]}-{state}");
@@ -47,9 +50,9 @@ public sealed partial class ExpeditionManager
     {
         if (openedGift is null) yield break;
 
-        openedGift = null;
         var opening = sagaMap!.OpenGift(() =>
         {
+            openedGift = null;
             AudioManager.gameHooks.expeditionMapPresentOpen.Play();
             var place = sagaMap.GetPlaceOnScreen(highestUnlockedLevel);
             if (giftCoins is { } coins) FlyCoins(coins, place);
@@ -59,7 +62,7 @@ public sealed partial class ExpeditionManager
 
         AudioManager.gameHooks.expeditionMapPresentDisappear.Play();
         giftCoins?.Complete();
-        giftCoins = null;
+        (giftCoins, openedGift) = (null, null);
         sagaMap.sagaMapConfigData.gift = WaitingGift;
         sagaMap.Refresh();
     }

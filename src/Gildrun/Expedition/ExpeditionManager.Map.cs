@@ -29,11 +29,11 @@ public sealed partial class ExpeditionManager
         map.Configure(new()
         {
             scenery = MapScenery.Expedition, totalNumLevels = KTREventsHubSagaMapConfigData.Endless, hasMarker = false, canReplayLevels = true, gift = openedGift ?? WaitingGift,
-            pathFillDuration = 0.5f, pathFillTweenCurve = Easing.CubeIn, pathFillSound = AudioManager.gameHooks.expeditionSagaMapPathFill,
+            pathFillTweenCurve = Easing.CubeIn, pathFillSound = AudioManager.gameHooks.expeditionSagaMapPathFill,
         }, highestUnlockedLevel, OnNodePressed);
         hub = Hud.InstantiateMultiLayoutUI<SagaMapMainHubController>();
         hub.Configure(map, "ExpeditionSagaMap", dismissed: LandMapCoins);
-        hub.ConfigurePlayButton(LevelToPlay, enabled: !unlocksLevel);
+        hub.ConfigurePlayButton(LevelToPlay, enabled: doubledCoins is null);
         if (unlocksLevel) map.PrepareTransitionToCurrentLevel();
 
         Hud.DismissPlayMenu();
@@ -59,7 +59,9 @@ public sealed partial class ExpeditionManager
     {
         ReportMapClick("LevelNode");
         AudioManager.gameHooks.expeditionMapPlayButton.Play();
-        if (IsLevelInProgress) ShowLevelResume();
+        // What is still to be seen leads to the next level by itself.
+        if (hub is { IsInTransition: true }) sagaMap!.FinishTransition();
+        else if (IsLevelInProgress) ShowLevelResume();
         else StartGame(highestUnlockedLevel);
     }
 
@@ -96,6 +98,7 @@ public sealed partial class ExpeditionManager
         yield return Wait.Until(() => hasLanded);
 
         doubledCoins = null;
+        hub!.ConfigurePlayButton(LevelToPlay, enabled: true);
         if (unlocksLevel)
         {
             var hasArrived = false;
@@ -106,7 +109,6 @@ public sealed partial class ExpeditionManager
         }
         for (var gift = OpenGift(); gift.MoveNext();) yield return gift.Current;
 
-        hub!.ConfigurePlayButton(LevelToPlay, enabled: true);
         if (unlocksLevel) ShowChestOfTheDay(then: () => StartGame(highestUnlockedLevel));
         else if (!AttemptShowExpeditionIntroPopup()) ShowChestOfTheDay(then: static () => { });
     }

@@ -18,7 +18,7 @@ public sealed class KTREventsHubSagaMapConfigData
     public bool hasMarker { get; init; } = true;
 
     /// <summary>How the way to a new level fills.</summary>
-    public float pathFillDuration { get; init; } = 1;
+    public float pathFillDuration { get; init; } = 0.5f;
     public Easing pathFillTweenCurve { get; init; } = Easing.CubeInOut;
 
     /// <summary>In place of the usual one.</summary>

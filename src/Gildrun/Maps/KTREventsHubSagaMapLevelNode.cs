@@ -146,7 +146,9 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         gift.Transform.Pulse(1.2f, 0.12f);
         PlaySparks();
         opened();
-        yield return Wait.Seconds(GiftTime);
+        map.hasSeenEnough = false;
+        var end = Clock.Time + GiftTime;
+        yield return Wait.Until(() => map.hasSeenEnough || Clock.Time > end);
 
         new KTRGenericTweener(part => gift.Color = Color.White.WithAlpha(1 - part), new(GiftFadeTime)).Start();
         yield return Wait.Seconds(GiftFadeTime);

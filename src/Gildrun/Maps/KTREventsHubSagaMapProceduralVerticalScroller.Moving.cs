@@ -2,7 +2,7 @@ using Gildrun.Core;
 
 namespace Gildrun.Maps;
 
-public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : IBeforeDrag, IBeginDrag, IDrag, IEndDrag, IScroll
+public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : IPointerClick, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     /// <summary>How soon the map is where it goes by itself, in seconds.</summary>
     const float autoScrollTime = 0.2f;
@@ -36,6 +36,8 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : IBef
 
     /// <summary>Goes to a level by itself.</summary>
     public void SetUpAutoScrollToLevel(int level) => (targetLevel, target) = (level, Limit(GetRestingHeight(level)));
+
+    public void OnPointerClick(PointerEvent pointer) => map.FinishTransition();
 
     public void OnBeforeDrag(PointerEvent pointer)
     {

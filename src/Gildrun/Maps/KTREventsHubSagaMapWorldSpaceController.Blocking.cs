@@ -64,7 +64,8 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
             yield return Wait.Until(() => !breaking.IsRunning);
 
             UpdateBlockedLevel(animate: true);
-            for (var way = SelectHighestUnlockedLevel(); way.MoveNext();) yield return way.Current;
+            using var steps = SelectHighestUnlockedLevel();
+            while (steps.MoveNext()) yield return steps.Current;
         }
         finally
         {

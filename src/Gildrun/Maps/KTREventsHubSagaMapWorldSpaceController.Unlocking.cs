@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Maps;
 
@@ -8,8 +9,16 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
 {
     const float Pause = 0.25f;
 
-    /// <summary>While it is, the new level is still closed, and the player can only watch.</summary>
+    FrameTask? way;
+
+    /// <summary>While it is, the new level is still closed.</summary>
     public bool isUnlockNextLevelTransitionInProgress { get; private set; }
+
+    /// <summary>The way on can be seen, and all that the player has earned was. Nobody has to wait for its end.</summary>
+    public bool isLeadingOn => way is { IsRunning: true };
+
+    /// <summary>The player has clicked on, and need not look at an open gift any longer.</summary>
+    internal bool hasSeenEnough { get; set; }
 
     /// <summary>
     /// Shows the map as it was, with the marker on the level just won. What else the player has earned can be shown now,
@@ -26,7 +35,18 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
 
     /// <summary>Leads the player on to the level that is open now.</summary>
     /// <param name="completed">Told in any case, also when the map goes before it is there.</param>
-    public void TransitionFromLastLevelToCurrentLevel(Action completed) => Run(GoOn(completed));
+    public void TransitionFromLastLevelToCurrentLevel(Action completed) => way = Run(GoOn(completed));
+
+    /// <summary>For a player who has seen enough: the level is open at once.</summary>
+    public void FinishTransition()
+    {
+        hasSeenEnough = true;
+        if (!isLeadingOn) return;
+
+        KTRUIManager.instance.SoftenCut();
+        scroller.SetScrollerAtLevel(Math.Min(currentDisplayedLevel, sagaMapConfigData.totalNumLevels));
+        way!.Stop();
+    }
 
     IEnumerator<Wait> GoOn(Action completed)
     {
@@ -41,7 +61,8 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
             yield return Wait.Until(() => !scroller.autoScrolling);
             if (IsLevelBlocked(currentDisplayedLevel)) yield break;
 
-            for (var way = SelectHighestUnlockedLevel(); way.MoveNext();) yield return way.Current;
+            using var steps = SelectHighestUnlockedLevel();
+            while (steps.MoveNext()) yield return steps.Current;
         }
         finally
         {
@@ -56,14 +77,22 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
         var isChallenge = sagaMapConfigData.specialNodeLocations.GetValueOrDefault(currentDisplayedLevel) == KTREventsHubSagaMapLevelNode.NodeType.Challenge;
         (sagaMapConfigData.pathFillSound ?? (isChallenge ? hooks.challengeLevelUnlockMovement : hooks.sagaMapUnlockMovement)).Play();
         var (duration, easing) = (sagaMapConfigData.pathFillDuration, sagaMapConfigData.pathFillTweenCurve);
-        scroller.GetPathSegmentStartingAtLevel(currentDisplayedLevel - 1)?.GetPathFillTween(duration, easing).Start();
-        marker.MoveToLevel(currentDisplayedLevel, duration, easing);
-        yield return Wait.Seconds(duration + (sagaMapConfigData.hasMarker ? KTREventsHubSagaMapLevelMarker.additionalPathTime : 0));
+        var filling = scroller.GetPathSegmentStartingAtLevel(currentDisplayedLevel - 1)?.GetPathFillTween(duration, easing);
+        FrameTask? opening = null;
+        try
+        {
+            filling?.Start();
+            marker.MoveToLevel(currentDisplayedLevel, duration, easing);
+            yield return Wait.Seconds(duration + (sagaMapConfigData.hasMarker ? KTREventsHubSagaMapLevelMarker.additionalPathTime : 0));
 
-        if (scroller.GetNodeForLevel(currentDisplayedLevel) is not { } level) yield break;
-
-        var opening = level.PlayUnlockAnimation();
-        yield return Wait.Until(() => !opening.IsRunning);
+            opening = scroller.GetNodeForLevel(currentDisplayedLevel)?.PlayUnlockAnimation();
+            yield return Wait.Until(() => opening is not { IsRunning: true });
+        }
+        finally
+        {
+            filling?.Remove();
+            opening?.Stop();
+        }
     }
 
     void BeginTransition()

@@ -94,6 +94,7 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController : Component
     internal void OnNodeClicked(int level)
     {
         if (isInteractable) onNodeClicked?.Invoke(level);
+        else FinishTransition();
     }
 
     protected override void OnDestroyed() => pictures.Free();

@@ -50,6 +50,30 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_click_ends_what_tells_of_the_task_and_the_next_level_begins_while_its_map_still_leads_there()
+    {
+        Play();
+        var header = UIManager.instance.inGameHeader;
+        // It was meant for the next card.
+        Logic.OnTouchStarted(default);
+        Assert.True(header.IsObjectiveHeaderAnimationPlaying());
+
+        stage.RunFor(0.6f);
+        Logic.OnTouchStarted(default);
+        stage.Host.Turn();
+        stage.RunFrame();
+        Assert.False(header.currentlyDisplayedElement.objectiveHeaderElements.Object.Active);
+
+        for (; !Journey.IsSagaMapShowing; stage.RunFrame()) UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(0.4f);
+        UIManager.instance.GetShowingUI<KTREventsHubSagaMapScreenController>()!.currentlyDisplayedElement.buttonPlay.OnPointerClick(new());
+        Assert.Same(Journey, Journey.Current);
+        stage.Host.Turn();
+        stage.RunFrame();
+        Assert.True(header.currentlyDisplayedElement.objectiveHeaderElements.Object.Active);
+    }
+
+    [Fact]
     public void A_task_comes_in_sight_whatever_else_there_is_to_tell()
     {
         for (var i = 0; i < 2; i++) UIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.NewGoals, new($"Notice {i}", 5));

@@ -187,6 +187,29 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void On_the_map_nobody_waits_but_for_a_gift_that_was_not_seen()
+    {
+        stage.Dispose();
+        stage = new(320, 200, "--last-pair");
+        Expedition.OpenLevels(4);
+        GoToMapAfterWinning(4);
+        UIManager.instance.OnAndroidBackButtonPressed();
+        Assert.True(Expedition.IsSagaMapDisplayed);
+        stage.RunFor(0.5f);
+        UIManager.instance.OnAndroidBackButtonPressed();
+        Assert.False(Expedition.IsSagaMapDisplayed);
+
+        GoToMapAfterWinning(5);
+        UIManager.instance.OnAndroidBackButtonPressed();
+        Assert.False(Expedition.IsSagaMapDisplayed);
+
+        GoToMapAfterWinning(6);
+        UIManager.instance.GetShowingUI<SagaMapMainHubController>()!.currentlyDisplayedElement.buttonPlay.OnPointerClick(new());
+        stage.RunFor(0.2f);
+        Assert.IsNotType<SagaMapMainHubController>(UIManager.instance.GetTopmostUI());
+    }
+
+    [Fact]
     public void A_level_that_was_too_dear_begins_once_its_coins_have_landed()
     {
         Expedition.OpenLevels(9);
@@ -257,6 +280,14 @@ public sealed class ExpeditionTests : IDisposable
         Deal(level);
         Logic.HandleMoveMade(FindPair()!());
         stage.FinishCelebration();
+    }
+
+    void GoToMapAfterWinning(int level)
+    {
+        Win(level);
+        Logic.ForceCancelWinningSequences();
+        Expedition.NavigateToSagaMap();
+        stage.RunFor(0.5f);
     }
 
     void Restart()

@@ -21,6 +21,8 @@ public sealed class LevelMapTests : IDisposable
     [InlineData("a barrier is in the way", 6, NodeState.Locked)]
     [InlineData("the window turns", 7, NodeState.Unlocked)]
     [InlineData("the player drags and scrolls", 7, NodeState.Unlocked)]
+    [InlineData("the player clicks", 7, NodeState.Unlocked)]
+    [InlineData("the player clicks", 6, NodeState.Locked)]
     [InlineData("the map is closed", 7, NodeState.Default)]
     public void The_way_on_comes_to_its_end_once(string course, int newLevel, NodeState state)
     {
@@ -33,6 +35,11 @@ public sealed class LevelMapTests : IDisposable
 
         if (course == "the window turns") Resize(800, 1280);
         if (course == "the player drags and scrolls") Drag(from: 300, to: 700);
+        if (course == "the player clicks")
+        {
+            Drag(from: 300, to: 300);
+            Assert.Equal(1, told);
+        }
         if (course == "the map is closed") UIManager.instance.DismissAllViewsImmediately();
         stage.RunFor(6);
 

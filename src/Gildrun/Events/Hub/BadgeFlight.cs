@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -6,7 +7,7 @@ using Gildrun.Ui.Kit;
 namespace Gildrun.Events;
 
 /// <summary>A new badge appears over a screen, stays a moment and flies into the button of the shelf.</summary>
-public sealed class BadgeFlight : Component
+public sealed class BadgeFlight : Component, IPointerClick
 {
     // In seconds, one after the other.
     const float Appearing = 0.6f, Rest = 1.35f, Flight = 0.6f, Fading = 0.3f;
@@ -17,6 +18,8 @@ public sealed class BadgeFlight : Component
     Picture veil = null!, rays = null!;
     Particles leaves = null!;
     Group badge = null!;
+    FrameTask? steps;
+    double startTime;
 
     /// <param name="screen">Takes no other input meanwhile.</param>
     /// <param name="completed">Told in any case, also when the screen turns or goes.</param>
@@ -38,7 +41,17 @@ public sealed class BadgeFlight : Component
         }).Get<BadgeFlight>()!;
         flight.badge = addReward(flight.Object, Size);
         flight.badge.Transform.LocalScale = default;
-        flight.Run(flight.Fly(shelfButton, isLast, completed));
+        flight.startTime = Clock.Time;
+        flight.steps = flight.Run(flight.Fly(shelfButton, isLast, completed));
+    }
+
+    /// <summary>For a player who has seen the badge.</summary>
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (Clock.Time - startTime < Appearing) return;
+
+        UIManager.instance.SoftenCut();
+        steps?.Stop();
     }
 
     void Build()

@@ -61,7 +61,7 @@ public abstract partial class Journey
         UpdatePlayButtonText();
         // A new one is still to be shown.
         screen.UpdateRewardsCollectionIconBadge(!unlockNextLevel && HasNewRewards);
-        SetPlayButtonEnabled(!unlockNextLevel);
+        SetPlayButtonEnabled(!unlockNextLevel || !IsBadgeLevel(levelsWon) && CanPlayNextLevel);
         timeLeft = default;
         if (unlockNextLevel) map.PrepareTransitionToCurrentLevel();
 
@@ -201,6 +201,8 @@ public abstract partial class Journey
         if (!sagaMap.Exists()) return;
 
         sagaMapUIController!.UpdateRewardsCollectionIconBadge(HasNewRewards);
+        // Whoever can play need not wait until the marker is there.
+        SetPlayButtonEnabled(CanPlayNextLevel);
         sagaMap.TransitionFromLastLevelToCurrentLevel(() =>
         {
             SetPlayButtonEnabled(true);

@@ -65,8 +65,8 @@ public abstract class SagaMapScreen<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIV
 
     protected abstract void GoHome();
 
-    /// <summary>The player watches the way to the next level to its end.</summary>
-    protected virtual bool CanLeave => !map.isUnlockNextLevelTransitionInProgress;
+    /// <summary>The player sees first what the last level has brought.</summary>
+    protected virtual bool CanLeave => map.isLeadingOn || !map.isUnlockNextLevelTransitionInProgress;
 
     protected override void Connect(T screen)
     {
@@ -78,6 +78,8 @@ public abstract class SagaMapScreen<T> : KTRMultiLayoutUI<T>, KTRIPresentableUIV
     void GoHomeIfAllowed()
     {
         if (CanLeave) GoHome();
+        // What keeps the player there comes at once.
+        else map.FinishTransition();
     }
 
     void EnterSettings()

@@ -15,13 +15,14 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
 
     ShownTime timeToChest;
     bool areGoalsMarked;
+    FrameTask? news;
 
-    /// <summary>The player watches what the last level has brought, and can do nothing else.</summary>
+    /// <summary>The player watches what the last level has brought.</summary>
     public bool IsInTransition { get; private set; }
 
     protected override IReadOnlyList<Template<SagaMapMainHubElements>> layoutPrefabs => SagaMapMainHubView.Layouts;
 
-    protected override bool CanLeave => base.CanLeave && !IsInTransition;
+    protected override bool CanLeave => base.CanLeave && !Expedition.IsGiftClosed;
 
     static ExpeditionManager Expedition => ExpeditionManager.instance;
 
@@ -32,8 +33,8 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
         screen.playButtonFlasher.SetFlashing(enabled);
     });
 
-    /// <summary>Shows some steps to the player, who waits until their end.</summary>
-    public void BeginTransition(IEnumerator<Wait> steps) => Run(Watch(steps));
+    /// <summary>Shows some steps to the player, until they have ended or the player leaves.</summary>
+    public void BeginTransition(IEnumerator<Wait> steps) => news = Run(Watch(steps));
 
     public bool DealDefaultGameForScreen()
     {
@@ -75,6 +76,12 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
     {
         base.ViewWillBeShown();
         ForEachLayout(static screen => screen.dailyLogInButton.Object.Active = Expedition.dailyLogInBonus.IsOpen);
+    }
+
+    public override void ViewWillBeDismissed()
+    {
+        news?.Stop();
+        base.ViewWillBeDismissed();
     }
 
     protected override void GoHome() => Expedition.OnSagaMapCloseClicked();
