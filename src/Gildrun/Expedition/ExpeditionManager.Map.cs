@@ -70,6 +70,7 @@ public sealed partial class ExpeditionManager
         ReportMapClick("Close");
         AudioManager.gameHooks.expeditionMapCloseButton.Play();
         DismissSagaMap();
+        Hud.ShowPlayMenuOnEmptyTable();
     }
 
     bool IsLevelInProgress => Logic.IsExpeditionDeal() && Logic.IsGameInProgress();

@@ -1,4 +1,6 @@
 using Gildrun.Core;
+using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Screens;
 
@@ -64,6 +66,22 @@ public sealed class PlayMenuTests : IDisposable
         using var next = new GameStage(isNewPlayer: false);
         next.RunFor(0.5f);
         Assert.Equal(!isDealWaiting, UIManager.instance.IsShowingUI<KTRPlayMenuController>());
+    }
+
+    [Theory]
+    [InlineData("expedition")]
+    [InlineData("calendar")]
+    [InlineData("badges")]
+    public void Whoever_closes_the_last_view_over_an_empty_table_is_asked_what_to_play(string view)
+    {
+        UIManager.instance.DismissAllViewsImmediately();
+        Logic.ClearCurrDeal();
+        if (view == "expedition") ExpeditionManager.instance.NavigateToSagaMap();
+        else if (view == "calendar") UIManager.instance.ShowDailyChallengesUI();
+        else KTREventsHubManager.instance.ShowEventsRewardCollection();
+        stage.RunUntil(static () => UIManager.instance.IsViewDisplayed());
+        for (; UIManager.instance.WillAnyViewBeShowing() && !UIManager.instance.IsShowingUI<KTRPlayMenuController>(); stage.RunFor(1)) UIManager.instance.OnAndroidBackButtonPressed();
+        Assert.True(UIManager.instance.IsShowingUI<KTRPlayMenuController>());
     }
 
     [Fact]

@@ -81,7 +81,11 @@ public sealed class KTRDailyChallengesController : PanelUI<KTRDailyChallengesEle
 
     public override void ViewWasDismissed() => ForEachLayout(static calendar => calendar.themedElements.UnloadCurrentTheme());
 
-    protected override void Close() => UIManager.instance.DismissDailyChallengesUI();
+    protected override void Close()
+    {
+        UIManager.instance.DismissDailyChallengesUI();
+        UIManager.instance.ShowPlayMenuOnEmptyTable();
+    }
 
     protected override void Connect(KTRDailyChallengesElements calendar)
     {

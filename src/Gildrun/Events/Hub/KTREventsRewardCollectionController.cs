@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
 
@@ -35,6 +36,7 @@ public sealed class KTREventsRewardCollectionController : PopupUI<KTREventsRewar
         KTRCoreAudioHooks.instance.eventHubBadgeScreenBackButton.Play();
         closed.InvokeNullCheck();
         Dismiss();
+        UIManager.instance.ShowPlayMenuOnEmptyTable();
     }
 
     void TurnTo(int year)

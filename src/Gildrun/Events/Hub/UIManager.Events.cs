@@ -47,10 +47,10 @@ public sealed partial class UIManager
         doors.badgeCollection = showBadges;
     }
 
-    /// <summary>Whoever has nothing to play chooses something else.</summary>
+    /// <summary>Whoever has closed the last view and has nothing to play chooses something else.</summary>
     public void ShowPlayMenuOnEmptyTable()
     {
-        if (!Logic.IsGameInProgress()) ShowPlayMenu();
+        if (!Logic.IsGameInProgress() && !WillAnyViewBeShowing()) ShowPlayMenu();
     }
 
     /// <summary>Asks something about an event. Only an answer closes it.</summary>
