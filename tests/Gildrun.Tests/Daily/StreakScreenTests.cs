@@ -59,6 +59,19 @@ public sealed class StreakScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_flame_beside_the_level_leads_nobody_away_from_the_news_of_a_level()
+    {
+        UI.ShowLevelUpDialog(2, null);
+        UI.ShowProgressionUI(withInteraction: true);
+        UI.progressionBarController.streakTracker.dailyStreakBtn.Clicked.Invoke();
+        Assert.False(UI.IsShowingUI<KTRDailyStreakHubController>());
+
+        UI.ShowPlayMenu();
+        UI.progressionBarController.streakTracker.dailyStreakBtn.Clicked.Invoke();
+        Assert.True(UI.IsShowingUI<KTRDailyStreakHubController>());
+    }
+
+    [Fact]
     public void The_open_hub_goes_on_to_the_next_day_at_midnight()
     {
         UI.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu);

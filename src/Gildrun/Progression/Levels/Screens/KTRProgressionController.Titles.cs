@@ -47,10 +47,10 @@ public sealed partial class KTRProgressionController
         elements.toggleGender.onSelectionChanged = HandleTitleGenderSelected;
     }
 
-    /// <summary>Nobody is led away from a celebration.</summary>
+    /// <summary>Nobody is led away from a celebration, nor from the news of a level, where the bar offers titles.</summary>
     void OpenStreakHub()
     {
-        if (isInteractable) UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu);
+        if (UIManager.instance.IsShowingUI<KTRPlayMenuController>()) UIManager.instance.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu);
     }
 
     void ShowTitlesView()
