@@ -47,7 +47,8 @@ public sealed partial class KTRGoalsController
         var isBonusEarned = Array.TrueForAll(goals, static goal => goal is { isAwarded: true });
         // The screen comes in like that; it may first show the goals of another day.
         FadeOthers();
-        AddStep(Begin);
+        // Also while the bar still comes: else the first click of a hasty player is lost.
+        AddStep(Begin, static _ => { });
         for (var slot = 0; slot < goals.Length; slot++)
             if (IsWaiting(goals[slot])) AddAward(slot, goals[slot]!, goals);
         if (isBonusEarned) AddBonus();
