@@ -15,7 +15,7 @@ public sealed partial class GameLogic
     /// <summary>A player who has left the results by then is asked after another game.</summary>
     void CheckForEndGamePromptsWhenRead(KTRIPresentableUIView results) => KTRTimerManager.instance.StartCountdownTimer(ReadingTime, _ =>
     {
-        if (Hud.GetTopmostUI() == results) CheckForEndGamePrompts();
+        if (Hud.GetTopmostUI() == results && Hud.IsViewDisplayed(results)) CheckForEndGamePrompts();
     });
 
     void CheckForEndGamePrompts()
