@@ -20,6 +20,7 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
     const float GHOST_CROWN_FADE_OUT_ANIMATION_DURATION = 0.2f;
     const float SPARKLE_END_DELAY = 0.3f;
     const float DISMISS_PAUSE_DURATION = 1.5f;
+    const int SparksOnMeter = 30;
 
     // The crown is on its way to a place, or has arrived there. It keeps to it also when the window changes meanwhile.
     Picture? place;
@@ -93,8 +94,14 @@ public sealed class KTRCrownVictoryAnimationSequence(DateTime day, bool isTrophy
         ghost.Color = Color.White;
         ghost.Transform.LocalScale = Victory.iconRoot.LocalScale;
         var start = ghost.Transform.Position = Victory.iconRoot.Position;
+        var sparks = 0;
         Run(new KTRGenericTweener(
-            progress => ghost.Transform.Position = Vector3.Lerp(start, Calendar.trophyMeter.GetParticleEffectTargetPosition(), progress),
+            progress =>
+            {
+                ghost.Transform.Position = Vector3.Lerp(start, Calendar.trophyMeter.GetParticleEffectTargetPosition(), progress);
+                Victory.SparkleAlong(ghost.Transform, (int)(progress * SparksOnMeter) - sparks);
+                sparks = (int)(progress * SparksOnMeter);
+            },
             new(GHOST_CROWN_POSITION_ANIMATION_DURATION, Easing: Easing.QuadIn, OnComplete: FillMeter)));
     }
 

@@ -79,6 +79,15 @@ public sealed class KTRDailyChallengeVictoryAnimation : Component
         iconParticles.Play();
     }
 
+    /// <summary>Around something on its way; all sparks go along with it.</summary>
+    public void SparkleAlong(Transform moving, int newSparks)
+    {
+        if (KTRUserSettings.Current.isReducedAnimationsEnabled) return;
+
+        iconParticles.Transform.Position = moving.Position;
+        iconParticles.Emit(newSparks);
+    }
+
     public KTRTweenerBase MakeTweener(string clip, Action? then = null, float delay = 0) =>
         new KTREngineAnimationTweener(victoryAnimation, victoryAnimation.Find(clip), new(KTREngineAnimationTweener.ClipLength, delay, OnComplete: then));
 }
