@@ -22,6 +22,7 @@ public static class KTRAnalyticsKeys
     public const string GAME_RESUMED = "Game resumed";
     public const string GAME_FIRST_MOVE = "Game first move";
     public const string GAME_WON = "Game won";
+    public const string SKIP_WIN_ANIMATION = "SkipWinAnimation";
     public const string GAME_LOST = "Game lost";
     public const string GAMES_WON_1 = "Games Won: 1";
     public const string GAMES_WON_100 = "Games Won: 100";

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gildrun.CardGame;
 using Gildrun.Celebrations;
 using Gildrun.Core;
@@ -108,6 +109,11 @@ public sealed partial class GameLogic
 
             Hud.SoftenCut();
             EndVictoryWords();
+            KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.SKIP_WIN_ANIMATION, new Dictionary<string, string>
+            {
+                ["parameter_Animation"] = winningAnimations.lastAnimationPlayedDescription,
+                ["parameter_SkipTime"] = (winningSequencesQueue.winningSequencesTimer?.time ?? 0).ToString(CultureInfo.InvariantCulture),
+            });
         }
         winningSequencesQueue.SkipSequence();
     }
