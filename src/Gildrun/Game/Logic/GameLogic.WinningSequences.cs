@@ -219,9 +219,9 @@ public sealed partial class GameLogic
         : GetPlacesAmongOthers(result) is { newBestOnLeaderboards: true } places ? GetLeaderboardRankMessage(places)
         : result.expResult is { } experience ? KTRVictoryExperienceAnimationSequence.GetBonusXPString(experience) : "";
 
-    /// <summary>A new place on a leaderboard says more.</summary>
+    /// <summary>A new place on a leaderboard says more, and after the level of an event it counts that this is won.</summary>
     bool ShouldShowPersonalBest(KTRGameWonResult result) =>
-        result.newPersonalBest && GetPlacesAmongOthers(result) is not { newBestOnLeaderboards: true };
+        result.newPersonalBest && currDeal is not { kind.IsLevel: true } && GetPlacesAmongOthers(result) is not { newBestOnLeaderboards: true };
 
     void EndCelebration()
     {
