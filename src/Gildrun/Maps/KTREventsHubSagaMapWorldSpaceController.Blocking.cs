@@ -53,6 +53,8 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
     {
         blocker = new SceneObject("Blocker", scroller.scrollElementsContainer).Add<KTREventsHubSagaMapBlocker>();
         blocker.Init(pictures, timeIsUp: () => UnblockLevel());
+        // Where no level is ever locked, nothing else puts it away.
+        blocker.SetBlockedLevel(NoBlocker);
     }
 
     IEnumerator<Wait> Open(Action? completed)

@@ -97,6 +97,13 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
+    public void A_map_without_locked_levels_has_no_barrier()
+    {
+        map.Configure(new() { scenery = MapScenery.Winter, totalNumLevels = Levels }, 1, static _ => { });
+        Assert.Null(map.Object.GetInChildren<KTREventsHubSagaMapBlocker>());
+    }
+
+    [Fact]
     public void A_click_chooses_a_level_and_a_drag_that_begins_on_it_does_not()
     {
         var chosen = new List<int>();
