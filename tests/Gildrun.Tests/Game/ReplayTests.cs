@@ -23,6 +23,9 @@ public sealed class ReplayTests : IDisposable
         var before = (Logic.stats.numGamesEverStarted, Logic.stats.numGamesEverWon);
         Logic.ReplaySolutionForDeal(deal);
         Assert.False(Logic.CanCardsBeTouchedRightNow());
+        stage.RunFor(0.5f);
+        // The buttons around the table have gone, but not what marks its piles.
+        Assert.Equal(1, Logic.playfield.wasteStacks[1].background.Mesh!.Colors?[0].A ?? 1);
 
         for (var i = 0; i < 3000 && Logic.IsGameBeingReplayed(); i++) stage.RunFrame();
         Assert.False(Logic.IsGameBeingReplayed() || Logic.IsGameInProgress());

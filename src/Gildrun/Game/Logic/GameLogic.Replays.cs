@@ -62,6 +62,8 @@ public sealed partial class GameLogic
         replayLogicState.ResetState();
         replayer.ReplaySolution(deal, OnReplayCompleted);
         Hud.ShowHUD(false);
+        // They belong to what is shown.
+        playfield.FadePileMarks(true);
     }
 
     void OnReplayCompleted(bool wasStopped)

@@ -16,6 +16,7 @@ public sealed partial class GildrunPlayfield
 
     readonly StackBackgroundType[] wasteBackgroundTypes = new StackBackgroundType[2];
     KTRCardStackBackgroundDefinition? currCardStackDefinition;
+    bool arePileMarksShown = true;
 
     public override void RebuildDeckVisuals(CardArt art)
     {
@@ -38,6 +39,7 @@ public sealed partial class GildrunPlayfield
     /// <summary>The marks on the places of the piles come and go with the buttons around the table.</summary>
     public void FadePileMarks(bool shouldShow)
     {
+        arePileMarksShown = shouldShow;
         runsLabel.Enabled = shouldShow;
         Fade(wasteStacksArrow.Object.Get<MeshRenderer>()!.Mesh);
         foreach (var waste in wasteStacks) Fade(waste.background.Mesh);
@@ -69,8 +71,11 @@ public sealed partial class GildrunPlayfield
     void ChangeCardSpot(int waste, StackBackgroundType type)
     {
         wasteBackgroundTypes[waste] = type;
-        if (currCardStackDefinition is { } spots && wasteStacks.Length > 0)
-            cardLoader.SetQuadImage(wasteStacks[waste].background, spots.GetResourceFileNames()[(int)type]);
+        if (currCardStackDefinition is not { } spots || wasteStacks.Length == 0) return;
+
+        var place = wasteStacks[waste].background;
+        cardLoader.SetQuadImage(place, spots.GetResourceFileNames()[(int)type]);
+        if (!arePileMarksShown && place.Mesh.OrNull() is { } mark) mark.Colors = [.. Enumerable.Repeat(Color.Clear, mark.Vertices.Length)];
     }
 
     // In the middle of the arrow that turns there. Its units are hundredths of a card's height.
