@@ -113,6 +113,25 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_first_level_shows_nothing_that_only_later_ones_have()
+    {
+        var (toolbar, table) = (UIManager.instance.toolBar, UIManager.instance.expeditionTable);
+        Deal(1);
+        stage.Host.Resize(200, 320);
+        stage.RunFor(0.5f);
+        Assert.False(HasPrice(KTRToolbarButtons.Undo) || HasPrice(KTRToolbarButtons.WildCard) || table.endGameButton.Object.Active);
+        Assert.All(Logic.playfield.wasteStacks, static waste => Assert.Equal(0, waste.background.Mesh!.Colors![0].A));
+
+        Expedition.OpenLevels(3);
+        Deal(3);
+        Assert.True(HasPrice(KTRToolbarButtons.Undo) && HasPrice(KTRToolbarButtons.WildCard));
+        Assert.All(Logic.playfield.wasteStacks, static waste => Assert.NotEqual(0, waste.background.Mesh!.Colors?[0].A));
+
+        bool HasPrice(KTRToolbarButtons button) =>
+            toolbar.currentlyDisplayedElement.GetToolbarButton(button)!.Object.GetInChildren<InventoryItemCounter>() is not null;
+    }
+
+    [Fact]
     public void Levels_cost_a_new_player_none_of_the_easy_deals()
     {
         Deal(2);

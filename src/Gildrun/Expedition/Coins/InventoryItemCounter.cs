@@ -9,8 +9,9 @@ public sealed class InventoryItemCounter : Component
     public Picture coin = null!;
     public Label text = null!;
 
-    public void Refresh()
+    public void Refresh(bool isVisible)
     {
+        Object.Active = isVisible;
         var expedition = ExpeditionManager.instance;
         var count = expedition.inventory.GetItemCount(itemType);
         coin.Object.Active = count == 0;

@@ -28,7 +28,7 @@ public sealed partial class GameLogic
         IsLevelInPlay && !CanDrawCard() && logicState.extraCardDraws < MAX_EXTRA_CARD_DRAWS && Expedition.ShouldEnableStockWaste();
 
     /// <summary>Whether all that is left may cost more than the level is worth to the player.</summary>
-    public bool ShouldShowEndGameButton() => IsLevelInPlay && !CanDrawCard();
+    public bool ShouldShowEndGameButton() => IsLevelInPlay && !CanDrawCard() && !HasNoPiles;
 
     public void OnAddCardsButtonPressed() => Buy(NewMove(MoveType.ExtraCard, playfield.extraCardsStack.stackIndex, playfield.stock.stackIndex, EXTRA_CARD_DRAW_AMOUNT),
         () => Expedition.PayFor(GetExtraCardsCost(), CoinSpentSource.AdditionalCards, "Expedition_ExtraCards_Not_Enough"),

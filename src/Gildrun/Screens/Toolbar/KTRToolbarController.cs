@@ -1,5 +1,6 @@
 using Gildrun.Ads;
 using Gildrun.Core;
+using Gildrun.Expedition;
 using Gildrun.Ui;
 
 namespace Gildrun.Screens;
@@ -43,7 +44,8 @@ public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>,
     {
         ShowToolbarButton(KTRToolbarButtons.Hint, !isExpedition);
         ShowToolbarButton(KTRToolbarButtons.WildCard, isExpedition);
-        ForEachLayout(toolbar => toolbar.undoCounter.Object.Active = isExpedition);
+        if (isExpedition) UpdateExpeditionToolbarButtons();
+        else ForEachLayout(static toolbar => toolbar.undoCounter.Object.Active = false);
     }
 
     public void FlashWildCardButton(bool flashes) => ForEachLayout(toolbar => toolbar.SetGlow(KTRToolbarButtons.WildCard, flashes));
@@ -56,10 +58,11 @@ public sealed class KTRToolbarController : KTRMultiLayoutUI<KTRToolbarElements>,
 
     public void PlayGoalsButtonWiggleAnimation() => ForEachLayout(static toolbar => toolbar.Wiggle(KTRToolbarButtons.Goals));
 
+    /// <summary>The first levels are played without some of them, and those have no price then.</summary>
     public void UpdateExpeditionToolbarButtons() => ForEachLayout(static toolbar =>
     {
-        toolbar.wildcardCounter.Refresh();
-        toolbar.undoCounter.Refresh();
+        toolbar.wildcardCounter.Refresh(ExpeditionManager.instance.AreWildcardsEnabled());
+        toolbar.undoCounter.Refresh(ExpeditionManager.instance.AreUndosEnabled());
     });
 
     public void AttachBadge(KTRToolbarButtons button, string text = KTRBadge.DEFAULT_BADGE_TEXT) => ForEachLayout(toolbar => toolbar.AttachBadge(button, text));
