@@ -101,7 +101,7 @@ public sealed partial class ExpeditionManager
         if (cost > 0) coinPurse.SpendCoins(cost, CoinSpentSource.LevelStart);
         inventory.SetItemCount(InventoryItemType.StockRecycle, 0);
         Logic.SetLastKnownEntryPoint(isForGoal ? KTRGoalsManager.GoalEntryPoint : reminderPrompter.hasActiveDiscount ? "TryNow" : MapEntryPoint);
-        reminderPrompter.ExpeditionDealStarted();
+        reminderPrompter.ExpeditionDealStarted(isFree: cost == 0);
         Logic.DealExpeditionLevel(level);
     }
 

@@ -22,9 +22,11 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
 
     public bool hasActiveDiscount { get; private set; }
 
-    public void ExpeditionDealStarted()
+    /// <summary>Whoever pays nothing keeps the discount for the next level.</summary>
+    public void ExpeditionDealStarted(bool isFree)
     {
-        (hasTriedExpedition, hasActiveDiscount) = (true, false);
+        hasTriedExpedition = true;
+        hasActiveDiscount &= isFree;
         WaitFor(PLAYED_DAYS_BETWEEN_PROMPTS);
     }
 
@@ -42,7 +44,8 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
         WaitFor(PROMPTED_DAYS_BETWEEN_PROMPTS);
         UIManager.instance.CreateMessageBox()
             .SetTitle(Services.LocKey.Game.EXPEDITION_IN_GAME_REMINDER_TITLE)
-            .SetMainText(Services.LocKey.Game.EXPEDITION_IN_GAME_REMINDER_TEXT)
+            .SetMainText(ExpeditionManager.instance.highestUnlockedLevel == 1
+                ? Services.LocKey.Game.EXPEDITION_IN_GAME_REMINDER_TEXT_FIRST : Services.LocKey.Game.EXPEDITION_IN_GAME_REMINDER_TEXT)
             .SetImage(MessageBoxImages.Expedition)
             .SetButton1(Services.LocKey.KTR.DAILY_CHALLENGE_INTRO_NO, POPUP_PARAM_NAME_VALUE, "NotNow")
             .SetButton2(Services.LocKey.KTR.DAILY_CHALLENGE_INTRO_YES, POPUP_PARAM_NAME_VALUE, "TryNow", () =>

@@ -132,6 +132,20 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_costs_nothing_leaves_the_discount_to_the_next_one()
+    {
+        var price = Expedition.LevelCoinCost(2);
+        using var saved = new KTRDictionaryStorage();
+        saved.SetBool("ExpeditionActiveDiscount", true);
+        Expedition.reminderPrompter.LoadMyData(saved);
+        Expedition.DealGame(1);
+        Assert.Equal(price / 2, Expedition.LevelCoinCost(2));
+
+        Expedition.DealGame(2);
+        Assert.Equal(price, Expedition.LevelCoinCost(2));
+    }
+
+    [Fact]
     public void Levels_cost_a_new_player_none_of_the_easy_deals()
     {
         Deal(2);
