@@ -12,13 +12,13 @@ public class StatisticsTests
     [Fact]
     public void Games_are_counted_for_all_and_for_their_mode_and_kept()
     {
-        Assert.True(Win(score: 500, moves: 60).newPersonalBest);
+        Assert.False(Win(score: 500, moves: 60).newPersonalBest);
         var second = Win(score: 700, moves: 60);
         Lose();
         var hard = Win(score: 600, moves: 40, hardMode: true);
 
         Assert.Equal((true, false), (second.newBestScore, second.newBestMoves));
-        Assert.True(hard.newBestScore);
+        Assert.False(hard.newPersonalBest);
         var kept = new GildrunStatistics();
         kept.LoadMyData(Save(statistics));
         Assert.Equal((3, 1), (kept.numGamesEverWon, kept.numGamesEverLost));
@@ -26,6 +26,7 @@ public class StatisticsTests
         Assert.Equal("2 1 700 60 200 0 2", Values("_standard"));
         Assert.Equal("1 0 600 40 40 1 1", Values("_clear_all"));
         Assert.Equal(600, kept.GetRecord<KTRStatistics.AverageRecord>("avgScore")!.value);
+        Assert.True(Win(score: 650, hardMode: true).newBestScore);
 
         string Values(string mode) => string.Join(' ', ((string[])["wins", "losses", "bestScore", "bestMoves", "totalMoves", "currWinStreak", "bestWinStreak"])
             .Select(name => kept.GetRecord<KTRStatistics.SingleIntRecord>(name + mode)!.value));

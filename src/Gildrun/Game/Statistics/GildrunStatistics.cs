@@ -61,8 +61,10 @@ public sealed partial class GildrunStatistics() : KTRStatistics(
         }
         if (IsCounted(state))
         {
+            // The first win has nothing to be better than.
+            var isFirst = !GetRecord<Record>(BestScore + ModeOf(state))!.hasValidData;
             foreach (var kind in kinds)
-                if (kind.Value is { } value && Update(state, kind.Name, value(game))) improved.Add(kind.Name);
+                if (kind.Value is { } value && Update(state, kind.Name, value(game)) && !isFirst) improved.Add(kind.Name);
             LengthenStreak("");
             LengthenStreak(ModeOf(state));
         }
