@@ -18,7 +18,7 @@ public abstract partial class Journey
             .SetTitle(DEAL_OBJECTIVE_OUT_OF_MOVES_POPUP_HEADER)
             .SetMainText(isOutOfMoves ? KTRLocalization.Get(DEAL_OBJECTIVE_OUT_OF_MOVES_POPUP_BODY)
                 : WithTask(DEAL_OBJECTIVE_SOFT_FAIL_POPUP_BODY, WillNextDealEase() ? DEAL_OBJECTIVE_DIFFERENT_DEAL : DEAL_OBJECTIVE_UNDO_OR_RETRY))
-            .SetButton1(GAME_OVER_NO, name, "GoBack", Logic.PerformUndo)
+            .SetButton1(UNDO, name, "GoBack", Logic.PerformUndo)
             .SetButton2(RetryLabel, name, RetryButton, () => Retry(entryPoint))
             .Show(name);
     }
