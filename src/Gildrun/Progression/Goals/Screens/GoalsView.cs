@@ -80,7 +80,7 @@ static class GoalsView
         var reward = SceneObject.ForInterface("Reward", words);
         reward.StandInRow(Style.Tight);
         reward.AddPicture(Occasions.ExperienceCoin, CoinSize, CoinSize);
-        reward.AddLine(Style.NumberText, KTRGoalsManager.bonusExperience.ToDelimitedString(), color);
+        reward.AddLine(Style.RowText, KTRLocalization.Get(LocKey.KTR.ADD_XP, KTRGoalsManager.bonusExperience.ToDelimitedString()), color);
         return words.Add<Group>();
     }
 }
