@@ -60,6 +60,7 @@ public static class KTRAnalyticsKeys
     public const string TOOLBAR_GAMES_DISABLED = "ToolbarGamesDisabled";
     public const string TOOLBAR_GOALS = "ToolbarGoals";
     public const string TOOLBAR_SETTINGS = "ToolbarSettings";
+    public const string TOOLBAR_WINNING = "ToolbarWinning";
 
     // Rules, settings and statistics.
     public const string HOW_TO_PLAY_FIRST_RUN_HID = "HowToPlayFirstRunHid";

@@ -1,3 +1,4 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Expedition;
@@ -102,6 +103,15 @@ public sealed partial class UIManager
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Undo, OnUndoButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.WildCard, OnWildCardButtonPressed);
         toolBar.SetToolbarButtonCallback(KTRToolbarButtons.Goals, OnGoalsButtonPressed);
+    }
+
+    /// <summary>Opens what belongs to the deal: the calendar of the days, or the boards on which others have left their games.</summary>
+    public void OnDealTypeButtonPressed()
+    {
+        if (!IsToolbarButtonsActive()) return;
+
+        if (Logic.currDeal is { type: KTRDealBase.Type.Daily }) ShowDailyChallengesUI();
+        else OnHeaderLeaderboardButtonPressed();
     }
 
     void OnHintButtonPressed()

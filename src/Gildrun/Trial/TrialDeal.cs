@@ -1,7 +1,6 @@
 using System.Globalization;
 using Gildrun.Daily;
 using Gildrun.Game;
-using Gildrun.Screens;
 
 namespace Gildrun.Trial;
 
@@ -32,11 +31,8 @@ readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed)
         }
     }
 
-    public static void DealSolvable()
-    {
-        UIManager.instance.AddDealNumberLabel();
+    public static void DealSolvable() =>
         GameManager.instance.gameLogic.BeginWithWinningGame(int.TryParse(App.Arguments["deal"], out var number) ? number : 1, App.Arguments["watch"] is not null);
-    }
 
     /// <summary>Throws a <see cref="FormatException"/> where nobody could deal or show what was asked for.</summary>
     public static void Check(Arguments given)

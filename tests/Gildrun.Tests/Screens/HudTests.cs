@@ -1,6 +1,9 @@
+using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Engagement;
 using Gildrun.Game;
+using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -44,6 +47,24 @@ public sealed class HudTests : IDisposable
         stage.FinishDeal();
         Press(Find(KTRToolbarButtons.Hint));
         Assert.True(Logic.hintManager.ShowingHints());
+    }
+
+    [Theory]
+    [InlineData(KTRDealBase.Type.Winning)]
+    [InlineData(KTRDealBase.Type.Daily)]
+    public void The_header_opens_what_belongs_to_the_deal(KTRDealBase.Type type)
+    {
+        Assert.False(IsOffered());
+        Logic.DealGame(Deal.CreateWinningDeal(new() { deck = Logic.currDeal!.GetEncodedDealOrder(), layout = Logic.currDeal.layoutId }, type), isReplay: false);
+        stage.FinishDeal();
+        Assert.True(IsOffered());
+
+        Hud.inGameHeader.currentlyDisplayedElement.dealTypeButton.OnPointerClick(new());
+        stage.RunUntil(() => type == KTRDealBase.Type.Daily ? Hud.IsShowingUI<KTRDailyChallengesController>() : Hud.IsShowingUI<KTRLeaderboardController>());
+        Logic.DealNewRandomGame();
+        Assert.False(IsOffered());
+
+        static bool IsOffered() => Hud.inGameHeader.currentlyDisplayedElement.dealTypeButton.Object.Active;
     }
 
     [Fact]

@@ -105,6 +105,7 @@ public sealed partial class GameLogic
             : journey?.Goal is null ? KTRHeaderController.HeaderContentMode.Stats : KTRHeaderController.HeaderContentMode.Objective);
         journey?.InitializeUIForCurrentDealObjective();
         Hud.inGameHeader.UpdateStreakMeter();
+        UpdateHeaderButtonsVisibility();
         Hud.AttemptToShowDealNumberLabel();
     }
 

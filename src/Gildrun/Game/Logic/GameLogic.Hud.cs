@@ -1,7 +1,9 @@
+using Gildrun.CardGame;
 using Gildrun.Celebrations;
 using Gildrun.Events;
 using Gildrun.Screens;
 using Gildrun.Services;
+using static Gildrun.Ui.Kit.ImageBanks;
 
 namespace Gildrun.Game;
 
@@ -45,6 +47,13 @@ public sealed partial class GameLogic
     }
 
     static UIManager Hud => UIManager.instance;
+
+    void UpdateHeaderButtonsVisibility() => Hud.inGameHeader.SetDealTypeButton(currDeal?.type switch
+    {
+        KTRDealBase.Type.Daily => WinningDealImages.Daily,
+        KTRDealBase.Type.Winning => WinningDealImages.Winning,
+        _ => null,
+    });
 
     void UpdateScoreAndMoves()
     {

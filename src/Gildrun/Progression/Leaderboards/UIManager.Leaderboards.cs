@@ -11,6 +11,12 @@ namespace Gildrun.Screens;
 // How others have played a deal.
 public sealed partial class UIManager
 {
+    void OnHeaderLeaderboardButtonPressed()
+    {
+        KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.TOOLBAR_WINNING);
+        ShowLeaderboardForWinningDeal(Logic.currDeal, showSMHTWButton: true);
+    }
+
     public void OnResultsLeaderboardButtonPressed()
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.CONGRATS_WINNING);

@@ -9,8 +9,6 @@ static class DealNumberLabelView
 {
     const float Left = 56, Gap = 64, Height = 60, Width = 400;
 
-    static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White);
-
     public static readonly Template<KTRDealNumberLabelElement> Portrait = For(LayoutOrientations.Portrait, HeaderView.BandHeight);
     public static readonly Template<KTRDealNumberLabelElement> Landscape = For(LayoutOrientations.Landscape, HeaderView.TabHeight);
 
@@ -21,10 +19,8 @@ static class DealNumberLabelView
         (line.Rect.AnchorMin, line.Rect.AnchorMax, line.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
         (line.Rect.AnchoredPosition, line.Rect.SizeOffset) = (new(Left, -header - Gap), new(Width, Height));
         line.StandInRow(Style.Tight, ChildAlignment.MiddleLeft);
-        line.Add<HitArea>();
         number.dealTypeImage = line.AddIcon(Icons.Number, Style.SmallIcon, Style.PaleInk);
-        var words = line.AddLine(Style.CaptionText with { Wraps = false }, "", Style.PaleInk);
-        number.button = line.Add<KTRTMPButton>(button => (button.Target, button.Colors, button.CanBeSelected, button.label) = (words, tints, false, words));
+        number.label = line.AddLine(Style.CaptionText with { Wraps = false }, "", Style.PaleInk);
         number.toggleContainer = line.Add<KTRToggleableAnchorContainer>(toggle =>
             (toggle.toggleDistance, toggle.fadeCanvasGroup) = (-Vector2.UnitX, line.Add<Group>()));
     });

@@ -11,24 +11,16 @@ public sealed class KTRDealNumberLabelController : KTRMultiLayoutUI<KTRDealNumbe
 {
     protected override IReadOnlyList<Template<KTRDealNumberLabelElement>> layoutPrefabs => [DealNumberLabelView.Portrait, DealNumberLabelView.Landscape];
 
-    /// <summary>Shows nothing for a deal without a number.</summary>
+    /// <summary>Shows nothing for a deal without a number. Deals with boards have it there.</summary>
     public void ShowDeal(Deal? deal)
     {
-        Object.Active = deal is { type: KTRDealBase.Type.Random or KTRDealBase.Type.Winning or KTRDealBase.Type.Numbered, isExpeditionDeal: false };
-        if (!Object.Active) return;
-
-        var isWinning = deal!.type == KTRDealBase.Type.Winning;
-        var image = isWinning ? WinningDealImages.Winning : deal.type == KTRDealBase.Type.Numbered ? WinningDealImages.Numbered : WinningDealImages.Default;
-        ForEachLayout(number =>
+        Object.Active = deal is { type: KTRDealBase.Type.Random or KTRDealBase.Type.Numbered, isExpeditionDeal: false };
+        if (Object.Active) ForEachLayout(number =>
         {
-            number.dealTypeImage.Sprite = WinningDeals[image];
-            number.button.label.Text = KTRLocalization.Get(LocKey.KTR.DEAL_DATE, isWinning ? deal.gameId : deal.randomSeed);
-            number.button.Interactable = isWinning;
+            number.dealTypeImage.Sprite = WinningDeals[deal!.type == KTRDealBase.Type.Numbered ? WinningDealImages.Numbered : WinningDealImages.Default];
+            number.label.Text = KTRLocalization.Get(LocKey.KTR.DEAL_DATE, deal.randomSeed);
         });
     }
 
     public void SetToggleVisibility(bool isVisible) => ForEachLayout(number => number.toggleContainer.SetVisibility(isVisible));
-
-    protected override void Connect(KTRDealNumberLabelElement number) =>
-        number.button.Clicked.Add(static () => UIManager.instance.ShowLeaderboardForWinningDeal(GameManager.instance.gameLogic.currDeal, showSMHTWButton: true));
 }

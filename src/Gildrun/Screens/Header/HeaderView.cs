@@ -28,7 +28,7 @@ static class HeaderView
         band.AddCover("Ground", Frames.TopBar, -Frames.Beyond, 0, -Frames.Beyond, -Frames.Beyond).TakesHits = true;
         var figures = SceneObject.ForInterface("Figures", band);
         figures.Rect.Fill(BandPadding, 0, BandPadding);
-        header.scoreLabel = AddStat(figures, LocKey.KTR.SCORE, TextAlign.Left);
+        AddScore(header, figures);
         header.timeLabel = AddStat(figures, LocKey.KTR.TIME, TextAlign.Center);
         header.movesLabel = AddStat(figures, LocKey.KTR.MOVES, TextAlign.Right);
         AddTask(header, band, NarrowTaskWidth, figures);
@@ -41,7 +41,8 @@ static class HeaderView
     {
         var strip = AddStrip(header, LayoutOrientations.Landscape, TabHeight);
         var left = AddTab(strip, Edge.Left, LeftTabWidth, Frames.LeftTab);
-        header.scoreLabel = AddStat(left, LocKey.KTR.SCORE, TextAlign.Left);
+        AddScore(header, left);
+        header.scoreTab = left.Parent!.Rect;
         var right = AddTab(strip, Edge.Right, RightTabWidth, Frames.RightTab);
         header.timeLabel = AddStat(right, LocKey.KTR.TIME, TextAlign.Left);
         header.movesLabel = AddStat(right, LocKey.KTR.MOVES, TextAlign.Right);
@@ -76,6 +77,26 @@ static class HeaderView
         var figures = SceneObject.ForInterface("Figures", tab);
         figures.Rect.Fill(TabPadding, 0, TabPadding);
         return figures;
+    }
+
+    static void AddScore(KTRHeaderElements header, SceneObject figures)
+    {
+        figures.AddElement("Kind of deal", made =>
+        {
+            made.Rect.Fill();
+            made.Rect.SetInset(Edge.Left, 0, Style.LargeIcon);
+            made.Add<HitArea>();
+            header.dealTypeImage = made.AddIcon(Icons.Calendar, Style.LargeIcon, Style.Ivory);
+            header.dealTypeButton = made.Add<Button>(button =>
+            {
+                (button.Target, button.Colors, button.CanBeSelected) = (header.dealTypeImage, ToolbarView.Tints, false);
+                button.Clicked.Add(ControlSounds.PlayTap);
+            });
+            made.Active = false;
+        });
+        header.score = SceneObject.ForInterface("Score", figures).Rect;
+        header.score.Fill();
+        header.scoreLabel = AddStat(header.score.Object, LocKey.KTR.SCORE, TextAlign.Left);
     }
 
     // All figures share the same room: the left one, the middle one and the right one never meet.

@@ -19,7 +19,8 @@ static class ToolbarView
     // From the middle of the bar.
     const float IconRise = 22, CaptionDrop = 52;
 
-    static readonly StateColors tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White.WithAlpha(0.55f));
+    /// <summary>Of a button without a face.</summary>
+    public static readonly StateColors Tints = new(Color.White, Style.LightGold, Style.Gold, Color.White, Color.White.WithAlpha(0.55f));
 
     public static readonly Template<KTRToolbarElements> Portrait = For(LayoutOrientations.Portrait, HighWindowHeight, buttonWidth: 270);
     public static readonly Template<KTRToolbarElements> Landscape = For(LayoutOrientations.Landscape, WideWindowHeight, buttonWidth: 300);
@@ -108,8 +109,8 @@ static class ToolbarView
         words.Add<ReadableCaption>();
         made.Add<KTRTMPButton>(button =>
         {
-            (button.Target, button.Colors, button.CanBeSelected, button.label) = (picture, tints, false, label);
-            button.additionalTransitionTargets.Add(new(label, tints));
+            (button.Target, button.Colors, button.CanBeSelected, button.label) = (picture, Tints, false, label);
+            button.additionalTransitionTargets.Add(new(label, Tints));
         });
         // Over the upper right corner of the icon.
         made.Add<KTRBadgeOptions>(static options => options.badgeOptions = new(KTRBadge.Location.MiddleCenter, offset: new(50, 54)));
