@@ -28,7 +28,10 @@ public sealed class HudTests : IDisposable
         Assert.Equal(KTRLocalization.Get(LocKey.KTR.DRAW_HINT), DrawButton.label.Text);
 
         while (!Logic.CanRefreshStock()) Press(DrawButton);
-        Assert.Equal(KTRLocalization.Get(LocKey.Game.RECYCLE), DrawButton.label.Text);
+        Assert.Equal((KTRLocalization.Get(LocKey.Game.RECYCLE), "4"), (DrawButton.label.Text, Hud.drawButton.currentlyDisplayedElement.refillsLeft.Text));
+        Press(DrawButton);
+        stage.RunFor(0.5f);
+        Assert.Equal("3", Hud.drawButton.currentlyDisplayedElement.refillsLeft.Text);
 
         for (var i = 0; i < 200 && DrawButton.Interactable; i++) Press(DrawButton);
         Assert.False(DrawButton.Interactable);

@@ -113,6 +113,7 @@ public sealed partial class GameLogic
         Hud.SetDrawButtonActive(!isOver && !IsGameBeingReplayed() && !IsRecycleToBePaid && !HasNoPiles);
         Hud.drawButton.SetDrawButtonInteraction(CanDrawCard() || AreStockPileRunsAvailable() && !WasteB.IsEmpty);
         Hud.drawButton.SetDrawOrRecycle(CanRefreshStock());
+        Hud.drawButton.SetRefillsLeft(IsExpeditionDeal() || isTask ? null : runsLeft);
         Hud.expeditionTable.Refresh();
     }
 }

@@ -22,6 +22,13 @@ public sealed class DrawButtonController : KTRMultiLayoutUI<DrawButtonElements>,
         elements.drawButton.label.Text = isRecycle ? KTRLocalization.Get(LocKey.Game.RECYCLE) : KTRLocalization.Get(LocKey.KTR.DRAW_HINT);
     });
 
+    /// <param name="count">None where the stock has another limit, or costs coins.</param>
+    public void SetRefillsLeft(int? count) => ForEachLayout(elements =>
+    {
+        elements.refillsLeft.Object.Parent!.Active = count is not null;
+        elements.refillsLeft.Text = count?.ToDelimitedString() ?? "";
+    });
+
     public void SetDrawButtonActive(bool isActive) => ForEachLayout(elements => elements.drawButton.Object.Active = isActive);
 
     public void FlashDrawButton(bool flashes) => ForEachLayout(elements =>

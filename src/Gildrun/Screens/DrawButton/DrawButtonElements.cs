@@ -10,4 +10,7 @@ public sealed class DrawButtonElements : KTRMultiLayoutElementBase
 
     /// <summary>Seen while the button refills the stock.</summary>
     public Picture recycleIcon = null!;
+
+    /// <summary>How often it can still do that in this deal.</summary>
+    public Label refillsLeft = null!;
 }

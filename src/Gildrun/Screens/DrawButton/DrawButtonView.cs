@@ -8,6 +8,10 @@ namespace Gildrun.Screens;
 static class DrawButtonView
 {
     const float Height = 156, Lip = 8, IconGap = 22;
+    const float RefillIcon = 34;
+
+    // On the rim, where that begins to turn.
+    static readonly Vector2 refillsPlace = new(-76, -4);
 
     public static readonly Template<DrawButtonElements> Any = Template.For<DrawButtonElements>("Draw button", static elements =>
     {
@@ -22,6 +26,17 @@ static class DrawButtonView
         });
         // The cards are heard.
         elements.drawButton.Clicked.Remove(ControlSounds.PlayTap);
+        elements.refillsLeft = AddRefills(elements.drawButton.Object);
         elements.drawButtonFlasher = elements.drawButton.AddFlasher(Style.Glow);
     });
+
+    static Label AddRefills(SceneObject button)
+    {
+        var number = button.AddPlate(Style.CaptionText);
+        var plate = number.Object.Parent!;
+        plate.Pin(Vector2.One, refillsPlace);
+        plate.Get<LineGroup>()!.Spacing = Style.Tight / 2;
+        plate.AddIcon(Icons.Draw, RefillIcon, Style.LightGold).Object.MoveFirst();
+        return number;
+    }
 }
