@@ -26,7 +26,7 @@ public sealed partial class KTRBrainTrainingEventPageController : BoardUI<KTRBra
         {
             foreach (var section in page.Sections) section.Show(Definition.GetGameType(section.game));
         });
-        SetPlayButtonText(days.IsEventCompleted() ? KTRLocalization.Get(LocKey.KTR.COMPLETE) : Definition.eventPageNewMiniGameButtonText.Get());
+        SetPlayButtonText(days.IsEventCompleted() ? KTRLocalization.Get(LocKey.KTR.EVENT_COMPLETED) : Definition.eventPageNewMiniGameButtonText.Get());
         if (news.IsEmpty) ShowRest();
         else ShowBeginning();
     }
