@@ -41,7 +41,7 @@ public sealed class KTRDailyChallengesElements : PanelElements
         calendar.Populate();
         SelectDay(calendar.selectedDay);
         totalCrownsEarnedLabel.Text =
-            $"{KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_TOTAL)}: {Manager.archives.totalChallengesCompleted.ToDelimitedString()}";
+            KTRLocalization.Get(LocKey.KTR.DAILY_CHALLENGES_TOTAL, Manager.archives.totalChallengesCompleted.ToDelimitedString());
     }
 
     void UpdateChallengeDetails(DateTime date)
