@@ -78,7 +78,7 @@ static class SettingsMenu
         new KTRListViewEntryModelLink
         {
             ID = "Notice", name = KTRLocalization.Get(LocKey.KTR.SETTINGS_NOTICE, KTRDateTime.Now.Year), icon = Icons.Information,
-            description = $"Version {KTRUtil.versionFull}", onSelected = KTRGameManagerBase.ShowDrellwickWebpage,
+            description = KTRLocalization.Get(LocKey.KTR.SETTINGS_VERSION, KTRUtil.versionFull), onSelected = KTRGameManagerBase.ShowDrellwickWebpage,
         },
 
         // Always in English, as the law names them.
