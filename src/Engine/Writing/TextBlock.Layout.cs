@@ -46,7 +46,7 @@ public sealed partial class TextBlock
     readonly List<Piece> pieces = [];
     readonly List<Line> lines = [];
     float pen, inked, widest;
-    Seam leastSeam = Seam.Signs;
+    Seam leastSeam;
     float fittedSize;
     Rect bounds;
     (Vector2 Room, Vector2 Size)? measured;
@@ -83,8 +83,13 @@ public sealed partial class TextBlock
         isLaidOut = true;
     }
 
+    /// <summary>Japanese words stay whole where that makes the text neither smaller nor too high.</summary>
     float FindSize(Vector2 room)
     {
+        leastSeam = Seam.Phrases;
+        if (hasPhrases && Fits(style.Size)) return style.Size;
+
+        leastSeam = Seam.Signs;
         if (style.SmallestSize <= 0 || Fits(style.Size)) return style.Size;
 
         float fits = style.SmallestSize, tooLarge = style.Size;
@@ -135,8 +140,8 @@ public sealed partial class TextBlock
     /// </summary>
     Vector2 BreakEvenly(float room, float widestNow)
     {
-        var (count, fits) = (lines.Count, widestNow);
-        for (leastSeam = Seam.Clauses; leastSeam > Seam.Signs; leastSeam--)
+        var (count, fits, usualSeam) = (lines.Count, widestNow, leastSeam);
+        for (leastSeam = Seam.Clauses; leastSeam > usualSeam; leastSeam--)
         {
             var length = Break(fittedSize, room).X;
             if (length > room || lines.Count > count) continue;
@@ -152,9 +157,7 @@ public sealed partial class TextBlock
             if (Break(fittedSize, middle).X <= middle && lines.Count <= count) fits = middle;
             else tooNarrow = middle;
         }
-        var taken = Break(fittedSize, fits + Hair, dividesWords: true);
-        leastSeam = Seam.Signs;
-        return taken;
+        return Break(fittedSize, fits + Hair, dividesWords: true);
     }
 
     bool MayBreakBefore(in Token token) => token.Seam >= leastSeam;

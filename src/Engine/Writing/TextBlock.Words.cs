@@ -10,13 +10,17 @@ public sealed partial class TextBlock
     const string NeverLast = "（［｛「『【《〈〔“‘([";
     const string Pauses = "、。，！？；：";
 
+    // Between two other signs these hold a word together, as in 受け取る, and those begin one, as in お知らせ.
+    const string WithinWords = "いきぎしじちびみりえけげせべめれ";
+    const string Beginnings = "おご";
+
     // What Japanese writes foreign words in. They stay whole, like words between blanks.
     static readonly SearchValues<char> katakana = SearchValues.Create([.. Enumerable.Range('ァ', 'ヺ' - 'ァ' + 1).Select(static letter => (char)letter), 'ー']);
 
     static readonly SearchValues<char> partsOfNumbers = SearchValues.Create("0123456789.,:/%+-×’\u00A0\u202F");
 
-    bool endsInIdeograph;
-    char lastLetter;
+    bool endsInIdeograph, hasPhrases;
+    char lastLetter, letterBefore;
 
     bool FollowsBreak => tokens.Count == 0 || tokens[^1].Kind is TokenKind.Blank or TokenKind.LineEnd;
 
@@ -25,8 +29,9 @@ public sealed partial class TextBlock
         if (isRead) return;
 
         isRead = true;
+        hasPhrases = false;
         measured = null;
-        (endsInIdeograph, lastLetter) = (false, default);
+        (endsInIdeograph, lastLetter, letterBefore) = (false, default, default);
         tokens.Clear();
         rich.Read(source.AsSpan(0, sourceLength), style.IsPlain ? null : style.Sprites ?? SpriteSet.Default);
         foreach (var run in rich.Runs) AddTokens(run.Start, run.Start + run.Length, run.Style);
@@ -62,9 +67,10 @@ public sealed partial class TextBlock
         {
             var isIdeograph = IsIdeograph(letters);
             seam = SeamBefore(letters[0], endsInIdeograph || isIdeograph);
+            hasPhrases |= seam == Seam.Phrases;
             // Chinese has blanks around foreign words and numbers only: they end no clause.
             if (tokens.Count > 0 && tokens[^1].Kind == TokenKind.Blank) tokens[^1] = tokens[^1] with { Seam = seam };
-            (endsInIdeograph, lastLetter) = (isIdeograph, letters[^1]);
+            (endsInIdeograph, letterBefore, lastLetter) = (isIdeograph, lastLetter, letters[^1]);
         }
 
         // A number goes digit by digit: one that counts up finds all of its parts ready.
@@ -86,7 +92,8 @@ public sealed partial class TextBlock
         if (Pauses.Contains(lastLetter)) return Seam.Clauses;
 
         // Japanese words begin with other signs than those in which they and their particles end.
-        return IsHiragana(lastLetter) && !IsHiragana(letter) ? Seam.Phrases : Seam.Signs;
+        var isWithinWord = Beginnings.Contains(lastLetter) || WithinWords.Contains(lastLetter) && !IsHiragana(letterBefore);
+        return IsHiragana(lastLetter) && !IsHiragana(letter) && !isWithinWord ? Seam.Phrases : Seam.Signs;
     }
 
     static int TokenLength(ReadOnlySpan<char> letters, out TokenKind kind)

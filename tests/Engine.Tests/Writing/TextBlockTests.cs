@@ -87,12 +87,22 @@ public sealed class TextBlockTests
     [InlineData("漢字漢字漢字漢字", "漢字漢字漢字漢", "漢字漢字")]
     [InlineData("漢字カード漢字漢", "漢字カード", "漢字カード")]
     [InlineData("漢 1 漢，漢 2 漢，漢 3 漢", "漢 1 漢，漢 2 漢，漢 3", "漢 2 漢，漢 3 漢")]
-    [InlineData("漢字も漢字も漢わずに漢字漢字", "漢字も漢字も漢わずに漢", "漢わずに漢字漢字")]
     public void A_centred_text_has_even_lines_that_end_with_a_clause(string text, string room, string longestLine)
     {
         var width = Block(room).PreferredSize.X;
         Assert.Equal(Block(longestLine).PreferredSize.X, Block(text, width, other: style with { Align = TextAlign.Center }).Bounds.Width, 1);
         Assert.Equal(width, Block(text, width).Bounds.Width, 1);
+    }
+
+    [Theory]
+    [InlineData("漢字も漢字も漢わずに漢字漢字", "漢字も漢字も漢わずに漢", 2, "漢字も漢字も漢わずに")]
+    [InlineData("漢字を受け取る", "漢字を受け", 2, "受け取る")]
+    [InlineData("漢わず漢わず漢わず", "漢わず漢わ", 3, "漢わず")]
+    [InlineData("漢わず漢わず漢わず", "漢わず漢わ", 2, "漢わず漢わ")]
+    public void Japanese_words_stay_whole_where_the_lines_have_room(string text, string room, int mostLines, string longestLine)
+    {
+        var (width, height) = (Block(room).PreferredSize.X, Block(room).PreferredSize.Y * mostLines);
+        Assert.Equal(Block(longestLine).PreferredSize.X, Block(text, width, height).Bounds.Width, 1);
     }
 
     [Fact]
