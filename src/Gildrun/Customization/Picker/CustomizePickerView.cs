@@ -10,7 +10,7 @@ static class CustomizePickerView
 {
     const float Width = 1860;
     const float MostHeight = 1750;
-    const float DarkModeWidth = 500;
+    const float DarkModeWidth = 620;
     const float TrackerSize = 52, TrackerWidth = 320;
 
     // The frame of the chosen one lies in there.
