@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;
@@ -162,6 +163,15 @@ public sealed class GoalTests : IDisposable
     [InlineData("GOAL_EXPERT_08", "Win three games in no more than 50 moves each")]
     public void A_goal_says_what_it_takes(string name, string text) =>
         Assert.Equal(text, GildrunGoals.Library.CreateGoalInstanceForName(name)!.GetGoalDisplayDescription());
+
+    [Fact]
+    public void A_task_begins_with_a_capital_also_where_a_number_word_comes_first()
+    {
+        using var _ = new Language("TR");
+        var task = new KTRDealObjective { goalId = GildrunDealObjectives.ClearRows, statValue = 2 };
+        task.RetrieveBackingGoal();
+        Assert.Equal("İki sıra temizle", task.backingGoal!.GetGoalDisplayDescription());
+    }
 
     [Fact]
     public void Every_difficulty_has_enough_goals_for_a_player_who_swaps_all_day_and_each_its_own_number()

@@ -96,7 +96,8 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
         foreach (var stat in stats) stat.GetDescriptionFormatParams(arguments);
         try
         {
-            return displayFormatString.Get([.. arguments]);
+            // In some languages it begins with a number word.
+            return displayFormatString.Get([.. arguments]).Capitalized();
         }
         catch (FormatException exception)
         {
