@@ -26,23 +26,23 @@ public sealed partial class ExpeditionManager
             DealGame(level, isForGoal);
             return;
         }
-        var box = Hud.CreateMessageBox()
-            .SetTitle(KTRLocalization.Get(EXPEDITION_LEVEL_START_TITLE, level.ToDelimitedString()))
-            .SetImage(ExpeditionPictures.Load("coin-stack"));
-        if (level >= bonusRecycleOptionMinLevel)
+        var hasChoice = level >= bonusRecycleOptionMinLevel;
+        var box = CreateLevelQuestion(level)
+            .StackButtons()
+            .SetButton2(KTRLocalization.Get(EXPEDITION_LEVEL_COST_TO_PLAY, LevelCoinCost(level).ToDelimitedString()), () =>
+            {
+                AudioManager.gameHooks.doubleCoinsButtonSound.Play();
+                DealGame(level, isForGoal);
+            }, hasChoice ? ButtonStyle.Blue : ButtonStyle.Green)
+            .SetButton2Picture(ExpeditionPictures.Load("coin"));
+        if (hasChoice)
             box.SetButton1(EXPEDITION_FREE_PLAY, () => ExplainVideoOnce(RewardVideoPrompts.LevelStartFreePlay,
-                () => ShowVideo("Expedition_Level_Start_Free_Play", "FreePlays", 1, () => DealLevel(level, cost: 0, isForGoal))));
-        box.SetButton2(KTRLocalization.Get(EXPEDITION_LEVEL_COST_TO_PLAY, LevelCoinCost(level).ToDelimitedString()), () =>
-        {
-            AudioManager.gameHooks.doubleCoinsButtonSound.Play();
-            DealGame(level, isForGoal);
-        });
+                () => ShowVideo("Expedition_Level_Start_Free_Play", "FreePlays", 1, () => DealLevel(level, cost: 0, isForGoal)))).SetButton1VideoMark();
         box.Show();
     }
 
     /// <summary>For a player in the middle of a level who has looked at the map.</summary>
-    void ShowLevelResume() => Hud.CreateMessageBox()
-        .SetTitle(KTRLocalization.Get(EXPEDITION_LEVEL_START_TITLE, expeditionCurrentLevel.ToDelimitedString()))
+    void ShowLevelResume() => CreateLevelQuestion(expeditionCurrentLevel)
         .SetMainText(EXPEDITION_LEVEL_RESUME)
         .SetButton1(EXPEDITION_FORFEIT_RIGHT_BUTTON, () =>
         {
@@ -51,6 +51,16 @@ public sealed partial class ExpeditionManager
         }, ButtonStyle.Red)
         .SetButton2(LocKey.KTR.CONTINUE, DismissSagaMap)
         .Show();
+
+    /// <summary>With the level as it lies on the map.</summary>
+    KTRMessageBoxController CreateLevelQuestion(int level)
+    {
+        var isWon = level < highestUnlockedLevel;
+        return Hud.CreateMessageBox()
+            .SetTitle(KTRLocalization.Get(EXPEDITION_LEVEL_START_TITLE, level.ToDelimitedString()))
+            .SetImage(isWon ? "Maps/parts/place-won" : "Maps/parts/place-current")
+            .AddImageNumber(level.ToDelimitedString(), isWon ? Style.Ivory : Style.DarkInk);
+    }
 
     public KTRMessageBoxController ShowWonResults()
     {

@@ -67,6 +67,13 @@ public sealed partial class KTRMessageBoxController
     /// <summary>A badge over the corner of the button.</summary>
     public void SetButton2Badge(string text) => Apply(elements => KTRBadge.Attach(elements.button2.Object).SetContent(text));
 
+    /// <summary>A picture in its own colours before the words of the button.</summary>
+    public KTRMessageBoxController SetButton2Picture(Sprite picture) =>
+        Apply(elements => elements.button2.Object.AddPicture(picture, Style.ButtonIcon, Style.ButtonIcon).Object.MoveFirst());
+
+    /// <summary>The buttons one below the other, the main one first, where their words need room.</summary>
+    public KTRMessageBoxController StackButtons() => Apply(static elements => MessageBoxView.Stack(elements.button1.Object.Parent!));
+
     /// <summary>Says that what the button gives costs a video.</summary>
     public KTRMessageBoxController SetButton1VideoMark() => Apply(static elements => KTRBadge.SetVideoMark(elements.button1.Object, isShown: true));
     public KTRMessageBoxController SetButton2VideoMark() => Apply(static elements => KTRBadge.SetVideoMark(elements.button2.Object, isShown: true));

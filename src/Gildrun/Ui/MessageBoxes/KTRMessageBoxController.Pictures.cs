@@ -8,6 +8,11 @@ public sealed partial class KTRMessageBoxController
 {
     const string ImageFolder = "Images/";
 
+    // A coin's free middle, and how far it lies above that of the picture, to which the shadow belongs.
+    const float CoinFace = 0.44f, CoinRise = 11;
+
+    static readonly TextStyle imageNumber = Style.NumberText with { Size = 110 };
+
     /// <summary>A picture by its name below the folder of images, such as "Message Box Images/img_messagebox_success".</summary>
     public KTRMessageBoxController SetImage(string imageName)
     {
@@ -28,6 +33,14 @@ public sealed partial class KTRMessageBoxController
 
     /// <summary>Some words on the lower edge of the picture.</summary>
     public KTRMessageBoxController AddImageCaption(string caption) => Apply(elements => elements.mainImage.AddCaption(caption));
+
+    /// <summary>A number on the picture of a coin.</summary>
+    public KTRMessageBoxController AddImageNumber(string number, Color color) => Apply(elements =>
+    {
+        var text = elements.mainImage.AddText(imageNumber, color, CoinFace);
+        text.Text = number;
+        text.Rect.AnchoredPosition = new(0, CoinRise);
+    });
 
     public KTRMessageBoxController SetAnimatedImage(string path)
     {

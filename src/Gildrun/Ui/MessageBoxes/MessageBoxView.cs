@@ -7,6 +7,15 @@ static class MessageBoxView
 {
     public static readonly Template<KTRMessageBoxElements> Any = Template.For<KTRMessageBoxElements>("Message box", Build);
 
+    public static void Stack(SceneObject buttons)
+    {
+        var grid = buttons.Get<KTRDynamicGridGroupLayout>()!;
+        (grid.columnConstraint, grid.rowConstraint) = (1, 0);
+        (grid.startCorner, grid.spacing) = (KTRDynamicGridGroupLayout.Corner.LowerLeft, new(0, Style.Near));
+        var size = buttons.Get<LayoutElement>()!;
+        size.MinHeight = size.PreferredHeight = LayoutSize.Unset;
+    }
+
     static void Build(KTRMessageBoxElements box)
     {
         var panel = box.panel = box.AddPanel("");
