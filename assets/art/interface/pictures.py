@@ -79,7 +79,7 @@ MESSAGES = {
     "img_messagebox_icon_daily_challenges_": ("calendar",), "Img_Popup_Icon_MessageBox_DCC_Catch_Up": ("calendar", *COLD),
     "Img_Popup_Icon_MessageBox_DCC_Royal": ("crown-jewelled", *ROYAL), "Img_Popup_Icon_MessageBox_DCC_Winter": ("snowflake", *COLD),
     "Img_Popup_Icon_MessageBox_DCC_2x_xp_Catch_Up": ("experience", *COLD), "Img_Popup_Icon_MessageBox_DCC_2x_xp_Royal": ("experience", *ROYAL),
-    "Img_Popup_Icon_MessageBox_Feature_Progression": ("chart",), "img_messagebox_skip": ("swap",),
+    "Img_Popup_Icon_MessageBox_Feature_Progression": ("chart",), "img_messagebox_leaderboard": ("leaderboard",), "img_messagebox_skip": ("swap",),
     "img_Popup_Gildrun_Icon_MessageBox_level-blocked": ("lock", *NIGHTLY),
     "Img_Popup_Icon_MessageBox_RoyalGarden": ("flower", *ROYAL), "img_expedition_popUp_image": ("compass", *NIGHTLY),
     "img_KTR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif": ("card-face",),

@@ -3,6 +3,7 @@ using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Progression;
 
@@ -74,6 +75,7 @@ public sealed partial class KTRLeaderboardController
 
     static void ExplainClosedDay(LocKey.KTR reason) => UIManager.instance.CreateMessageBox()
         .SetTitle(LocKey.KTR.LEADERBOARD)
+        .SetImage(MessageBoxImages.Leaderboard)
         .SetMainText(reason)
         .SetButton2(LocKey.KTR.OK)
         .Show();

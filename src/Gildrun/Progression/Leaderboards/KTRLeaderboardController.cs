@@ -29,6 +29,10 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
     /// <summary>Of the deal that is shown, if the player has just won it.</summary>
     KTRGameWonResult? WonResult => currentDeal == Logic.currDeal ? Logic.gameWonResult : null;
 
+    bool HasResults => WonResult is not null
+        || currentDeal is { scoreLeaderboard.entries: var scores, movesLeaderboard.entries: var moves, firstPlayLeaderboard.entries: var first }
+        && scores.Count + moves.Count + first.Count > 0;
+
     public void PopulateWithWinningDeal(Deal deal)
     {
         currentDeal = deal;
@@ -84,7 +88,9 @@ public sealed partial class KTRLeaderboardController : PanelUI<KTRLeaderboardEle
         ForEachLayout(board =>
         {
             board.leaderboardToggle.SetToggleActive(index);
-            board.ShowEntries(lines, leaderboard is null ? "" : LocKey.KTR.EMPTY_LEADERBOARD_MESSAGE);
+            if (HasResults) board.ShowBoards();
+            else board.ShowPodium(leaderboard is null ? "" : LocKey.KTR.EMPTY_LEADERBOARD_MESSAGE);
+            board.ShowEntries(lines, LocKey.KTR.EMPTY_LEADERBOARD_MESSAGE);
             board.footerText.Text = index == MovesTab ? "" : GetTimes(entries);
         });
         ShowPersonalBest(own);

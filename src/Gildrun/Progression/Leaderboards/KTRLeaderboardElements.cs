@@ -9,6 +9,11 @@ public sealed class KTRLeaderboardElements : PanelElements
     public SceneObject dayRow = null!;
     public Label subHeaderLabel = null!;
     public KTRButtonVisualDisable previousLeaderboardButton = null!, nextLeaderboardButton = null!;
+
+    /// <summary>For the boards, or the podium in their place.</summary>
+    public LayoutElement room = null!;
+    public SceneObject boards = null!, podium = null!;
+    public Label podiumText = null!;
     public KTRToggleGroup leaderboardToggle = null!;
     public LayoutElement entryArea = null!;
     public SceneObject entryContainer = null!;
@@ -24,6 +29,22 @@ public sealed class KTRLeaderboardElements : PanelElements
     // Kept, also while there are fewer results.
     readonly List<KTRLeaderboardEntryElements> entries = [];
 
+    /// <summary>Shows the boards.</summary>
+    public void ShowBoards()
+    {
+        (boards.Active, podium.Active) = (true, false);
+        room.PreferredHeight = LayoutSize.Unset;
+    }
+
+    /// <summary>Without any results there are no boards, but a podium and this sentence. It is empty while they are awaited.</summary>
+    public void ShowPodium(Wording sentence)
+    {
+        // A panel that changed its height would move the arrows below the pointer.
+        if (boards.Active && room.Rect.Size.Y > 0) room.PreferredHeight = room.Rect.Size.Y;
+        (boards.Active, podium.Active) = (false, !sentence.IsEmpty);
+        podiumText.Text = sentence.Text;
+    }
+
     public void ShowEntries(IReadOnlyList<LeaderboardLine> lines, Wording emptyMessage)
     {
         emptyMessageLabel.Text = emptyMessage.Text;
@@ -34,7 +55,7 @@ public sealed class KTRLeaderboardElements : PanelElements
             if (i < lines.Count) entries[i].Show(i + 1, lines[i]);
             else entries[i].Object.Active = false;
         }
-        // As for the longest board so far: a panel that changed its height would move the arrows below the pointer.
+        // As for the longest board so far, for the same reason.
         entryArea.PreferredHeight = LeaderboardView.HeightOf(entries.Count);
         var scroll = entryContainer.GetInParents<ScrollView>()!;
         scroll.Stop();

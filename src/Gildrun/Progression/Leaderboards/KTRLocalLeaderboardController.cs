@@ -48,6 +48,8 @@ public sealed class KTRLocalLeaderboardController : PanelUI<KTRLeaderboardElemen
         ForEachLayout(board =>
         {
             board.leaderboardToggle.SetToggleActive(index);
+            if (BestOf(TimeScope.AllTime) is []) board.ShowPodium(LocKey.KTR.LOCAL_LEADERBOARD_EMPTY_MESSAGE);
+            else board.ShowBoards();
             board.ShowEntries(lines, LocKey.KTR.LOCAL_LEADERBOARD_EMPTY_MESSAGE);
         });
     }

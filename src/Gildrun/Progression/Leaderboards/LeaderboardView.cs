@@ -8,19 +8,25 @@ namespace Gildrun.Progression;
 static class LeaderboardView
 {
     const float RankWidth = 220;
+    const float PodiumSize = 368;
 
-    const int LeastRows = 3;
+    const int LeastRows = 1;
 
     public static readonly Template<KTRLeaderboardElements> Any = Template.For<KTRLeaderboardElements>("Leaderboard", static board =>
     {
         var panel = board.AddPanel(LocKey.KTR.LEADERBOARD, Style.ListWidth);
         panel.Get<LineGroup>()!.Spacing = Style.Close;
         AddDay(board, panel);
-        board.leaderboardToggle = panel.AddSelector(
+        var room = panel.AddColumn(0);
+        board.room = room.Get<LayoutElement>()!;
+        board.room.FlexibleHeight = 0;
+        board.boards = room.AddColumn();
+        board.leaderboardToggle = board.boards.AddSelector(
             [LocKey.KTR.FIRST_PLAY_LEADERBOARD, LocKey.KTR.BEST_SCORE_LEADERBOARD, LocKey.KTR.FEWEST_MOVES_LEADERBOARD], chosen: 1);
-        AddEntries(board, panel);
-        AddPersonalBest(board, panel);
-        board.footerText = panel.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
+        AddPersonalBest(board, board.boards);
+        AddEntries(board, board.boards);
+        board.footerText = board.boards.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
+        AddPodium(board, room);
         board.buttons = panel.AddButtonRow();
         board.nicknameButton = board.buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person);
         board.smhtwButton = board.buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_YES, Icons.Replay);
@@ -61,6 +67,17 @@ static class LeaderboardView
         return button.Object.Add<KTRButtonVisualDisable>(arrow => arrow.targetButton = button);
     }
 
+    static void AddPodium(KTRLeaderboardElements board, SceneObject room)
+    {
+        board.podium = room.AddColumn();
+        // In the middle of a window that was higher before.
+        board.podium.Get<LayoutElement>()!.FlexibleHeight = 1;
+        var column = board.podium.Get<LineGroup>()!;
+        (column.Alignment, column.Padding) = (ChildAlignment.MiddleCenter, new(0, Style.Near, 0, 0));
+        board.podium.AddPicture(Resources.Load<Sprite>($"Images/{MessageBoxImages.Leaderboard}"), PodiumSize, PodiumSize);
+        board.podiumText = board.podium.AddBody("");
+    }
+
     static void AddEntries(KTRLeaderboardElements board, SceneObject panel)
     {
         var area = panel.AddColumn(0);
@@ -73,8 +90,10 @@ static class LeaderboardView
 
     static void AddPersonalBest(KTRLeaderboardElements board, SceneObject panel)
     {
-        board.personalBestParent = panel.AddRow("", Icons.Person).Mark();
-        board.personalBestHeader = board.personalBestParent.Get<Row>()!.Text;
-        board.personalBestValueLabel = board.personalBestParent.AddNumber("");
+        var row = board.personalBestParent = panel.AddRow("", Icons.Person);
+        // The frames are those of the places.
+        row.Get<Picture>()!.Enabled = false;
+        board.personalBestHeader = row.Get<Row>()!.Text;
+        board.personalBestValueLabel = row.AddLine(Style.ValueText, "", Style.Spruce);
     }
 }

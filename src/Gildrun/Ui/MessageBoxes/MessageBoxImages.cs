@@ -9,6 +9,7 @@ public static class MessageBoxImages
     public const string DarkLook = "Message Box Images/img_messagebox_dark_mode";
     public const string Expedition = "Message Box Images/img_expedition_popUp_image";
     public const string ExpeditionNews = "Message Box Images/img_gildrun_expedition_new-feat-popup";
+    public const string Leaderboard = "Message Box Images/img_messagebox_leaderboard";
     public const string NewFeatures = "Message Box Images/img_messagebox_new_features";
     public const string NoNetwork = "Message Box Images/Img_Popup_Icon_MessageBox_Wifi_";
     public const string Replay = "Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_";
