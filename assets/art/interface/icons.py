@@ -125,7 +125,7 @@ def g(name, x, y, size, ink):
             f'stroke-linecap="round" stroke-linejoin="round">{I[name].replace(INK, ink)}</g>')
 
 # Parts of larger pictures, never seen alone.
-PARTS = {"card-sad", "crown-happy", "crown-jewelled", "offline"}
+PARTS = {"crown-happy", "crown-jewelled", "offline"}
 
 if __name__ == "__main__":
     os.makedirs(OUT, exist_ok=True)

@@ -50,7 +50,7 @@ public sealed partial class UIManager
 
     public void ShowStatisticsMenu()
     {
-        var menu = CreateSettingsMenu(LocKey.KTR.STATISTICS, Logic.stats.GetEntriesForStatisticsMenu(), "Statistics");
+        var menu = CreateSettingsMenu<TwoColumnListViewController>(LocKey.KTR.STATISTICS, Logic.stats.GetEntriesForStatisticsMenu(), "Statistics");
         menu.ConfigureResetButton(() => AskToResetStatistics(menu));
         menu.delOnViewWillBeDismissed = SaveSettings;
         menu.delOnDoneButtonPressed = ShowFromSettings(menu);

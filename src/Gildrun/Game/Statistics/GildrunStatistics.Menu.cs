@@ -27,21 +27,24 @@ public sealed partial class GildrunStatistics
         return
         [
             new KTRListViewEntryModelHeader { ID = header.ToString(), header = header, isCollapsible = false },
-            new KTRListViewEntryModelStat { ID = "GAMES_WON", name = LocKey.KTR.GAMES_WON, stat = () => GamesWon(mode) },
-            Entry("GAMES_LOST", LocKey.KTR.GAMES_LOST, Losses),
-            Entry("BEST_SCORE", LocKey.KTR.BEST_SCORE, BestScore),
-            Entry("AVERAGE_SCORE", LocKey.KTR.AVERAGE_SCORE, AverageScore),
-            Entry("BEST_TIME", LocKey.Game.BEST_WINNING_TIME, BestTime),
-            Entry("AVERAGE_TIME", LocKey.KTR.AVERAGE_TIME, AverageTime),
-            Entry("BEST_MOVES", LocKey.KTR.BEST_MOVES, BestMoves),
-            Entry("AVERAGE_MOVES", LocKey.KTR.AVERAGE_MOVES, AverageMoves),
-            Entry("WINS_NO_UNDO", LocKey.KTR.WINS_NO_UNDO, WinsNoUndo),
-            Entry("CURRENT_WINNING_STREAK", LocKey.KTR.CURRENT_WINNING_STREAK, CurrentStreak),
-            Entry("BEST_WINNING_STREAK", LocKey.KTR.BEST_WINNING_STREAK, BestStreak),
+            new KTRListViewEntryModelStat { ID = "GAMES_WON", name = LocKey.KTR.GAMES_WON, isHeadline = true, stat = () => GamesWon(mode) },
+            Entry("GAMES_LOST", LocKey.KTR.GAMES_LOST, Losses, Icons.SadCard),
+            Headline("BEST_SCORE", LocKey.KTR.BEST_SCORE, BestScore),
+            Entry("AVERAGE_SCORE", LocKey.KTR.AVERAGE_SCORE, AverageScore, Icons.Score),
+            Headline("BEST_TIME", LocKey.Game.BEST_WINNING_TIME, BestTime),
+            Entry("AVERAGE_TIME", LocKey.KTR.AVERAGE_TIME, AverageTime, Icons.Clock),
+            Entry("BEST_MOVES", LocKey.KTR.BEST_MOVES, BestMoves, Icons.Moves),
+            Entry("AVERAGE_MOVES", LocKey.KTR.AVERAGE_MOVES, AverageMoves, Icons.Moves),
+            Entry("WINS_NO_UNDO", LocKey.KTR.WINS_NO_UNDO, WinsNoUndo, Icons.Undo),
+            Entry("CURRENT_WINNING_STREAK", LocKey.KTR.CURRENT_WINNING_STREAK, CurrentStreak, Icons.Streak),
+            Entry("BEST_WINNING_STREAK", LocKey.KTR.BEST_WINNING_STREAK, BestStreak, Icons.Streak),
         ];
 
-        KTRListViewEntryModelStat Entry(string id, Wording name, string record) =>
-            new() { ID = id, name = name, stat = GetRecord<Record>(record + mode)!.ValueString };
+        KTRListViewEntryModelStat Entry(string id, Wording name, string record, Sprite icon) =>
+            new() { ID = id, name = name, icon = icon, stat = GetRecord<Record>(record + mode)!.ValueString };
+
+        KTRListViewEntryModelStat Headline(string id, Wording name, string record) =>
+            new() { ID = id, name = name, isHeadline = true, stat = GetRecord<Record>(record + mode)!.ValueString };
     }
 
     static IEnumerable<KTRListViewEntryModelBase> EntriesForDays()
@@ -50,8 +53,8 @@ public sealed partial class GildrunStatistics
         return
         [
             new KTRListViewEntryModelHeader { ID = "DailyChallenge", header = LocKey.KTR.DAILY_CHALLENGE, isCollapsible = false },
-            Number("Crowns", LocKey.KTR.CROWNS, () => days.totalChallengesCompleted.ToDelimitedString()),
-            Number("Trophies", LocKey.KTR.TROPHIES, () => days.GetTotalNumberOfTrophiesEarned().ToDelimitedString()),
+            Number("Crowns", LocKey.KTR.CROWNS, Icons.Crown, () => days.totalChallengesCompleted.ToDelimitedString()),
+            Number("Trophies", LocKey.KTR.TROPHIES, Icons.Trophy, () => days.GetTotalNumberOfTrophiesEarned().ToDelimitedString()),
         ];
     }
 
@@ -62,8 +65,8 @@ public sealed partial class GildrunStatistics
         [
             FoldingHeader("HolidayEvents", LocKey.KTR.HOLIDAY_EVENTS_STATS_HEADER,
                 settings.statisticsHolidayEventsHeaderCollapsed, isCollapsed => settings.statisticsHolidayEventsHeaderCollapsed = isCollapsed),
-            Number("HolidayEventsDealsCompleted", LocKey.KTR.HOLIDAY_EVENTS_DEALS_COMPLETED, () => weeks.GetNumDealsCompleted().ToDelimitedString()),
-            Number("HolidayEventsBadgesEarned", LocKey.KTR.HOLIDAY_EVENTS_BADGES_EARNED, () => weeks.GetNumRewardsEarned().ToDelimitedString()),
+            Number("HolidayEventsDealsCompleted", LocKey.KTR.HOLIDAY_EVENTS_DEALS_COMPLETED, Icons.Map, () => weeks.GetNumDealsCompleted().ToDelimitedString()),
+            Number("HolidayEventsBadgesEarned", LocKey.KTR.HOLIDAY_EVENTS_BADGES_EARNED, Icons.Badge, () => weeks.GetNumRewardsEarned().ToDelimitedString()),
         ];
     }
 
@@ -74,8 +77,8 @@ public sealed partial class GildrunStatistics
         [
             FoldingHeader("RoyalGardenEvents", LocKey.KTR.ROYAL_GARDEN_EVENT_STATS_HEADER,
                 settings.statisticsRoyalGardenEventsHeaderCollapsed, isCollapsed => settings.statisticsRoyalGardenEventsHeaderCollapsed = isCollapsed),
-            Number("RoyalGardenEventsGardensCompleted", LocKey.KTR.ROYAL_GARDEN_EVENT_GARDENS_COMPLETED, () => gardens.GetNumGardensCompleted().ToDelimitedString()),
-            Number("RoyalGardenEventsBadgesEarned", LocKey.KTR.ROYAL_GARDEN_EVENT_BADGES_EARNED, () => gardens.GetNumRewardsEarned().ToDelimitedString()),
+            Number("RoyalGardenEventsGardensCompleted", LocKey.KTR.ROYAL_GARDEN_EVENT_GARDENS_COMPLETED, Icons.Flower, () => gardens.GetNumGardensCompleted().ToDelimitedString()),
+            Number("RoyalGardenEventsBadgesEarned", LocKey.KTR.ROYAL_GARDEN_EVENT_BADGES_EARNED, Icons.Badge, () => gardens.GetNumRewardsEarned().ToDelimitedString()),
         ];
     }
 
@@ -85,16 +88,17 @@ public sealed partial class GildrunStatistics
         return
         [
             new KTRListViewEntryModelHeader { ID = "LEVELING", header = LocKey.KTR.LEVELING, isCollapsible = false },
-            Number("LEVEL", LocKey.KTR.LEVEL, () => levels.GetPlayerLevel().ToDelimitedString()),
-            Number("TOTAL_XP", LocKey.KTR.TOTAL_XP, () => levels.GetTotalPlayerExp().ToDelimitedString()),
-            Number("XP_TO_NEXT_LEVEL", LocKey.KTR.XP_TO_NEXT_LEVEL, () => levels.GetRemainingExpThresholdForNextPlayerLevel().ToDelimitedString()),
+            Number("LEVEL", LocKey.KTR.LEVEL, Icons.Star, () => levels.GetPlayerLevel().ToDelimitedString()),
+            Number("TOTAL_XP", LocKey.KTR.TOTAL_XP, Icons.Experience, () => levels.GetTotalPlayerExp().ToDelimitedString()),
+            Number("XP_TO_NEXT_LEVEL", LocKey.KTR.XP_TO_NEXT_LEVEL, Icons.Experience, () => levels.GetRemainingExpThresholdForNextPlayerLevel().ToDelimitedString()),
         ];
     }
 
     static KTRListViewEntryModelHeader FoldingHeader(string id, LocKey.KTR header, bool isCollapsed, Action<bool> changed) =>
         new() { ID = id, header = header, isCollapsed = isCollapsed, collapsibleStatusChanged = changed };
 
-    static KTRListViewEntryModelStat Number(string id, Wording name, Func<string> number) => new() { ID = id, name = name, stat = number };
+    static KTRListViewEntryModelStat Number(string id, Wording name, Sprite icon, Func<string> number) =>
+        new() { ID = id, name = name, icon = icon, stat = number };
 
     string GamesWon(string mode)
     {

@@ -20,7 +20,9 @@ public static class Icons
     public static Sprite Crown => Load("crown");
     public static Sprite Download => Load("download");
     public static Sprite Draw => Load("draw");
+    public static Sprite Experience => Load("experience");
     public static Sprite Fireworks => Load("fireworks");
+    public static Sprite Flower => Load("flower");
     public static Sprite Folder => Load("folder");
     public static Sprite Forward => Load("forward");
     public static Sprite Gift => Load("gift");
@@ -45,6 +47,7 @@ public static class Icons
     public static Sprite Photo => Load("photo");
     public static Sprite Play => Load("play");
     public static Sprite Replay => Load("replay");
+    public static Sprite SadCard => Load("card-sad");
     public static Sprite Score => Load("score");
     public static Sprite Settings => Load("settings");
     public static Sprite Share => Load("share");

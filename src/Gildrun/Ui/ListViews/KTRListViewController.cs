@@ -3,7 +3,7 @@ using Gildrun.Ui.Kit;
 namespace Gildrun.Ui;
 
 /// <summary>A menu of rows that are given as data: settings, statistics and the like.</summary>
-public sealed class KTRListViewController : PanelUI<KTRListViewElements>
+public class KTRListViewController : PanelUI<KTRListViewElements>
 {
     /// <summary>Runs when the player leaves the menu.</summary>
     public Action? delOnDoneButtonPressed { get; set; }
@@ -26,10 +26,10 @@ public sealed class KTRListViewController : PanelUI<KTRListViewElements>
     /// <summary>Rows that follow a heading stand in its section.</summary>
     public void AddEntries(IEnumerable<KTRListViewEntryModelBase> entries) => ForEachLayout(view =>
     {
-        var place = view.content;
+        var place = view.columns[0];
         foreach (var model in entries)
         {
-            var entry = model.AddTo(model is KTRListViewEntryModelHeader ? view.content : place, Refresh);
+            var entry = model.AddTo(model is KTRListViewEntryModelHeader ? view.NextColumn() : place, Refresh);
             entry.Refresh();
             view.entryViews.Add(entry);
             if (entry.Section.OrNull() is { } section) place = section.Object;

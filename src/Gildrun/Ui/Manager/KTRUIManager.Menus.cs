@@ -6,9 +6,13 @@ namespace Gildrun.Ui;
 public partial class KTRUIManager
 {
     /// <summary>A menu of these rows, not shown yet. What the player does there is reported under the menu's name.</summary>
-    public KTRListViewController CreateSettingsMenu(Wording title, IReadOnlyList<KTRListViewEntryModelBase> entries, string menuName)
+    public KTRListViewController CreateSettingsMenu(Wording title, IReadOnlyList<KTRListViewEntryModelBase> entries, string menuName) =>
+        CreateSettingsMenu<KTRListViewController>(title, entries, menuName);
+
+    /// <summary>The same with a menu of a kind of its own.</summary>
+    public T CreateSettingsMenu<T>(Wording title, IReadOnlyList<KTRListViewEntryModelBase> entries, string menuName) where T : KTRListViewController, new()
     {
-        var menu = InstantiateMultiLayoutUI<KTRListViewController>();
+        var menu = InstantiateMultiLayoutUI<T>();
         foreach (var entry in entries) ReportSelections(entry);
         menu.SetTitle(title);
         menu.AddEntries(entries);
