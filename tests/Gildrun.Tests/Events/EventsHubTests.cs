@@ -132,7 +132,7 @@ public sealed class EventsHubTests : IDisposable
         {
             stage.RunFrame();
             heightsOfArrow.Add(shelf.year.previousYearButton.Transform.Position.Y);
-            pages.Add($"{shelf.year.yearText.Text}: {shelf.rewards.Children.Count} {shelf.rewardScreenEmptyContainer.Active} {shelf.year.nextYearButton.Interactable}");
+            pages.Add($"{shelf.year.yearText.Text}: {shelf.rewards.AllInChildren<KTREventsRewardCollectionRewardBase>(inactiveToo: false).Count()} {shelf.rewardScreenEmptyContainer.Active} {shelf.year.nextYearButton.Interactable}");
             if (!shelf.year.previousYearButton.Interactable) break;
 
             shelf.year.previousYearButton.Clicked.Invoke();

@@ -12,7 +12,6 @@ static class TrophyRoomView
     const float OverviewWidth = 820;
     const float LargeTrophy = 560, LightSize = 760;
     const float TileHeight = 372, TileTrophy = 216;
-    const float EmptyPlace = 0.45f;
 
     public static readonly Skin ChosenMonth = Skin.Row with { Normal = Frames.MarkedRow, Hover = Frames.MarkedRow, Pressed = Frames.MarkedRow };
 
@@ -65,8 +64,7 @@ static class TrophyRoomView
         var grid = parent.AddGrid(columns);
         room.scrollRect = grid.Parent!.Get<ScrollView>()!;
         room.months = [.. Enumerable.Range(0, 12).Select(_ => AddMonth(grid))];
-        room.spacers = [.. room.months.Select(_ => grid.AddElement("Empty", static made =>
-            made.Add<Picture>(static place => (place.Sprite, place.Color, place.TakesHits) = (Frames.Row, Color.White.WithAlpha(EmptyPlace), false))))];
+        room.spacers = [.. room.months.Select(_ => grid.AddEmptyPlace())];
     }
 
     static KTRTrophyMonthButton AddMonth(SceneObject grid)

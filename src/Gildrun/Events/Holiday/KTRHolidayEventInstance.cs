@@ -18,6 +18,10 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
 
     public override int GetNumberOfLevelsInEvent() => levels.numberOfNodes;
 
+    public override (float Part, string Goal)? GetNextReward() =>
+        levels.badgeLevels.Find(level => level > eventProgress) is > 0 and var next
+            ? ((float)eventProgress / next, KTRLocalization.Get(LocKey.KTR.GENERAL_LEVEL_X, next)) : null;
+
     /// <summary>It has begun, with these levels.</summary>
     public void HandleEventStarted(EventLevels levelsOfEvent) => levels = levelsOfEvent;
 

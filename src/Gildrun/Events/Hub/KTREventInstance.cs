@@ -57,6 +57,9 @@ public abstract partial class KTREventInstance<TDefinition, TRewards, TRewardsSt
         return true;
     }
 
+    public virtual (float Part, string Goal)? GetNextReward() =>
+        IsEventCompleted() ? null : (GetEventProgressPercentage(), $"{GetEventProgress()}/{GetNumberOfLevelsInEvent()}");
+
     public virtual bool HasEventBeenAttempted() => hasEventBeenAttempted;
 
     public virtual void MarkEventAttempted()

@@ -59,6 +59,9 @@ public interface KTRIEventInstance : KTRISaveable
     void SetEventProgress(int progress);
     void ResetEventProgress();
 
+    /// <summary>What brings the next step of the reward, and how near that is, up to 1. Null when there is none to come.</summary>
+    (float Part, string Goal)? GetNextReward();
+
     /// <summary>Whether the button beside the toolbar shows it to new players, too.</summary>
     bool ShouldShowPlayfieldButtonDuringSuppression();
     bool ShouldShowPlayfieldButtonDuringFTUE();

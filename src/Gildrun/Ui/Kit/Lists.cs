@@ -4,6 +4,7 @@ namespace Gildrun.Ui.Kit;
 public static class Lists
 {
     const float GripOutset = 24;
+    const float EmptyPlace = 0.45f;
 
     /// <summary>
     /// A column that scrolls when it is too long. Rows go into the object that is returned. On a ground other than ivory,
@@ -15,6 +16,10 @@ public static class Lists
     /// <summary>A grid of equal cells that scrolls when it is too high; each cell is as high as its content wants.</summary>
     public static SceneObject AddGrid(this SceneObject parent, int columns, Color? ground = null) => parent.AddScrolling(ground, content =>
         content.Add<KTRDynamicGridGroupLayout>(grid => (grid.columnConstraint, grid.spacing) = (columns, new(Style.Near))));
+
+    /// <summary>A cell of a grid for something that is still to come.</summary>
+    public static SceneObject AddEmptyPlace(this SceneObject grid) => grid.AddElement("Empty", static made =>
+        made.Add<Picture>(static place => (place.Sprite, place.Color, place.TakesHits) = (Frames.Row, Color.White.WithAlpha(EmptyPlace), false)));
 
     static SceneObject AddScrolling(this SceneObject parent, Color? ground, Action<SceneObject> arrange)
     {

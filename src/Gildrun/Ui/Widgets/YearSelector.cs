@@ -16,6 +16,7 @@ public sealed class YearSelector : Component
         shownYear = year;
         yearText.Text = year.ToString();
         (previousYearButton.Interactable, nextYearButton.Interactable) = (oldest < year, year < newest);
+        previousYearButton.Object.Active = nextYearButton.Object.Active = oldest < newest;
     }
 
     protected override void OnCreated()
