@@ -115,6 +115,47 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_shows_its_newest_pictures_first_and_damaged_ones_by_name()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            for (var i = 0; i < 200; i++) Add($"{i}.png", [1, 2, 3], daysAgo: i + 1);
+            Add("newest.png", FourColors(90, 60).EncodePng(), daysAgo: 0);
+            Add("empty.jpg", [], daysAgo: 0);
+            Add("letter.txt", [1], daysAgo: 0);
+            UIManager.instance.PickCustomImage(CustomizationType.CardBack, static () => { });
+            stage.RunFor(0.5f);
+            var grid = UIManager.instance.GetShowingUI<PictureListController>()!.currentlyDisplayedElement.grid;
+            grid.Show(FolderContent.Read(folder.FullName)!);
+            stage.RunUntil(() => Tiles().Skip(1).First().nameplate.Active);
+
+            Assert.Equal(["newest.png", "0.png", "1.png"], Tiles().Take(3).Select(static tile => tile.File.Name));
+            Assert.True(Tiles().First() is { nameplate.Active: false, shown.Texture: not null });
+            // Others are made on the way down.
+            Assert.True(Tiles().Count() < 201);
+            stage.RunUntil(() =>
+            {
+                grid.Object.GetInParents<ScrollView>()!.VerticalPosition = 0;
+                return Tiles().Count() == 201;
+            });
+
+            IEnumerable<PictureTile> Tiles() => grid.Object.AllInChildren<PictureTile>(inactiveToo: false);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+
+        void Add(string name, byte[] content, int daysAgo)
+        {
+            var path = Path.Combine(folder.FullName, name);
+            File.WriteAllBytes(path, content);
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow.AddDays(-daysAgo));
+        }
+    }
+
+    [Fact]
     public void A_photo_that_can_not_be_saved_changes_nothing_and_says_so()
     {
         // In the way of the file.

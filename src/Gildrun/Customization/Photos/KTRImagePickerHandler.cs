@@ -21,6 +21,12 @@ static class KTRImagePickerHandler
     /// <summary>Null for whatever can't be opened as a picture.</summary>
     public static void Load(string path, Action<Texture?> loaded) => Work(() => Photo.Load(path, MAX_TEXTURE_SIZE), loaded);
 
+    /// <summary>The same, so small that it just covers this size. Nothing waits for it.</summary>
+    public static void LoadSmall(string path, Vector2 size, Action<Texture?> loaded) => WorkBeside(() => Photo.LoadToCover(path, size), loaded);
+
+    /// <summary>Null for a folder that can't be opened.</summary>
+    public static void LookInto(string folder, Action<FolderContent?> seen) => WorkBeside(() => FolderContent.Read(folder), seen);
+
     public static void CropAndSaveCustomCardBack(Texture photo, KTRImagePickerCropTransformation crop, Action<bool> created) => Work(() =>
     {
         var back = Cut(photo, crop, CardBackSize);
@@ -54,28 +60,30 @@ static class KTRImagePickerHandler
         }, created);
     }
 
-    // What fails gives nothing, or false.
     static void Work<T>(Func<T?> work, Action<T?> done)
     {
         var loading = KTRUIManager.instance.StartLoading(showDelay: WaitBeforeSign, cancelable: false);
-        Task.Run(() =>
+        WorkBeside(work, result =>
         {
-            T? result = default;
-            try
-            {
-                result = work();
-            }
-            catch (Exception exception)
-            {
-                KTRLogger.LogException(exception);
-            }
-            MainThread.Post(() =>
-            {
-                KTRUIManager.instance.StopLoading(loading);
-                done(result);
-            });
+            KTRUIManager.instance.StopLoading(loading);
+            done(result);
         });
     }
+
+    // What fails gives nothing, or false.
+    static void WorkBeside<T>(Func<T?> work, Action<T?> done) => Task.Run(() =>
+    {
+        T? result = default;
+        try
+        {
+            result = work();
+        }
+        catch (Exception exception)
+        {
+            KTRLogger.LogException(exception);
+        }
+        MainThread.Post(() => done(result));
+    });
 
     /// <summary>What a frame shows, drawn in this size.</summary>
     static Texture Cut(Texture photo, KTRImagePickerCropTransformation crop, Vector2 size) => Photo.Place(

@@ -1,24 +1,18 @@
-using Gildrun.Core;
 using Gildrun.Services;
 using Gildrun.Ui;
-using Gildrun.Ui.Kit;
 
 namespace Gildrun.Customization;
 
 /// <summary>Lets the player choose a picture among the files on the disk, or drop one on the window.</summary>
 public sealed class PictureListController : PopupUI<PictureListElements>
 {
-    // More rows than anybody looks through would take long to make.
-    const int MostRows = 300;
-
-    static readonly string[] endings = [".png", ".jpg", ".jpeg", ".webp", ".bmp", ".gif"];
-    static readonly EnumerationOptions visible = new() { AttributesToSkip = FileAttributes.Hidden | FileAttributes.System };
-
     // The second half of a double click on a folder would open whatever stands in its place now.
     const float DoubleClickTime = 0.3f;
 
     bool isPicking;
     double filledAt;
+    string wantedFolder = "";
+    DirectoryInfo? above;
 
     /// <summary>Hears the picture, which belongs to the listener then. The list has gone.</summary>
     public Action<Texture>? onPicked { get; set; }
@@ -28,7 +22,18 @@ public sealed class PictureListController : PopupUI<PictureListElements>
     public override void ViewWasShown() => App.FileDropped = Pick;
     public override void ViewWillBeDismissed() => App.FileDropped = null;
 
-    protected override void Connect(PictureListElements view) => ShowFolder(PicturesFolder);
+    public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        GoTo(PicturesFolder);
+    }
+
+    protected override void Connect(PictureListElements view)
+    {
+        view.grid.FolderChosen = folder => UnlessDoubleClicked(() => GoTo(folder));
+        view.grid.PictureChosen = picture => UnlessDoubleClicked(() => Pick(picture));
+        view.up.Clicked.Add(() => GoTo(above!.FullName));
+    }
 
     // Some accounts have no home.
     static string PicturesFolder =>
@@ -37,32 +42,28 @@ public sealed class PictureListController : PopupUI<PictureListElements>
 
     static string FolderOf(Environment.SpecialFolder kind) => Environment.GetFolderPath(kind);
 
-    void ShowFolder(string path)
+    void GoTo(string folder)
     {
-        var folder = new DirectoryInfo(path);
-        DirectoryInfo[] folders;
-        FileInfo[] pictures;
-        try
+        wantedFolder = folder;
+        KTRImagePickerHandler.LookInto(folder, content =>
         {
-            folders = folder.GetDirectories("*", visible);
-            pictures = folder.GetFiles("*", visible);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            SayThat(KTRLocalization.Get(LocKey.KTR.IMAGE_PICKER_PERMISSION_DESCRIPTION, Device.ProductName));
-            return;
-        }
+            // The player may have gone on.
+            if (!this.Exists() || folder != wantedFolder) return;
+
+            if (content is null) SayThat(KTRLocalization.Get(LocKey.KTR.IMAGE_PICKER_PERMISSION_DESCRIPTION, Device.ProductName));
+            else Show(content);
+        });
+    }
+
+    void Show(FolderContent content)
+    {
+        above = content.Folder.Parent;
         ForEachLayout(view =>
         {
-            foreach (var row in view.list.Children) row.Destroy();
-            view.folder.Text = folder.Name;
-            if (folder.Parent is { } above) AddRow(view, above.Name, Icons.Back, () => ShowFolder(above.FullName));
-            foreach (var inner in folders.OrderBy(static inner => inner.Name, StringComparer.CurrentCultureIgnoreCase).Take(MostRows))
-                AddRow(view, inner.Name, Icons.Folder, () => ShowFolder(inner.FullName));
-            // The newest is wanted most often.
-            foreach (var picture in pictures.Where(IsPicture).OrderByDescending(static picture => picture.LastWriteTimeUtc).Take(MostRows))
-                AddRow(view, picture.Name, Icons.Photo, () => Pick(picture.FullName));
-            view.list.GetInParents<ScrollView>()!.VerticalPosition = 1;
+            view.folder.Text = content.Folder.Name;
+            view.up.Interactable = above is not null;
+            view.emptyMessage.Active = content is { Folders: [], Pictures: [] };
+            view.grid.Show(content);
         });
         filledAt = Clock.RealTime;
     }
@@ -90,12 +91,10 @@ public sealed class PictureListController : PopupUI<PictureListElements>
         }
     }
 
-    void AddRow(PictureListElements view, string name, Sprite icon, Action choose) => view.list.AddLinkRow(name, icon).Clicked.Add(() =>
+    void UnlessDoubleClicked(Action act)
     {
-        if (Clock.RealTime - filledAt > DoubleClickTime) choose();
-    });
-
-    static bool IsPicture(FileInfo file) => endings.Contains(file.Extension, StringComparer.OrdinalIgnoreCase);
+        if (Clock.RealTime - filledAt > DoubleClickTime) act();
+    }
 
     static void SayThat(string text) => KTRUIManager.instance.CreateMessageBox()
         .SetImage(MessageBoxImages.Warning)

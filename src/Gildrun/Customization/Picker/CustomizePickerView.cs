@@ -113,7 +113,8 @@ static class CustomizePickerView
         });
     }
 
-    static KTRTMPButton AddCell(SceneObject grid, Action<SceneObject> fill) =>
+    /// <summary>A button around what fills it.</summary>
+    public static KTRTMPButton AddCell(SceneObject grid, Action<SceneObject> fill) =>
         grid.AddPressable<KTRTMPButton>(Skin.Link, new(CellPadding), Style.Near, (cell, _) => fill(cell));
 
     static CustomizeTab AddTab(SceneObject panel, CustomizationLayoutParams layout)

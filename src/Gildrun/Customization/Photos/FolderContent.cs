@@ -1,0 +1,28 @@
+namespace Gildrun.Customization;
+
+/// <summary>What the player can choose from in one folder.</summary>
+sealed record FolderContent(DirectoryInfo Folder, DirectoryInfo[] Folders, FileInfo[] Pictures)
+{
+    static readonly string[] endings = [".png", ".jpg", ".jpeg", ".webp", ".bmp", ".gif"];
+    static readonly EnumerationOptions visible = new() { AttributesToSkip = FileAttributes.Hidden | FileAttributes.System };
+
+    /// <summary>Null when the folder can't be opened. Takes long where there are thousands of files; any thread may do it.</summary>
+    public static FolderContent? Read(string path)
+    {
+        var folder = new DirectoryInfo(path);
+        try
+        {
+            return new(folder,
+                [.. folder.GetDirectories("*", visible).OrderBy(static inner => inner.Name, StringComparer.CurrentCultureIgnoreCase)],
+                // The newest is wanted most often.
+                [.. folder.GetFiles("*", visible).Where(IsPicture).OrderByDescending(static picture => picture.LastWriteTimeUtc)]);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    // Whoever opened a pipe without an end would wait for ever.
+    static bool IsPicture(FileInfo file) => endings.Contains(file.Extension, StringComparer.OrdinalIgnoreCase) && file is { Exists: true, Length: > 0 };
+}
