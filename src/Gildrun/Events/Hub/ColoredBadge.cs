@@ -3,7 +3,8 @@ namespace Gildrun.Events;
 /// <summary>A badge in bronze, in silver, and at last in its own colours with a rim of gold.</summary>
 sealed class ColoredBadge(string picture) : KTRIEventBadgeRewardDefinition
 {
-    static readonly Color bronze = Color.FromHex("#E0A878"), silver = Color.FromHex("#E4ECF4");
+    public static readonly Color Bronze = Color.FromHex("#E0A878");
+    static readonly Color silver = Color.FromHex("#E4ECF4");
     static readonly string?[] rims = [null, "rim-bronze", "rim-silver", "rim-gold"];
 
     public Sprite GetBadgeSprite(KTRIEventDefinition definition, KTRIEventRewardsStatus status) =>
@@ -14,7 +15,7 @@ sealed class ColoredBadge(string picture) : KTRIEventBadgeRewardDefinition
 
     public Color GetBadgeColor(KTRIEventDefinition definition, KTRIEventRewardsStatus status) => (KTRWeeklyEventBadgeStatus)status.GetCurrentRewardStatusValue() switch
     {
-        KTRWeeklyEventBadgeStatus.FirstBadge => bronze,
+        KTRWeeklyEventBadgeStatus.FirstBadge => Bronze,
         KTRWeeklyEventBadgeStatus.SecondBadge => silver,
         _ => Color.White,
     };

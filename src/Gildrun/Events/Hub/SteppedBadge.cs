@@ -2,7 +2,7 @@ using Gildrun.Core;
 
 namespace Gildrun.Events;
 
-/// <summary>A badge in five steps: grey, in colour, and then with a rim of bronze, silver and gold.</summary>
+/// <summary>A badge in five steps: in bronze, in colour, and then with a rim of bronze, silver and gold.</summary>
 public sealed class SteppedBadge(string picture) : KTRIEventBadgeRewardDefinition
 {
     static readonly string?[] rims = [null, null, null, "rim-bronze", "rim-silver", "rim-gold"];
@@ -16,6 +16,7 @@ public sealed class SteppedBadge(string picture) : KTRIEventBadgeRewardDefinitio
     public Sprite? GetBadgeBorderSprite(KTRIEventDefinition definition, KTRIEventRewardsStatus status) =>
         rims.GetIndexOrDefault(status.GetCurrentRewardStatusValue()) is { } rim ? Load(rim) : null;
 
-    public Color GetBadgeColor(KTRIEventDefinition definition, KTRIEventRewardsStatus status) => Color.White;
+    public Color GetBadgeColor(KTRIEventDefinition definition, KTRIEventRewardsStatus status) =>
+        status.GetCurrentRewardStatusValue() == 1 ? ColoredBadge.Bronze : Color.White;
     public Color GetBadgeBorderColor(KTRIEventDefinition definition, KTRIEventRewardsStatus status) => Color.White;
 }
