@@ -160,14 +160,21 @@ public sealed class WeekTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Who_has_ignored_invitations_but_plays_gets_them_again()
+    // After a month it takes a win.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(31)]
+    public void Who_has_ignored_invitations_but_plays_gets_them_again_though_not_in_the_same_week(int daysSinceInstallation)
     {
+        GameManager.instance.freshInstallDateTime = KTRDateTime.Now.AddDays(-daysSinceInstallation);
         for (var i = 0; i < 3; i++) Weeks.eventPopupSuppression.IncrementEventIgnoredCounter();
+        Weeks.eventPopupSuppression.NoteInvitation();
         Assert.True(Weeks.IsEventSuppressed());
         KTREventsHubManager.instance.RemoveEventLockoutForNewUsers();
         Begin(5);
+        if (daysSinceInstallation > 0) Win();
         Assert.False(Weeks.IsEventSuppressed());
+        Assert.True(Weeks.eventPopupSuppression.WasInvitedLately);
     }
 
     // With questions or without them, nobody is left before an empty table.

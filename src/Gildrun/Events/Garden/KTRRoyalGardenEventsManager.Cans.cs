@@ -48,7 +48,8 @@ public sealed partial class KTRRoyalGardenEventsManager
         week.SpendWateringCan();
         week.MarkEventAttempted();
         Game.SaveSoon();
-        if (ShouldTrackEngagement() && week.totalCansUsedCurrentEvent >= MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT) ResetEventPopupSuppression();
+        if (ShouldTrackEngagement() && week.totalCansUsedCurrentEvent >= MIN_USED_WATERING_CANS_NEEDED_FOR_ENGAGEMENT)
+            eventPopupSuppression.ForgetRefusals();
     }
 
     /// <summary>Whether the player cares for this week's garden. Others are not kept from the next deal by it.</summary>

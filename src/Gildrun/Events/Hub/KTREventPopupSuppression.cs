@@ -28,6 +28,9 @@ public sealed class KTREventPopupSuppression
     public void ResetEventIgnoredCounter() => eventIgnoredCounter = 0;
     public void SetDoNotShowEventPromptsChecked(bool isChecked) => doNotShowEventPromptsChecked = isChecked;
 
+    /// <summary>The player likes the event after all, whatever was answered before. When the last invitation came still counts.</summary>
+    public void ForgetRefusals() => (eventIgnoredCounter, doNotShowEventPromptsChecked) = (0, false);
+
     public void SaveMyData(KTRIStorageWriter writer, string prefix)
     {
         writer.SetInt(prefix + eventIgnoredCounterBaseKey, eventIgnoredCounter);

@@ -19,7 +19,7 @@ public abstract partial class JourneyEventsManager<TManager>
     void IJourneyOwner.OnLevelWon()
     {
         // A player who plays likes the event, whatever was answered before.
-        if (ShouldTrackEngagement()) ResetEventPopupSuppression();
+        if (ShouldTrackEngagement()) eventPopupSuppression.ForgetRefusals();
         if (!IsEventInProgress()) HandleEventCompleted();
     }
 
