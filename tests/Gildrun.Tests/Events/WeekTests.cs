@@ -3,6 +3,7 @@ using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Screens;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Events;
@@ -193,7 +194,9 @@ public sealed class WeekTests : IDisposable
         Assert.Equal(!isAsked, Screens.IsShowingUI<KTRPlayMenuController>());
         if (!isAsked) return;
 
-        GetBox()!.currentlyDisplayedElement.button2.Clicked.Invoke();
+        var box = GetBox()!.currentlyDisplayedElement;
+        Assert.EndsWith(KTRLocalization.Get(LocKey.KTR.EVENT_ENDED_LEVEL_GONE), box.mainText.Text);
+        box.button2.Clicked.Invoke();
         stage.FinishDeal();
         Assert.Same(Journey, Journey.Current);
     }

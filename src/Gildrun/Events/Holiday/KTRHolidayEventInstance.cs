@@ -16,6 +16,9 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
     /// <summary>The player was told that it ends soon.</summary>
     public bool hasSeenEventEndingSoonPopup { get; private set; }
 
+    /// <summary>Its end has taken a half-played level off the table.</summary>
+    public bool hasTakenLevel { get; set; }
+
     public override int GetNumberOfLevelsInEvent() => levels.numberOfNodes;
 
     public override (float Part, string Goal)? GetNextReward() =>
@@ -40,7 +43,9 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
     public EventPrompt MakePrompt(string name, LocKey.KTR title, LocKey.KTR text, PromptButton yes, PromptButton no)
     {
         var eventName = eventDefinition!.GetEventName().Get();
-        return new(name, KTRLocalization.Get(title, eventName), KTRLocalization.Get(text, eventName), yes, no)
+        var words = KTRLocalization.Get(text, eventName);
+        if (hasTakenLevel) words += "\n" + KTRLocalization.Get(LocKey.KTR.EVENT_ENDED_LEVEL_GONE);
+        return new(name, KTRLocalization.Get(title, eventName), words, yes, no)
         {
             Picture = GetEventPromptIcon(), Year = startTime.Year, Ends = IsEventExpired() ? null : endTime,
         };

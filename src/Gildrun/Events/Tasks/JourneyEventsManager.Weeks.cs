@@ -27,6 +27,7 @@ public abstract partial class JourneyEventsManager<TManager>
     protected override void HandleEventExpired(KTRHolidayEventInstance instance)
     {
         var wasPlaying = IsPlayingEventDeal() || journey.IsSagaMapShowing;
+        instance.hasTakenLevel = IsPlayingEventDeal() && Logic.IsGameInProgress();
         if (wasPlaying) journey.LeaveOldEvent();
         base.HandleEventExpired(instance);
         // Whoever does something else is asked with the next start.
