@@ -40,8 +40,8 @@ static class SettingsMenu
             note: LaterIf(() => Logic.GetIsCurrGameHardMode() != Settings.hardModeOption)),
         Choice("STOCK_RUNS", LocKey.Game.STOCK_RUNS, Icons.Draw,
             [.. GameLogic.STOCK_PILE_RUN_OPTIONS.Select(runs => new Wording(KTRLocalization.Get(LocKey.Game.STOCK_RUN_OPTION, runs)))],
-            () => Logic.stockPileRunOptionIndex, index => Logic.stockPileRunOptionIndex = index,
-            LaterIf(() => Logic.logicState.stockPileRunsAllowed != GameLogic.STOCK_PILE_RUN_OPTIONS[Logic.stockPileRunOptionIndex])),
+            () => Logic.stockPileRunOptionIndex, index => Logic.stockPileRunOptionIndex = index, LocKey.Game.EXPEDITION_STOCK_RUNS_DESC,
+            LaterIf(() => !Logic.IsExpeditionDeal() && Logic.logicState.stockPileRunsAllowed != GameLogic.STOCK_PILE_RUN_OPTIONS[Logic.stockPileRunOptionIndex])),
 
         Heading("House_Rules", LocKey.Game.HOUSE_RULES, () => ref Settings.houseRulesHeaderCollapsed),
         Switch("HOUSE_RULES_COVERED_CARDS", LocKey.Game.HOUSE_RULES_COVERED_CARDS, Icons.Play,
@@ -127,9 +127,10 @@ static class SettingsMenu
     };
 
     static KTRListViewEntryModelToggleGroup Choice(
-        string id, Wording name, Sprite icon, IReadOnlyList<Wording> options, Func<int> read, Action<int> write, Func<Wording>? note = null) => new()
+        string id, Wording name, Sprite icon, IReadOnlyList<Wording> options, Func<int> read, Action<int> write,
+        Wording description = default, Func<Wording>? note = null) => new()
     {
-        ID = id, name = name, icon = icon, note = note, multiSelectionOptions = options, getSelection = read, setSelection = write,
+        ID = id, name = name, icon = icon, description = description, note = note, multiSelectionOptions = options, getSelection = read, setSelection = write,
     };
 
     /// <summary>Says so where the game on the table goes on by other rules.</summary>
