@@ -39,6 +39,8 @@ public class DesktopSystem : IPhoneSystem
     public bool IsInstalled(string program) => false;
     public bool TryLaunch(string program) => false;
 
+    public bool RemindsWhileClosed => false;
+
     /// <summary>A window that is left is closed.</summary>
     public void MoveToBackground() => App.Quit();
     public void EndInBackgroundAfter(int seconds, bool log) { }

@@ -47,6 +47,9 @@ public interface IPhoneSystem
     bool IsInstalled(string program);
     bool TryLaunch(string program);
 
+    /// <summary>Whether it can show a reminder while the game is closed.</summary>
+    bool RemindsWhileClosed { get; }
+
     void MoveToBackground();
 
     /// <summary>Ends the program when it has been in the background for so long.</summary>

@@ -88,6 +88,7 @@ public sealed class StreakScreenTests : IDisposable
     [Fact]
     public void Reminders_are_offered_when_the_results_of_the_first_win_were_read_and_once_a_day()
     {
+        using var phone = new RemindingPhone();
         stage.FinishDeal();
         Assert.False(Streak.AttemptToShowDailyStreakNotification());
         Win();

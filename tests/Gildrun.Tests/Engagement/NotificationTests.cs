@@ -53,8 +53,9 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Reminders_are_offered_once_a_week_whatever_they_are_for()
+    public void Reminders_are_offered_once_a_week_whatever_they_are_for_and_only_where_they_would_come()
     {
+        using var phone = new RemindingPhone();
         new ReminderOffers().Note();
         GameManager.instance.OnPause(true);
         var (start, other) = (stage.Host.Start, new ReminderOffers());
@@ -64,6 +65,8 @@ public sealed class NotificationTests : IDisposable
 
         next.Host.Start = start.AddDays(8);
         Assert.True(other.IsNextOneDue);
+        phone.Dispose();
+        Assert.False(other.IsNextOneDue);
     }
 
     [Fact]

@@ -133,6 +133,7 @@ public sealed class GoalTests : IDisposable
     [Fact]
     public void Reminders_are_offered_three_times_a_week_apart_and_come_in_the_evening()
     {
+        using var phone = new RemindingPhone();
         Assert.Equal([true, false, true, true, false], ((int[])[0, 6, 1, 7, 30]).Select(AsksAfter));
 
         Goals.SetGoalNotificationsEnabled(true);

@@ -1,3 +1,4 @@
+using Gildrun.Engagement;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
@@ -77,7 +78,7 @@ static class DailyChallengesView
     static void AddTrophies(KTRDailyChallengesElements popup, SceneObject parent)
     {
         popup.trophyMeter = parent.AddTrophyMeter(leadsToRoom: true);
-        popup.notificationsToggle = parent.AddToggleRow(LocKey.KTR.DAILY_CHALLENGES_REMINDER_SWITCH, Icons.Bell);
+        popup.notificationsToggle = parent.AddToggleRow(LocKey.KTR.DAILY_CHALLENGES_REMINDER_SWITCH, Icons.Bell, KTRNotificationManager.switchNote);
         popup.totalCrownsEarnedLabel = parent.AddText(Style.SecondText with { Align = TextAlign.Center }, "", Style.SoftInk);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class KTRDailyStreakManager
     /// <summary>False when there was nothing to ask.</summary>
     public bool AttemptToShowDailyStreakNotification()
     {
-        if (!HasEverWon || areRemindersEnabled || KTRNotificationManager.instance.wereRemindersOffered) return false;
+        if (!HasEverWon || areRemindersEnabled || !KTRNotificationManager.instance.mayOfferReminders) return false;
 
         var streak = GetCurrentStreak();
         if (popupStreaks.Contains(streak) && !seenStreakPopUps.Contains(streak) && streak != lastPopupStreakShown + 1)

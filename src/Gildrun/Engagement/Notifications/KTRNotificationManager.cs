@@ -3,6 +3,7 @@ using Gildrun.Core;
 using Gildrun.Platform;
 using Gildrun.Services;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 
 namespace Gildrun.Engagement;
 
@@ -41,8 +42,13 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
     /// <summary>Where a game wants to report what came while the player was away.</summary>
     public KTRNotificationReceivedHistoryArchive? notificationReceivedArchive { get; set; }
 
-    /// <summary>The player was asked in the last days whether to be reminded of something, whatever it was. Once a week is enough.</summary>
-    public bool wereRemindersOffered => (KTRDateTime.Now - lastOffer).Duration() < TimeSpan.FromDays(DaysBetweenOffers);
+    /// <summary>
+    /// Whether a feature may ask the player for reminders: never where they would not come, and once a week is enough, whatever they are for.
+    /// </summary>
+    public bool mayOfferReminders => IPhoneSystem.Current.RemindsWhileClosed && (KTRDateTime.Now - lastOffer).Duration() >= TimeSpan.FromDays(DaysBetweenOffers);
+
+    /// <summary>What a switch for reminders says below its name, so that it promises no more than the system can keep.</summary>
+    public static Wording switchNote => IPhoneSystem.Current.RemindsWhileClosed ? default(Wording) : LocKey.KTR.REMINDERS_WHILE_OPEN;
 
     public void NoteOffer() => lastOffer = KTRDateTime.Now;
 

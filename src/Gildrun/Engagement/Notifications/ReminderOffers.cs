@@ -18,7 +18,7 @@ public sealed class ReminderOffers : KTRISaveable
 
     public int numTimesDisplayed { get; private set; }
 
-    public bool IsNextOneDue => !KTRNotificationManager.instance.wereRemindersOffered && numTimesDisplayed < MAX_NUM_TIMES_SHOWN
+    public bool IsNextOneDue => KTRNotificationManager.instance.mayOfferReminders && numTimesDisplayed < MAX_NUM_TIMES_SHOWN
         && KTRDateTime.Now - lastTimeDisplayed >= TimeSpan.FromDays(MIN_DAYS_BETWEEN_PROMPTS);
 
     public void Note()

@@ -1,3 +1,4 @@
+using Gildrun.Engagement;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
 using static Gildrun.Ui.KTRLayout;
@@ -26,7 +27,7 @@ static class PuzzleDetailView
         var words = panel.AddColumn(Style.Tight);
         detail.puzzleTitleText = words.AddText(Style.SectionText with { Align = TextAlign.Center }, "", Style.GoldInk);
         detail.puzzleMainText = words.AddBody("");
-        detail.puzzleNotificationToggle = panel.AddToggleRow(LocKey.KTR.PUZZLE_PIECE_NOTIFICATION_SETTING, Icons.Bell);
+        detail.puzzleNotificationToggle = panel.AddToggleRow(LocKey.KTR.PUZZLE_PIECE_NOTIFICATION_SETTING, Icons.Bell, KTRNotificationManager.switchNote);
         var buttons = panel.AddButtonRow();
         detail.backButton = buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.BACK);
         detail.playButton = buttons.AddButton(ButtonStyle.Green, LocKey.KTR.PLAY, Icons.Play);

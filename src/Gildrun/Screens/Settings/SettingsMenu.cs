@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Online;
 using Gildrun.Services;
@@ -53,7 +54,8 @@ static class SettingsMenu
             () => (int)Game.GetSupportedScreenOrientation(), index => Game.SetSupportedScreenOrientation((KTRScreenOrientation)index)),
         Switch("AUTO_HINTS", LocKey.KTR.AUTO_HINTS, Icons.Hint, () => ref Settings.isAutoHintsEnabled, LocKey.KTR.AUTO_HINTS_DESC,
             then: Logic.hintManager.ClearHints),
-        Switch("PuzzlePieceNotificationOption", LocKey.KTR.PUZZLE_PIECE_NOTIFICATION_SETTING, Icons.Bell, () => Doors.puzzleNotifications),
+        Switch("PuzzlePieceNotificationOption", LocKey.KTR.PUZZLE_PIECE_NOTIFICATION_SETTING, Icons.Bell, () => Doors.puzzleNotifications,
+            KTRNotificationManager.switchNote),
         Switch("EventsEnabled", LocKey.KTR.SETTINGS_ENABLE_EVENTS, Icons.Map, () => Doors.events, LocKey.KTR.SETTINGS_ENABLE_EVENTS_DESCRIPTION),
         Switch("CardHighlighting", LocKey.Game.CARD_HIGHLIGHTING_SETTING, Icons.Moon, () => ref Settings.shouldHighlightUncoveredCards,
             then: Logic.playfield.UpdateCardHighlighting),
@@ -68,7 +70,7 @@ static class SettingsMenu
         Heading("Goals", LocKey.KTR.GOALS, () => ref Settings.goalsHeaderCollapsed,
             () => Doors.goalAnimations is not null || Doors.goalNotifications is not null),
         Switch("GOAL_ANIMATIONS", LocKey.KTR.GOAL_ANIMATIONS, Icons.Goals, () => Doors.goalAnimations),
-        Switch("GOAL_NOTIFICATIONS", LocKey.KTR.GOAL_NOTIFICATIONS, Icons.Bell, () => Doors.goalNotifications),
+        Switch("GOAL_NOTIFICATIONS", LocKey.KTR.GOAL_NOTIFICATIONS, Icons.Bell, () => Doors.goalNotifications, KTRNotificationManager.switchNote),
 
         Heading("Information", LocKey.KTR.INFORMATION, () => ref Settings.informationHeaderCollapsed),
         Door("HOW_TO_PLAY", LocKey.KTR.HOW_TO_PLAY, Icons.Help, () => Screens.ShowHowToPlayFromSettings),

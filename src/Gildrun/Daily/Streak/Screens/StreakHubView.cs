@@ -1,3 +1,4 @@
+using Gildrun.Engagement;
 using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
@@ -24,7 +25,7 @@ static class StreakHubView
         popup.freezesUsed = values.AddLine(Style.ValueText with { Align = TextAlign.Right }, "", Style.Spruce);
         popup.nextEarnedFreeze = values.AddLine(nextText, "", Style.SoftInk);
         AddNoAds(popup, panel);
-        popup.remindersToggle = panel.AddToggleRow(LocKey.KTR.DAILY_CHALLENGES_REMINDER_SWITCH, Icons.Bell);
+        popup.remindersToggle = panel.AddToggleRow(LocKey.KTR.DAILY_CHALLENGES_REMINDER_SWITCH, Icons.Bell, KTRNotificationManager.switchNote);
     });
 
     static void AddNoAds(KTRDailyStreakHubElements popup, SceneObject panel)
