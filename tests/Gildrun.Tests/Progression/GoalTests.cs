@@ -19,6 +19,7 @@ public sealed class GoalTests : IDisposable
     public void The_first_wins_bring_a_goal_and_a_level_each_and_midnight_brings_others()
     {
         Assert.Equal(["GOAL_EASY_02", "GOAL_EASY_09", "GOAL_EXPERT_02"], Current.Select(static goal => goal.name));
+        Assert.False(Goals.isNewGoalsToastQueued);
         Assert.Equal([(1, 2u), (2, 3u), (3, 4u)], Enumerable.Range(0, 3).Select(_ =>
         {
             WinDeal();
@@ -34,6 +35,7 @@ public sealed class GoalTests : IDisposable
         stage.Host.Advance(24 * 60 * 60);
         stage.RunFrame();
         Assert.Equal(["GOAL_EASY_08", "GOAL_MEDIUM_03", "GOAL_HARD_07"], Current.Select(static goal => goal.name));
+        Assert.True(Goals.isNewGoalsToastQueued);
         Assert.Equal("GOAL_EASY_02", Goals.GetOldGoalAtIndex(0)!.name);
         Goals.ResetToStarterGoals();
         Assert.Equal("GOAL_EASY_02", Current[0].name);

@@ -8,8 +8,6 @@ namespace Gildrun.Progression;
 // What the player is told of goals over the table.
 public sealed partial class KTRGoalsManager
 {
-    // A new player looks at the cards first.
-    const float NewGoalsDelayAfterInstall = 1.5f;
     const float NewGoalsDelay = 0.1f;
 
     /// <summary>Whether goals are shown by more than their own screen.</summary>
@@ -69,8 +67,7 @@ public sealed partial class KTRGoalsManager
         if (!goalAnimationsEnabled) return;
 
         isNewGoalsToastQueued = true;
-        var delay = KTRGameManagerBase.instance.isFreshInstall ? NewGoalsDelayAfterInstall : NewGoalsDelay;
-        KTRTimerManager.instance.StartCountdownTimer(delay, _ =>
+        KTRTimerManager.instance.StartCountdownTimer(NewGoalsDelay, _ =>
         {
             if (isNewGoalsToastQueued)
                 UIManager.instance.ShowNewGoalsToast(() => isNewGoalsToastQueued = false, UIManager.instance.UpdateGoalsButtonBadgeIfNeeded);

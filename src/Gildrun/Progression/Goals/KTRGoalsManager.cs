@@ -77,7 +77,8 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
         for (var i = 0; i < numGoalSlots; i++) TakeGoal(i, RollGoalForIndex(i));
         foreach (var goal in Goals) LogGoalAnalyticEvent(KTRAnalyticsKeys.GOAL_ASSIGNED, goal);
         nextGoalRefreshTime = GetNextRefreshDate();
-        AttemptShowNewGoalsToast();
+        // A player's very first ones are no news.
+        if (hasOldGoals) AttemptShowNewGoalsToast();
         onNewGoalsReady.Trigger();
     }
 
