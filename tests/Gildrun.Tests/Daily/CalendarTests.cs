@@ -145,11 +145,12 @@ public sealed class CalendarTests : IDisposable
         Assert.True(overlay.calendar.Object.ActiveInTree);
     }
 
-    // Seven days before the end of the month, five challenges won, and no gold for the month before.
+    // Seven days before the end of the month, five challenges won, one of them in the month before, and no gold for that.
     [Theory]
-    [InlineData(24, 5, 0, true)]
-    [InlineData(23, 5, 0, false)]
-    [InlineData(24, 4, 0, false)]
+    [InlineData(24, 4, 1, true)]
+    [InlineData(23, 4, 1, false)]
+    [InlineData(24, 3, 1, false)]
+    [InlineData(24, 5, 0, false)]
     [InlineData(24, 0, 30, false)]
     public void Whoever_plays_hears_that_last_month_is_about_to_close(int day, int won, int wonLastMonth, bool isTold)
     {

@@ -72,7 +72,7 @@ public sealed class DailyPromptTests : IDisposable
     [InlineData(false)]
     public void The_last_call_for_a_month_waits_for_the_end_of_the_game_on_the_table(bool isGameInProgress)
     {
-        for (var day = 1; day <= 5; day++) Days.archives.SetDataForDay(new(2026, 12, day), KTRDailyChallengeStatus.CompletedOnTime, 500, 90, 40);
+        for (var day = 0; day < 5; day++) Days.archives.SetDataForDay(new DateTime(2026, 11, 30).AddDays(day), KTRDailyChallengeStatus.CompletedOnTime, 500, 90, 40);
         Logic.logicState.gameInProgress = isGameInProgress;
         GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
         stage.Dispose();

@@ -39,6 +39,8 @@ public sealed class KTRDailyChallengeMonthExpirationNotification : KTRISaveable
         && DateTime.DaysInMonth(now.Year, now.Month) - now.Day <= LastDays
         && !UIManager.instance.IsShowingUI<KTRIPopup>()
         && (now - lastDayShown).TotalDays >= DaysBetweenWarnings
+        // Who began later misses nothing.
+        && Days.archives.GetNumEarnedCrownsForMonth(now.AddMonths(-1), jeweledOnly: false) > 0
         && Days.archives.GetCurrentTrophyForMonth(now.AddMonths(-1)) != KTRDailyChallengeTrophyType.Gold;
 
     void Show()
