@@ -53,12 +53,15 @@ public sealed partial class UIManager
         dailyStreakEndGameScreenController = InstantiateMultiLayoutUI<KTRDailyStreakEndGameController>();
         dailyStreakEndGameScreenController.Configure(argCallback);
         ShowView(dailyStreakEndGameScreenController, playDefaultSound: false);
+        // It may be there from the step before, and would lie below the dark.
+        if (IsTapToSkipWinAnimEnabled()) SetTapToSkipVisibility(true, forceTopLayer: true);
     }
 
     public void DismissDailyStreakEndGameController()
     {
         if (dailyStreakEndGameScreenController.Exists()) DismissView(dailyStreakEndGameScreenController, playDefaultSound: false);
         dailyStreakEndGameScreenController = null;
+        SetTapToSkipVisibility(false);
     }
 
     /// <summary>For how long a deal still begins without an advert.</summary>
@@ -117,6 +120,8 @@ public sealed partial class UIManager
 
     void ShowStreakReward(LocKey.KTR title, LocKey.KTR body, string picture, Action onDismissed)
     {
+        // This is to be read.
+        SetTapToSkipVisibility(false);
         rewardPromptMessageBox = CreateMessageBox()
             .SetTitle(title)
             .SetMainText(body)
