@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Customization;
 using Gildrun.Game;
 using Gildrun.Services;
 
@@ -10,9 +11,6 @@ public abstract class DarkLookPrompt : Prompt
     const int FirstHourOfDay = 6;
     const int FirstHourOfEvening = 20;
 
-    // Behind this row the player finds the switch.
-    const string DARK_MODE_SETTINGS_ID = "SETTINGS_CUSTOMIZE_BACKGROUND";
-
     protected static GameManager Game => GameManager.instance;
     protected static bool IsDarkOutside => KTRDateTime.Now.Hour is < FirstHourOfDay or >= FirstHourOfEvening;
 
@@ -23,12 +21,6 @@ public abstract class DarkLookPrompt : Prompt
         .SetCancelable(false)
         .SetButton1(LocKey.KTR.MAYBE_LATER, popupName, "Close")
         .SetButton1OnEscape()
-        .SetButton2(LocKey.KTR.SETTINGS, popupName, "Settings", ShowWhereItIs)
+        .SetButton2(LocKey.KTR.SETTINGS, popupName, "Settings", static () => UIManager.instance.ShowThemesPickerMenu(CustomizationType.Backgrounds))
         .Show(popupName);
-
-    static void ShowWhereItIs()
-    {
-        UIManager.instance.ShowSettingsMenu();
-        UIManager.instance.settingsMenu!.ForEachEntryWithID(DARK_MODE_SETTINGS_ID, static row => row.AddBadgeToButton(0));
-    }
 }
