@@ -65,6 +65,23 @@ public sealed class JigsawTests : IDisposable
     }
 
     [Fact]
+    public void A_piece_flies_from_where_it_lies_though_another_picture_was_looked_at()
+    {
+        Open(wins: 6);
+        Finish();
+        Finish();
+        Board.playButton.Clicked.Invoke();
+        stage.RunFor(6);
+        Board.puzzleToggleGroup.GetToggleAtIndex(0)!.OnPointerClick(new());
+        stage.RunFrame();
+        var (view, piece) = (Screen.jigsawProgressView, Week.GetPiecesInHoldingArea().First());
+        var start = view.GetPieceObject(piece).Transform.Position;
+        Press(piece);
+        Assert.Equal((1, true), (view.displayingPuzzleIndex, view.IsFlying));
+        Assert.InRange(Vector3.Distance(start, view.GetPieceObject(piece).Transform.Position), 0, 40);
+    }
+
+    [Fact]
     public void A_win_brings_pieces_which_its_button_counts_when_they_have_landed()
     {
         stage.Dispose();

@@ -15,11 +15,14 @@ public sealed partial class KTRJigsawScreenController
     /// <summary>The player puts a piece into its place.</summary>
     void OnPiecePressed(int piece)
     {
-        if (!TakesInput || !week.PlacePieceByPuzzleIndex(piece)) return;
+        if (!TakesInput) return;
+
+        // A picture that comes into sight shows all placed pieces, and this one is still to fly there.
+        if (jigsawProgressView.displayingPuzzleIndex != week.currentPuzzleIndex) SelectPuzzle(week.currentPuzzleIndex);
+        if (!week.PlacePieceByPuzzleIndex(piece)) return;
 
         (puzzlePieceTapped, Manager.hasJigsawPointerDismissed) = (true, true);
         ShowPointer(false);
-        if (jigsawProgressView.displayingPuzzleIndex != week.currentPuzzleIndex) SelectPuzzle(week.currentPuzzleIndex);
         FlyToBoard(piece);
         if (CanCollect || !week.GetPiecesInHoldingArea().Any()) Begin(GoOn());
     }
@@ -50,6 +53,7 @@ public sealed partial class KTRJigsawScreenController
         ForEachLayout(screen => screen.autoPlacementToggle.SetIsOn(isOn));
         if (!isOn) return;
 
+        SelectPuzzle(week.currentPuzzleIndex);
         ShowPointer(false);
         Begin(GoOn());
     }
