@@ -21,8 +21,9 @@ public sealed class KTREventsHubSagaMapConfigData
     public float pathFillDuration { get; init; } = 0.5f;
     public Easing pathFillTweenCurve { get; init; } = Easing.CubeInOut;
 
-    /// <summary>In place of the usual one.</summary>
-    public KTRAudioHook? pathFillSound { get; init; }
+    /// <summary>In place of the usual ones, for the way and for the level at its end.</summary>
+    public KTRAudioHook? pathFillSound { get; set; }
+    public KTRAudioHook? levelOpenSound { get; set; }
 
     /// <summary>Levels that were won can be played again.</summary>
     public bool canReplayLevels { get; init; }

@@ -107,13 +107,19 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
 
     float SizeAtRest => currentState == NodeState.Unlocked ? selectedNodeScale : 1;
 
+    KTRAudioHook OpenSound => Type switch
+    {
+        NodeType.TravelSouvenirBadge => KTRCoreAudioHooks.instance.travelSouvenirSagamapMarkerLandsShop,
+        NodeType.Challenge => KTRCoreAudioHooks.instance.challengeLevelUnlockOpen,
+        _ => map.sagaMapConfigData.levelOpenSound ?? KTRCoreAudioHooks.instance.sagaMapUnlockOpen,
+    };
+
     IEnumerator<Wait> Unlock()
     {
         coin.Transform.Shake(new(ShakeReach, 0, 0), Shakes, ShakeTime);
         yield return Wait.Seconds(ShakeTime);
 
-        var hooks = KTRCoreAudioHooks.instance;
-        (Type == NodeType.Challenge ? hooks.challengeLevelUnlockOpen : hooks.sagaMapUnlockOpen).Play();
+        OpenSound.Play();
         UpdateVisualState(NodeState.Unlocked);
         coin.Transform.LocalScale = new(1 / selectedNodeScale, 1 / selectedNodeScale, 1);
         coin.Transform.ScaleTo(selectedNodeScale, OpenTime, Easing.BackOut);

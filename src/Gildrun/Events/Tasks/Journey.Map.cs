@@ -36,6 +36,9 @@ public abstract partial class Journey
 
     protected abstract MapTexts texts { get; }
 
+    /// <summary>As the map comes.</summary>
+    protected virtual KTRAudioHook? openSound => KTRCoreAudioHooks.instance.sagaMapOpen;
+
     /// <summary>The lock on the way; it counts also while no map shows it.</summary>
     protected abstract KTRSagaMapBlockerDefinition? blockerDefinition { get; }
 
@@ -66,7 +69,7 @@ public abstract partial class Journey
         if (unlockNextLevel) map.PrepareTransitionToCurrentLevel();
 
         Hud.DismissPlayMenu();
-        KTRCoreAudioHooks.instance.sagaMapOpen.Play();
+        openSound.PlayNullCheck();
         Hud.ShowView(screen, onComplete: unlockNextLevel ? HandleUnlockNewLevel : null, playDefaultSound: false);
     }
 

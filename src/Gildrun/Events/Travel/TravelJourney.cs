@@ -2,6 +2,7 @@ using Gildrun.CardGame;
 using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Maps;
+using Gildrun.Services;
 using static Gildrun.Services.LocKey.KTR;
 
 namespace Gildrun.Events;
@@ -22,6 +23,13 @@ class TravelJourney(IJourneyOwner owner, KTRIEventAmbientMusic music, KTRDealBas
 
     protected override void OnSagaMapMade(KTREventsHubSagaMapScreenController screen, KTREventsHubSagaMapWorldSpaceController map) =>
         screen.Object.Add<MapMusic>(made => (made.screen, made.music) = (screen, music));
+
+    protected override KTREventsHubSagaMapConfigData CreateSagaMapConfigData()
+    {
+        var config = base.CreateSagaMapConfigData();
+        config.levelOpenSound = KTRCoreAudioHooks.instance.travelSagaMapArriveNextNode;
+        return config;
+    }
 
     protected override KTRDealObjectiveBase CreateDealObjective() => new KTRHolidayEventDealObjective();
 

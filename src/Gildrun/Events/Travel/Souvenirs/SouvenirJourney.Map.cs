@@ -17,6 +17,9 @@ sealed partial class SouvenirJourney
 
     public override bool IsLeadingOn => base.IsLeadingOn || KTRTravelSouvenirAirplane.IsFlying;
 
+    /// <summary>The aeroplane was heard.</summary>
+    protected override KTRAudioHook? openSound => null;
+
     public override void ShowSagaMap(bool unlockNextLevel)
     {
         if (unlockNextLevel) FlyToMap(AIRPLANE_TRANSITION_GAME_WON_DELAY, unlockNextLevel);
@@ -40,7 +43,8 @@ sealed partial class SouvenirJourney
 
     protected override KTREventsHubSagaMapConfigData CreateSagaMapConfigData()
     {
-        var config = base.CreateSagaMapConfigData();
+        var (config, sounds) = (base.CreateSagaMapConfigData(), KTRCoreAudioHooks.instance);
+        (config.pathFillSound, config.levelOpenSound) = (sounds.travelSouvenirSagamapMarkerMove, sounds.travelSouvenirSagamapMarkerLandsRegular);
         foreach (var level in config.badgeNodeLevelConfigData.Keys) config.specialNodeLocations[level] = KTREventsHubSagaMapLevelNode.NodeType.TravelSouvenirBadge;
         return config;
     }
