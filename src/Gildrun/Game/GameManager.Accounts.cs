@@ -34,6 +34,8 @@ public sealed partial class GameManager
             () => gameSettings.MergeNewDataFromCloud(newDataFromCloud, prevDataFromCloud),
         ];
         foreach (var merge in merges) merge.InvokeNullCheck();
+        // It stands over the menu from which the player has signed in. An award shows the way there by itself.
+        if (UIManager.instance.progressionBarController is { isAnimating: false } bar) bar.ReloadView();
     }
 
     /// <summary>What another edition of the game can take over.</summary>

@@ -86,6 +86,7 @@ public sealed class AccountTests : IDisposable
         {
             SignIn(stage, "Ada");
             stage.RunUntil(() => Progress.Wins == 2);
+            Assert.StartsWith("20 /", UIManager.instance.progressionBarController.currentlyDisplayedElement.barXPLabel.Text);
         });
     }
 
