@@ -36,6 +36,7 @@ public static class KTRAnalyticsKeys
     public const string AD_ERROR_INFO = "ad_error_info";
     public const string AD_DATA = "AdData";
     public const string AD_LOG_FAILED = "AdLogFailed";
+    public const string AD_AFTER_GAME_START = "AdAfterGameStart";
     public const string INTERNAL_BANNER_AD_CLICK = "InternalBannerAdClick";
     public const string NATIVEAD_IMPRESSION = "NativeAd_Impression";
     public const string NATIVEAD_CLICK = "NativeAd_Click";

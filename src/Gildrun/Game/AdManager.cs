@@ -3,6 +3,7 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Platform;
 
 namespace Gildrun.Game;
@@ -30,7 +31,16 @@ public class AdManager : KTRAdManager
         else GameManager.instance.SaveSoon();
     }
 
-    protected override void DescribeVideo(Dictionary<string, object?> parameters)
+    protected override bool IsInMidGame => GameManager.instance.gameLogic is var logic && logic.IsGameInProgress() && logic.logicState.movesMade > 0;
+
+    protected override void DescribeLevel(Dictionary<string, object?> parameters)
+    {
+        var level = new Dictionary<string, string>();
+        ExpeditionManager.instance.AddLevelParameters(level);
+        foreach (var (column, value) in level) parameters[column] = value;
+    }
+
+    protected override void DescribeEvent(Dictionary<string, object?> parameters)
     {
         if (Journey.Of(GameManager.instance.gameLogic.currDeal) is null) return;
 

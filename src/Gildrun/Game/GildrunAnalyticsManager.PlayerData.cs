@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gildrun.Ads;
 using Gildrun.Core;
 using Gildrun.Online;
 using Gildrun.Platform;
@@ -41,6 +42,7 @@ public sealed partial class GildrunAnalyticsManager
         columns["device_isandroidgo"] = KTRUtil.IsAndroidGoDevice();
         columns["td_locale_country"] = KTRUtil.GetCountryCode();
         columns["td_locale_lang"] = KTRUtil.GetLocaleLanguageCode();
+        columns["qv_global_id"] = KTRAdManager.instance.GetQVXID();
         columns["app_set_id"] = AndroidAppSetIdProvider.AppSetId;
         columns["app_set_id_scope"] = AndroidAppSetIdProvider.Scope;
         if (KTRConsentNoticeAnalytics.GetCMPId() is { } trackingId) columns["cmp_tracking_id"] = trackingId;

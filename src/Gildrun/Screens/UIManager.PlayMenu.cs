@@ -5,7 +5,7 @@ namespace Gildrun.Screens;
 
 public sealed partial class UIManager
 {
-    const string PlayMenuEntryPoint = "PlayMenu";
+    public const string PlayMenuEntryPoint = "PlayMenu";
 
     /// <summary>Asks what to play next. Does nothing while cards are dealt.</summary>
     public void ShowPlayMenu(Action? onTweenInComplete = null)

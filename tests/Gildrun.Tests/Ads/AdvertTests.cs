@@ -26,7 +26,9 @@ public sealed class AdvertTests : IDisposable
     sealed class Manager : KTRAdManager
     {
         public readonly Library Library = new();
+        public bool HasMoves;
         protected override Vantrel CreateLibrary() => Library;
+        protected override bool IsInMidGame => HasMoves;
     }
 
     sealed class Partner : KTRSponsoredAdManager
@@ -130,6 +132,20 @@ public sealed class AdvertTests : IDisposable
         Assert.Equal(isEarned != true, ads.ShouldShowInterstitial());
         var events = GameStage.TakeEvents().Where(static told => told.GetValueOrDefault("parameter_Reward_Detail") is "Coins_50" && !told.ContainsKey("services"));
         Assert.Equal(reported, string.Join(' ', events.Select(static told => told["td_session_event"])));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_an_advert_interrupts_is_reported(bool hasMoves)
+    {
+        stage.RunFrame();
+        GameStage.TakeEvents();
+        (ads.Library.HasAdvert, ads.HasMoves) = (true, hasMoves);
+        Ask();
+        ads.Library.Close();
+        stage.RunFrame();
+        Assert.Equal(hasMoves, GameStage.TakeEvents().Exists(static told => told["td_session_event"] is "AdAfterGameStart"));
     }
 
     [Fact]

@@ -9,7 +9,9 @@ namespace Gildrun.Tests.Ads;
 /// <summary>The card that the player sees in place of a video.</summary>
 public sealed class ShortBreakTests : IDisposable
 {
-    readonly GameStage stage = new(arguments: ["--deal", "12"]);
+    static readonly string reports = Path.Combine(Folders.Data, "reports.txt");
+
+    readonly GameStage stage = new(arguments: ["--deal", "12", "--events", reports]);
     readonly List<string> heard = [];
 
     // From here on the clock of the deal goes on.
@@ -25,7 +27,23 @@ public sealed class ShortBreakTests : IDisposable
     static GameLogic Logic => GameManager.instance.gameLogic;
     static ShortBreakController? Card => UIManager.instance.GetShowingUI<ShortBreakController>();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose()
+    {
+        stage.Dispose();
+        File.Delete(reports);
+    }
+
+    [Fact]
+    public void The_report_of_a_reward_counts_it_and_names_level_and_copy_of_the_game()
+    {
+        GameStage.TakeEvents();
+        Ask();
+        stage.RunFor(4);
+        Do("take");
+        stage.RunFor(1);
+        var told = GameStage.TakeEvents().Find(static told => told["td_session_event"] is "RVRewarded" && told.ContainsKey("qv_global_id"))!;
+        Assert.Equal((1L, "False", "1"), (told["stat_RV_watched"], told["parameter_previously_won"], told["parameter_level_id"]));
+    }
 
     [Theory]
     [InlineData("wait take take", "rewarded")]

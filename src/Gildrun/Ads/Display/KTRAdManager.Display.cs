@@ -31,12 +31,24 @@ public partial class KTRAdManager
     /// <summary>
     /// Asks for an advert. Whoever waits for it hears exactly one thing: that it has finished, or, at once, that there is none.
     /// </summary>
-    public bool DisplayAd(Action argOnAdShowStarted, Action argOnAdFinishedDisplaying, Action argOnNoAdShown) =>
-        DisplayAd(DisplayInterstitial, () =>
+    public bool DisplayAd(Action argOnAdShowStarted, Action argOnAdFinishedDisplaying, Action argOnNoAdShown)
+    {
+        var isOwnView = false;
+        return DisplayAd(DisplayInterstitial, Start, Finish, argOnNoAdShown);
+
+        void Start()
         {
+            isOwnView = isShowingSponsorAd;
             CountInterstitial();
             argOnAdShowStarted();
-        }, argOnAdFinishedDisplaying, argOnNoAdShown);
+        }
+
+        void Finish()
+        {
+            argOnAdFinishedDisplaying();
+            if (!isOwnView && IsInMidGame) ReportInterruption();
+        }
+    }
 
     /// <summary>Nothing below an advert is touched by accident. One that is overdue holds nobody back.</summary>
     public bool ShouldIgnoreInputBelowAd() => isShowingSponsorAd || isShowingAd && !IsStale;
@@ -63,6 +75,9 @@ public partial class KTRAdManager
         argOnAdShowStarted();
         return true;
     }
+
+    /// <summary>The player has made moves, and was interrupted by an advert.</summary>
+    protected virtual bool IsInMidGame => false;
 
     /// <summary>A game may have adverts of its own, for when the library has none.</summary>
     protected virtual bool CanShowCustomHouseAd() => false;
@@ -99,6 +114,13 @@ public partial class KTRAdManager
         // Links have waited, as they do for a view.
         KTRLinkManager.instance.OrNull()?.OnViewDismissed();
     }
+
+    void ReportInterruption() => KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.AD_AFTER_GAME_START, new Dictionary<string, string>
+    {
+        ["AdNet"] = adLibrary!.getLastDisplayAdNetworkName(),
+        ["display_type"] = "Interstitial",
+        [KTRAnalyticsKeys.CONNECTION_TYPE] = KTRAnalyticsManager.GetConnectionType(),
+    });
 
     void StartAdLoadingScreenAndTimers()
     {

@@ -63,8 +63,8 @@ public partial class KTRAdManager
             rvsWatchedInCurrentSession++;
             rvsWatchedInCurrentGame++;
             argOnAdRewarded.InvokeNullCheck();
-            Report(KTRAnalyticsKeys.RV_REWARDED);
             HandleRewarded();
+            Report(KTRAnalyticsKeys.RV_REWARDED);
         }
 
         void Skip()
@@ -94,8 +94,11 @@ public partial class KTRAdManager
     /// <summary>A game counts its player's videos and saves.</summary>
     protected virtual void HandleRewarded() { }
 
-    /// <summary>Adds where in the game the player was when a video was offered.</summary>
-    protected virtual void DescribeVideo(Dictionary<string, object?> parameters) { }
+    /// <summary>Adds which level the player was in when a video was offered.</summary>
+    protected virtual void DescribeLevel(Dictionary<string, object?> parameters) { }
+
+    /// <summary>Adds which event that level belongs to.</summary>
+    protected virtual void DescribeEvent(Dictionary<string, object?> parameters) { }
 
     void ReportVideo(string eventName, KTRRewardedAdEventParams? offer, string? failure = null)
     {
@@ -103,9 +106,10 @@ public partial class KTRAdManager
         parameters[KTRAnalyticsKeys.CONNECTION_TYPE] = KTRAnalyticsManager.GetConnectionType();
         if (failure is not null) parameters["Failed_Reason"] = failure;
         parameters["RV_Watched"] = rvsWatchedInCurrentGame;
+        DescribeLevel(parameters);
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.Flurry, eventName, parameters);
         parameters["rv_watched_current_session"] = rvsWatchedInCurrentSession;
-        DescribeVideo(parameters);
+        DescribeEvent(parameters);
         KTRAnalyticsManager.instance.LogEventWithTypedParameters(AnalyticsServices.TreasureData, eventName, parameters);
     }
 

@@ -7,6 +7,7 @@ namespace Gildrun.Events;
 sealed partial class HolidayJourney(IJourneyOwner owner) : HubJourney(owner, KTRDealBase.Type.HolidayEvent)
 {
     protected override string videoRewardName => "holiday_event";
+    protected override string mapName => "HolidaySagaMap";
 
     protected override MapTexts texts { get; } = new(
         PlayLevel: HOLIDAY_EVENTS_PLAY_LEVEL_X, OpenWay: HOLIDAY_EVENTS_SAGA_MAP_UNLOCK_PATH_BUTTON, AllDone: HOLIDAY_EVENTS_COMPLETED_SAGAMAP_BUTTON,

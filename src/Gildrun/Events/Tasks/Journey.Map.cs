@@ -32,7 +32,7 @@ public abstract partial class Journey
     protected virtual string videoPlaceName => videoRewardName;
 
     /// <summary>Names the map as the place from which the player went to the settings.</summary>
-    protected virtual string mapName => popupPrefix + "SagaMap";
+    protected abstract string mapName { get; }
 
     protected abstract MapTexts texts { get; }
 

@@ -11,6 +11,7 @@ namespace Gildrun.Events;
 class TravelJourney(IJourneyOwner owner, KTRIEventAmbientMusic music, KTRDealBase.Type dealType) : HubJourney(owner, dealType)
 {
     protected override string videoRewardName => "travel_event";
+    protected override string mapName => "TravelSagaMap";
 
     protected override MapTexts texts { get; } = new(
         PlayLevel: TRAVEL_EVENTS_PLAY_LEVEL_X, OpenWay: TRAVEL_EVENTS_SAGA_MAP_UNLOCK_PATH_BUTTON, AllDone: TRAVEL_EVENTS_COMPLETED_SAGAMAP_BUTTON,

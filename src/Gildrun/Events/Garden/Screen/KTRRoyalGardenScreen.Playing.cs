@@ -1,3 +1,4 @@
+using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -58,7 +59,10 @@ public sealed partial class KTRRoyalGardenScreen
 
     public void OnPlayButtonPressed()
     {
-        if (!isInputBlocked && !AttemptToCompleteCurrentGarden()) Manager.PlayNextDeal();
+        if (isInputBlocked || AttemptToCompleteCurrentGarden()) return;
+
+        GameManager.instance.gameLogic.SetLastKnownEntryPoint(UIManager.PlayMenuEntryPoint);
+        Manager.PlayNextDeal();
     }
 
     public void OnBadgeButtonPressed()
