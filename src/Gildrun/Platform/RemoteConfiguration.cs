@@ -11,7 +11,8 @@ public sealed class RemoteConfiguration(string name)
 {
     static readonly TimeSpan longestFetch = TimeSpan.FromSeconds(30);
 
-    string OwnFile => Path.Combine(Folders.Data, name + ".json");
+    /// <summary>The one in the data folder.</summary>
+    public string OwnFile => Path.Combine(Folders.Data, name + ".json");
 
     /// <summary>All values as texts.</summary>
     public IReadOnlyDictionary<string, string> Values { get; private set; } = new Dictionary<string, string>();

@@ -37,7 +37,7 @@ public sealed class DownloadTests : IDisposable
         using var server = new LocalServer(LocalServer.Answer("200 OK", JsonSerializer.Serialize(manifest)));
         File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{server.Address}}list?of=[clientVersion]", "DlcEndpointUrlSecret": "hush"}""");
         Start();
-        stage!.RunUntil(static () => KTRDynamicContentManager.KeptFiles.Length > 0);
+        stage!.RunUntil(static () => Array.Exists(KTRDynamicContentManager.KeptFiles, File.Exists));
         var isDone = false;
         KTRDynamicContentManager.instance.dlcImageCache.WaitForAllDownloadsToComplete(() => isDone = true);
         stage!.RunUntil(() => isDone);
@@ -98,7 +98,7 @@ public sealed class DownloadTests : IDisposable
         Start();
         Start();
         Assert.Equal(0, GameManager.instance.gameLogic.currentBackground.UniqueId);
-        Assert.Empty(KTRDynamicContentManager.KeptFiles);
+        Assert.DoesNotContain(KTRDynamicContentManager.KeptFiles, File.Exists);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class DownloadTests : IDisposable
         using var former = new LocalServer(LocalServer.Answer("200 OK", "{}"));
         File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{former.Address}}"}""");
         Start();
-        stage!.RunUntil(static () => KTRDynamicContentManager.KeptFiles.Length > 0);
+        stage!.RunUntil(static () => Array.Exists(KTRDynamicContentManager.KeptFiles, File.Exists));
 
         using var away = new LocalServer(LocalServer.Answer("503 Away", ""));
         File.WriteAllText(parameters, $$"""{"DlcEndpointUrl": "{{away.Address}}"}""");

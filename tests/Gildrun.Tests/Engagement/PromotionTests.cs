@@ -53,7 +53,7 @@ public sealed class PromotionTests : IDisposable
         Assert.False(Manager.DisplayGetXPromotionForDate(new(2026, 12, 24)));
         stage.RunFor(1);
         StartAgainWith(server: null);
-        Assert.Empty(KTRCrossPromoManager.KeptFiles);
+        Assert.DoesNotContain(KTRCrossPromoManager.KeptFiles, File.Exists);
     }
 
     [Fact]

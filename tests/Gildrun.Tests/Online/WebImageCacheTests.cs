@@ -35,8 +35,10 @@ public sealed class WebImageCacheTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_is_fetched_once_and_known_at_the_next_start()
+    public void A_picture_is_fetched_once_and_known_at_the_next_start_and_others_are_left_alone()
     {
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "holiday.jpg"), "A photo");
         var url = server.Address + "lake.bmp";
         var request = cache.CacheImage(url, callback: Tell);
         Assert.Same(request, cache.CacheImage(url, callback: Tell));
@@ -57,7 +59,8 @@ public sealed class WebImageCacheTests : IDisposable
         Assert.False(next.IsImageCached(url));
 
         next.DeleteUnusedImages();
-        Assert.Empty(Directory.GetFiles(folder));
+        next.DeleteAll();
+        Assert.Equal(["holiday.jpg"], Directory.GetFiles(folder).Select(Path.GetFileName));
         Assert.False(cache.IsImageCached(url));
     }
 

@@ -51,13 +51,23 @@ public sealed class YourDataTests : IDisposable
     public void What_the_player_deletes_does_not_come_back_when_the_game_closes_and_what_is_not_the_games_stays(string word)
     {
         var events = Path.Combine(Folders.Data, "events");
-        var letter = Path.Combine(Folders.Data, "shared", "letter.txt");
+        string[] others = [.. new[] { "shared/letter.txt", "xpromo/photo.jpg", "dlc/images/photo.jpg", "My CardAtlas 2x3.png" }.Select(static name => Path.Combine(Folders.Data, name))];
+        var configuration = Path.Combine(Folders.Data, "configuration.json");
+        var photos = Directory.CreateDirectory(Path.Combine(Folders.Documents, "photos"));
+        var link = Path.Combine(Folders.Data, "xpromo/images");
         using (var stage = Start("DE", "--events", events))
         {
             stage.FinishDeal();
             GameManager.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave, ignoreMinTimeBetweenSavesRule: true);
             SharedPreferences.Set(SharedPreferences.Default, "agreed", true);
-            File.WriteAllText(letter, "Dear diary");
+            foreach (var other in others)
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(other)!);
+                File.WriteAllText(other, "Dear diary");
+            }
+            File.WriteAllText(configuration, "{}");
+            Directory.CreateSymbolicLink(link, photos.FullName);
+            File.WriteAllText(Path.Combine(link, "photo.jpg"), "A photo");
             File.WriteAllText(KTRCustomCardBackDefinition.GetCustomCardBackFilePath(), "A photo");
 
             (word == "delete" ? UIManager.instance.doors.dataDeletion! : UIManager.instance.doors.consentRevocation!)();
@@ -75,9 +85,11 @@ public sealed class YourDataTests : IDisposable
         }
 
         Assert.DoesNotContain(KeptFiles.All, static file => File.Exists(file.Path));
-        Assert.False(File.Exists(events));
-        Assert.Equal("Dear diary", File.ReadAllText(letter));
-        File.Delete(letter);
+        Assert.False(File.Exists(events) || File.Exists(configuration));
+        Assert.All(others, static other => Assert.Equal("Dear diary", File.ReadAllText(other)));
+        Assert.Single(photos.GetFiles());
+        Directory.Delete(link);
+        foreach (var other in others) File.Delete(other);
         Preferences.Reload();
         using var next = new GameStage(isNewPlayer: false);
         Assert.True(GameManager.instance.isFreshInstall);

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Gildrun.Core;
 
 namespace Gildrun.CardGame;
@@ -7,7 +8,7 @@ namespace Gildrun.CardGame;
 /// the data folder, since the first drawing after a start takes long.
 /// </summary>
 /// <param name="deck">Stands before the names of its files. Each deck needs a name of its own.</param>
-public sealed class KTRCardAtlasLoaderLogic(string deck = "")
+public sealed partial class KTRCardAtlasLoaderLogic(string deck = "")
 {
     const string ALL_FILENAMES_REQUIRED_PREFIX = "CardAtlas";
 
@@ -19,7 +20,7 @@ public sealed class KTRCardAtlasLoaderLogic(string deck = "")
     public KTRAtlas cardAtlas { get; private set; } = new();
 
     /// <summary>All pictures of cards in the data folder, of every deck, with their tables.</summary>
-    public static string[] KeptFiles => [.. FilesOfKind("png"), .. FilesOfKind("dat")];
+    public static string[] KeptFiles => [.. FilesIn(KTRUtil.GetPersistentDataPath()).Select(static file => file.FullName)];
 
     /// <summary>Provides the pictures in this size. False when the atlas holds them already.</summary>
     public bool LoadForLayout(CardArt art, int cardWidth, int cardHeight)
@@ -57,14 +58,18 @@ public sealed class KTRCardAtlasLoaderLogic(string deck = "")
     // One after the other, so that nothing is written twice at once.
     void RunInBackground(Action action) => background = background.ContinueWith(_ => action(), TaskScheduler.Default);
 
-    static string[] FilesOfKind(string kind) => Directory.GetFiles(KTRUtil.GetPersistentDataPath(), $"*{ALL_FILENAMES_REQUIRED_PREFIX}*x*.{kind}");
-
     void Keep(KTRAtlas atlas, string file)
     {
         atlas.SaveToFile(file);
-        var kept = new DirectoryInfo(Path.GetDirectoryName(file)!).GetFiles($"{deck}{ALL_FILENAMES_REQUIRED_PREFIX}*.png");
+        var kept = FilesIn(Path.GetDirectoryName(file)!).Where(one => one.Extension == ".png" && one.Name.StartsWith(deck + ALL_FILENAMES_REQUIRED_PREFIX, StringComparison.Ordinal));
         foreach (var old in kept.OrderByDescending(static one => one.LastWriteTimeUtc).Skip(MostKept)) KTRAtlas.DeleteAtlasFilesForPath(old.FullName);
     }
+
+    static IEnumerable<FileInfo> FilesIn(string folder) => new DirectoryInfo(folder).GetFiles().Where(static file => OwnName().IsMatch(file.Name));
+
+    // Players may keep pictures of their own there, with names that are like these.
+    [GeneratedRegex($@"^[A-Za-z]*{ALL_FILENAMES_REQUIRED_PREFIX}\d+x\d+\.(png|dat)\z")]
+    private static partial Regex OwnName();
 
     static Texture[] DrawAll(CardArt art, int width, int height)
     {

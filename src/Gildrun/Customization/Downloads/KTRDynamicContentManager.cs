@@ -19,13 +19,11 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
 
     readonly List<KTRDynamicContentBackgroundDefinition> downloadingItems = [];
 
-    /// <summary>All that it has on the disk. Without the list of a server, pictures in such a folder are not the game's.</summary>
-    public static string[] KeptFiles =>
-        File.Exists(localManifestFilepath) ? [.. Directory.Exists(ImagesPath) ? Directory.GetFiles(ImagesPath) : [], localManifestFilepath] : [];
+    /// <summary>All files that it may have on the disk.</summary>
+    public static string[] KeptFiles => [localManifestFilepath, .. instance.dlcImageCache.Files];
 
     internal KTRWebImageCache dlcImageCache { get; private set; } = null!;
 
-    static string ImagesPath => Path.Combine(FolderPath, dlcImageCacheDirectoryName);
     static string FolderPath => Path.Combine(KTRUtil.GetPersistentDataPath(), dlcDirectoryName);
 
     public override void DoFirstUpdate() => KTRAdManager.instance.RegisterOnAdParamsReadyCB(TakeAdParams);
@@ -67,7 +65,7 @@ public sealed partial class KTRDynamicContentManager : KTRSingletonManagerBehavi
     protected override void OnCreated()
     {
         base.OnCreated();
-        dlcImageCache = new(ImagesPath);
+        dlcImageCache = new(Path.Combine(FolderPath, dlcImageCacheDirectoryName));
     }
 
     static void TellOfFailure(KTRDynamicContentBackgroundDefinition background)

@@ -34,7 +34,7 @@ public sealed partial class KTRDailyStreakManager
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file, DrawBadge(type, number));
+            SafeFile.Write(file, DrawBadge(type, number));
             lastSavedTextureInfo[type] = info;
             return file;
         }

@@ -26,8 +26,8 @@ public sealed partial class KTRCrossPromoManager : KTRSingletonManagerBehaviour<
     bool receivedAdvertisingId, receivedAdParams;
     DateTime lastAttemptedSync, lastSuccessfulSync;
 
-    /// <summary>All that it has on the disk.</summary>
-    public static string[] KeptFiles => Directory.Exists(FolderPath) ? Directory.GetFiles(FolderPath, "*", SearchOption.AllDirectories) : [];
+    /// <summary>All files that it may have on the disk.</summary>
+    public static string[] KeptFiles => [cpxConfigFilepath, .. instance.crossPromoImageCache.Files];
 
     /// <summary>The places of a tray may be filled anew.</summary>
     public KTREvent CrossPromoAdReady { get; } = new();

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Text.RegularExpressions;
 using Gildrun.Core;
 
@@ -5,17 +6,20 @@ namespace Gildrun.Online;
 
 /// <summary>
 /// Keeps pictures of servers as files, each by the last part of its address, and knows at the next start which of them are
-/// whole. For the main thread.
+/// whole. Other files in the folder are not its own, and it deletes none. For the main thread.
 /// </summary>
 public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KTRISaveable
 {
     const string PREFS_CACHE_COMPLETED_DOWNLOADS = "WEB_IMAGE_COMPLETED_DOWNLOADS";
 
-    readonly HashSet<string> completedDownloads = [];
     readonly HashSet<string> imagesCachedThisSession = [];
     readonly HashSet<string> imagesSizeChecking = [];
     readonly Dictionary<string, WebRequest> imagesDownloading = [];
+    ImmutableHashSet<string> completedDownloads = [];
     Action? onAllDownloadsCompleted;
+
+    /// <summary>All that it has on the disk. For any thread.</summary>
+    public IEnumerable<string> Files => completedDownloads.Select(PathOf);
 
     /// <summary>Whether the whole picture is here.</summary>
     public bool IsImageCached(string url)
@@ -42,12 +46,12 @@ public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KT
             return null;
         }
 
-        completedDownloads.Remove(name);
+        // Damaged since it came.
+        if (completedDownloads.Contains(name)) Delete(name);
         var request = KTRNetworkingManager.DownloadImageUrlToFile(url, PathOf(name), timeOutSeconds, isHere =>
         {
             imagesDownloading.Remove(name);
-            if (isHere) completedDownloads.Add(name);
-            else if (File.Exists(PathOf(name))) TryDelete(PathOf(name));
+            if (isHere) completedDownloads = completedDownloads.Add(name);
             TellWhenAllIsDone();
             callback.InvokeNullCheck(url, isHere);
         });
@@ -84,17 +88,24 @@ public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KT
     }
 
     /// <summary>Deletes what nobody has asked for since the start. No download may be running: its file is not complete yet.</summary>
-    public void DeleteUnusedImages() => Delete(name => !imagesCachedThisSession.Contains(name));
+    public void DeleteUnusedImages()
+    {
+        foreach (var name in completedDownloads.Except(imagesCachedThisSession)) Delete(name);
+    }
 
-    public void DeleteAll() => Delete(static _ => true);
+    public void DeleteAll()
+    {
+        foreach (var name in completedDownloads) Delete(name);
+    }
 
     public void SaveMyData(KTRIStorageWriter writer) =>
         writer.SetString(PREFS_CACHE_COMPLETED_DOWNLOADS, KTRUtil.SerializeStringArrayToSingleString(completedDownloads, KTRUtil.SEPARATOR_CHAR));
 
     public void LoadMyData(KTRIStorageReader reader)
     {
-        completedDownloads.Clear();
-        completedDownloads.UnionWith(KTRUtil.DeserializeStringToStringArray(reader.GetString(PREFS_CACHE_COMPLETED_DOWNLOADS, ""), KTRUtil.SEPARATOR_CHAR));
+        var names = KTRUtil.DeserializeStringToStringArray(reader.GetString(PREFS_CACHE_COMPLETED_DOWNLOADS, ""), KTRUtil.SEPARATOR_CHAR);
+        // A changed save must not lead out of the folder either.
+        completedDownloads = [.. names.Where(static name => PlainName().IsMatch(name))];
     }
 
     void TellWhenAllIsDone()
@@ -106,25 +117,16 @@ public sealed partial class KTRWebImageCache(string cacheDirectoryFilepath) : KT
         waiting.InvokeNullCheck();
     }
 
-    void Delete(Predicate<string> isUnwanted)
-    {
-        if (!Directory.Exists(cacheDirectoryFilepath)) return;
-
-        foreach (var path in Directory.GetFiles(cacheDirectoryFilepath, "*", new EnumerationOptions { IgnoreInaccessible = true }))
-            if (Path.GetFileName(path) is var name && isUnwanted(name) && TryDelete(path)) completedDownloads.Remove(name);
-    }
-
-    static bool TryDelete(string path)
+    void Delete(string name)
     {
         try
         {
-            File.Delete(path);
-            return true;
+            SafeFile.Delete(PathOf(name));
+            completedDownloads = completedDownloads.Remove(name);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             KTRLogger.LogException(exception);
-            return false;
         }
     }
 

@@ -23,6 +23,7 @@ static class KeptFiles
         new(DealResults.FilesIn(Folders.Data)[0], "Your results in the deals of the days, and your nickname"),
         new(DealResults.FilesIn(Folders.Data)[1]),
         new(Path.Combine(Folders.Data, ReminderSchedule.FileName), "What the game would remind you of, and when"),
+        new(PlatformService.Default.RemoteConfiguration.OwnFile, "What a server has changed in the game"),
         new(KTRCustomCardBackDefinition.GetCustomCardBackFilePath(), "Your own card back"),
         new(KTRCustomBackgroundDefinition.GetLandscapeName(), "Your own background, for wide windows"),
         new(KTRCustomBackgroundDefinition.GetPortraitName(), "Your own background, for high windows"),
@@ -59,7 +60,8 @@ static class KeptFiles
     {
         try
         {
-            if (Directory.Exists(folder) && !Directory.EnumerateFileSystemEntries(folder).Any()) Directory.Delete(folder);
+            // A link was made by the player.
+            if (new DirectoryInfo(folder) is { Exists: true, LinkTarget: null } own && !own.EnumerateFileSystemInfos().Any()) own.Delete();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
