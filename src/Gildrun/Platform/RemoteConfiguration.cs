@@ -9,6 +9,9 @@ namespace Gildrun.Platform;
 /// </summary>
 public sealed class RemoteConfiguration(string name)
 {
+    // All values are in each save, too.
+    const int MostBytes = 1 << 18;
+
     static readonly TimeSpan longestFetch = TimeSpan.FromSeconds(30);
 
     /// <summary>The one in the data folder.</summary>
@@ -47,6 +50,11 @@ public sealed class RemoteConfiguration(string name)
 
     bool TryKeep(WebAnswer answer)
     {
+        if (answer.Content.Length > MostBytes)
+        {
+            Log.Warning($"The {name} of the server is longer than {MostBytes >> 10} KB, so the former one stays");
+            return false;
+        }
         try
         {
             if (Json.Read(answer.Text) is not Dictionary<string, object?>) throw new JsonException("It holds no object.");

@@ -129,12 +129,13 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n{\"a\": 2}", 2)]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n[1, 2] {", 1)]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 13\r\n\r\n{\"a\":\"\\ud800\"}", 1)] // half a letter
+    [InlineData("HTTP/1.1 200 OK\r\n\r\n{\"a\": 2}", 1, 1 << 19)]
     [InlineData("", 1)]
     [InlineData(null, 1)]
-    public void Whatever_a_server_does_the_game_goes_on(string? answer, int expected)
+    public void Whatever_a_server_does_the_game_goes_on(string? answer, int expected, int length = 0)
     {
         var loop = new Loop(new OffscreenHost());
-        using var server = new LocalServer(answer);
+        using var server = new LocalServer(answer?.PadRight(length));
         var servers = Path.Combine(Folders.Data, "servers.json");
         File.WriteAllText(servers, $$"""{"configuration": "{{server.Address}}"}""");
         File.WriteAllText(file, """{"a": 1}""");
