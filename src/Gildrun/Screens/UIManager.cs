@@ -30,6 +30,7 @@ public sealed partial class UIManager : KTRUIManager
         PrecacheProgressionUI();
         ListenToBanners();
         OnViewDismissed.Subscribe(GameManager.instance.OnBlockingViewDismissed);
+        OnSettingChanged.Subscribe(GameManager.instance.SaveSoon);
     }
 
     /// <summary>Whether the buttons below the table do anything now. A window opened after the last move would cover what follows a win.</summary>

@@ -36,5 +36,6 @@ static class Ties
 
         write(value);
         written();
+        KTRUIManager.instance.OnSettingChanged.Trigger();
     }
 }

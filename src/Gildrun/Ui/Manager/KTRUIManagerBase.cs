@@ -11,6 +11,9 @@ public abstract partial class KTRUIManagerBase<ManagerType> : KTRSingletonManage
     /// <summary>Raised each time a dismissal is complete.</summary>
     public readonly KTREvent OnViewDismissed = new();
 
+    /// <summary>Raised when the player has changed a value in a view that stays open.</summary>
+    public readonly KTREvent OnSettingChanged = new();
+
     // A view stays in the stack until its dismissal is complete; until then it is in both lists.
     readonly List<KTRIPresentableUIView> displayedViews = [];
     readonly List<KTRIPresentableUIView> dismissingViews = [];

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Ui;
@@ -21,9 +22,14 @@ public sealed class SavingSoonTests
             Settings.hardModeOption = true;
             UIManager.instance.OnAndroidBackButtonPressed();
             stage.RunFor(2);
+            // This one stays open.
+            UIManager.instance.ShowDailyChallengesUI();
+            stage.RunFor(1);
+            KTRUIManager.instance.GetShowingUI<KTRDailyChallengesController>()!.currentlyDisplayedElement.notificationsToggle.IsOn = true;
+            stage.RunFor(2);
         }
         using var next = new GameStage(isNewPlayer: false);
-        Assert.True(Settings.hardModeOption);
+        Assert.Equal((true, true), (Settings.hardModeOption, KTRDailyChallengesManager.instance.notificationsEnabled));
     }
 
     [Fact]

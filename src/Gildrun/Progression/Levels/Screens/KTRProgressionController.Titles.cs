@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Daily;
+using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
 using Gildrun.Ui;
@@ -139,8 +140,7 @@ public sealed partial class KTRProgressionController
         KTRCoreAudioHooks.instance.progressionTitlePickerPick.Play();
         Progress.SetSelectedTitleID(title.titleID);
         Progress.MarkTitleAsSeen(title.titleID);
-        ShowTitlesUnlocked();
-        FillTitles();
+        ShowChoice();
     }
 
     void HandleTitleGenderSelected(int tab)
@@ -150,7 +150,13 @@ public sealed partial class KTRProgressionController
 
         UIManager.PlayGenderSound(gender);
         Progress.SetTitleGenderSelected(gender);
+        ShowChoice();
+    }
+
+    void ShowChoice()
+    {
         ShowTitlesUnlocked();
         FillTitles();
+        GameManager.instance.SaveSoon();
     }
 }
