@@ -41,6 +41,7 @@ public sealed partial class KTRDailyChallengesManager : KTRWinningDealsManagerBa
         KTRNotificationManager.instance.RegisterNotificationProvider(this);
         KTRAdManager.instance.RegisterOnAdParamsReadyCB(dailyChallengeCampaign.Read);
         KTRServerTimeManager.instance.PerformTimeDependentAction((_, _) => FillCache());
+        ReportNamelessWins();
     }
 
     /// <summary>To be called before the game in progress gives way.</summary>

@@ -8,9 +8,12 @@ sealed class NamelessWins : KTRISaveable
 {
     const string Key = "DailyChallengeNamelessWins";
 
+    // One for each day of some years. All of them are in each save.
+    const int MostWins = 1000;
+
     List<Win> wins = [];
 
-    sealed class Win
+    public sealed class Win
     {
         public int deal, score, time, moves, undosUsed, hintsUsed;
         public bool wasReplay;
@@ -18,13 +21,19 @@ sealed class NamelessWins : KTRISaveable
         public KTRGameWonResult Result => new(wasReplay, score, time, moves, undosUsed, hintsUsed, false, false, false);
     }
 
-    public IEnumerable<(int Deal, KTRGameWonResult Result)> All => wins.Select(static win => (win.deal, win.Result));
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyList<Win> All => wins;
 
-    public void Add(int deal, KTRGameWonResult won) => wins.Add(new()
+    public void Add(int deal, KTRGameWonResult won)
     {
-        deal = deal, score = won.score, time = won.time, moves = won.moves, undosUsed = won.undosUsed, hintsUsed = won.hintsUsed, wasReplay = won.wasReplay,
-    });
+        wins.Add(new()
+        {
+            deal = deal, score = won.score, time = won.time, moves = won.moves, undosUsed = won.undosUsed, hintsUsed = won.hintsUsed, wasReplay = won.wasReplay,
+        });
+        if (wins.Count > MostWins) wins.RemoveAt(0);
+    }
 
+    public void Remove(Win win) => wins.Remove(win);
     public void Clear() => wins.Clear();
 
     public void SaveMyData(KTRIStorageWriter writer) => writer.SetString(Key, RecordText.Write(wins));

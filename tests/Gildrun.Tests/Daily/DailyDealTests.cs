@@ -14,7 +14,7 @@ namespace Gildrun.Tests.Daily;
 public sealed class DailyDealTests : IDisposable
 {
     // By the clock of the stage it is the 22nd.
-    readonly GameStage stage = new();
+    GameStage stage = new();
 
     static GameLogic Logic => GameManager.instance.gameLogic;
     static KTRDailyChallengesManager Days => KTRDailyChallengesManager.instance;
@@ -106,6 +106,32 @@ public sealed class DailyDealTests : IDisposable
         Assert.Empty(KTRWinDealParser.ParseXml(Ask("deal", "c=2026-12-22"))!.scoreLeaderboard.entries);
 
         string Ask(string path, string query) => server.Answer(new($"http://here/{path}?{query}"))!;
+    }
+
+    [Fact]
+    public void What_was_won_without_a_name_is_reported_once_there_is_one_and_waits_for_a_server_that_is_away()
+    {
+        DateTime[] days = [new(2026, 12, 20), new(2026, 12, 21)];
+        foreach (var day in days)
+        {
+            Deal(day);
+            Days.UpdateWinningDealLeaderboards(Logic.currDeal!, new(false, score: 900, time: 70, moves: 40, 0, 0, false, false, false));
+        }
+        var player = GameManager.instance.nicknameManager;
+        player.SetUpdatedNickname("Ada");
+        using (var away = new LocalServer(LocalServer.Answer("503 Away", "")))
+        {
+            Days.baseURL = away.Address;
+            Days.ReportNamelessWins();
+            stage.RunUntil(() => away.Questions.Count > 0);
+            stage.RunFor(1);
+            Assert.Single(away.Questions);
+        }
+
+        var server = new DealServer(Folders.Data);
+        server.Answer(new($"http://here/name?a=Ada&u={player.nicknameUuid}"));
+        stage = stage.Reopen(TimeSpan.Zero);
+        stage.RunUntil(() => days.All(day => server.Answer(new($"http://here/deal?c={day:yyyy-MM-dd}"))!.Contains("Ada")));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Net;
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
@@ -12,6 +13,8 @@ public abstract class KTRWinningDealsManagerBase<T> : KTRSingletonManagerBehavio
     public KTRPlatformStrings baseURL = new();
     public KTRPlatformStrings winningDealsRequestURL = new();
     public KTRPlatformStrings winningDealsReportURL = new();
+
+    bool isReportingNamelessWins;
 
     /// <summary>In seconds.</summary>
     protected abstract int RequestTimeout { get; }
@@ -32,8 +35,19 @@ public abstract class KTRWinningDealsManagerBase<T> : KTRSingletonManagerBehavio
 
     public void ReportNamelessWins()
     {
-        foreach (var (deal, result) in namelessWins.All) ReportWinningDealResults(deal, result);
-        namelessWins.Clear();
+        if (isReportingNamelessWins || namelessWins.All is not [var win, ..] || !GameManager.instance.nicknameManager.HasValidNickname()) return;
+
+        isReportingNamelessWins = true;
+        ReportWinningDealResults(win.deal, win.Result, response =>
+        {
+            isReportingNamelessWins = false;
+            // The server is away or in trouble. The next start tries again.
+            if (response.statusCode is 0 or >= HttpStatusCode.InternalServerError) return;
+
+            namelessWins.Remove(win);
+            GameManager.instance.SaveSoon();
+            ReportNamelessWins();
+        });
     }
 
     // The signature is the last parameter.
@@ -49,12 +63,12 @@ public abstract class KTRWinningDealsManagerBase<T> : KTRSingletonManagerBehavio
         if (response.responseStatus != KTRResponseStatus.Completed || KTRWinDealParser.ParseXml(response.content) is not { } parsed) return null;
 
         var deal = Deal.CreateWinningDeal(parsed, type, date);
-        foreach (var (won, result) in namelessWins.All)
-            if (won == deal.gameId) deal.UpdateLeaderboards(result, GameManager.instance.nicknameManager.GetPlayerAliases());
+        foreach (var win in namelessWins.All)
+            if (win.deal == deal.gameId) deal.UpdateLeaderboards(win.Result, GameManager.instance.nicknameManager.GetPlayerAliases());
         return deal.IsValidDeal() && GameManager.instance.playfield.GetNumPlayfieldCardsForLayout(deal.layoutId) > 0 ? deal : null;
     }
 
-    void ReportWinningDealResults(int deal, KTRGameWonResult result) =>
+    void ReportWinningDealResults(int deal, KTRGameWonResult result, Action<KTRRESTResponse>? onResponse = null) =>
         Ask(winningDealsReportURL, new()
         {
             ["h"] = result.hintsUsed,
@@ -68,5 +82,5 @@ public abstract class KTRWinningDealsManagerBase<T> : KTRSingletonManagerBehavio
             ["v"] = 0,
             ["g"] = deal,
             ["p"] = "android",
-        }, onResponse: null);
+        }, onResponse);
 }
