@@ -71,6 +71,14 @@ public partial class KTRAnalyticsManager
         KTRLogger.LogToCrashReporter("[Analytics] App was resumed");
     }
 
+    /// <summary>The player has deleted their data, and the services are to delete what they have.</summary>
+    public void ForgetPlayer()
+    {
+        qvesManager.DeleteEvents();
+        firebaseAnalyticsManager?.Stop();
+        appsFlyerManager?.StopSDK();
+    }
+
     /// <summary>For moments that bear it.</summary>
     public void SendExpensiveEventsImmediate() => treasureDataManager.SendQueuedEvents();
 

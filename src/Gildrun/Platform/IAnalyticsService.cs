@@ -8,6 +8,9 @@ public interface IAnalyticsService
     /// <summary>Whether it may use what it knows, for adverts too.</summary>
     void SetConsent(bool isGranted);
 
+    /// <summary>Forgets all that it knows of this player.</summary>
+    void Reset();
+
     /// <summary>Goes with all later events.</summary>
     void SetUserProperty(string name, string value);
 

@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Engagement;
+using Gildrun.Game;
 using Gildrun.Platform;
 
 namespace Gildrun.Tests.Engagement;
@@ -64,6 +65,22 @@ public sealed class AttributionTests : IDisposable
     }
 
     [Fact]
+    public void Services_forget_a_player_who_deletes_their_data_and_hear_no_more()
+    {
+        var (counter, service) = (new Counter(), new Service());
+        var analytics = KTRAnalyticsManager.instance;
+        (analytics.firebaseAnalyticsManager, analytics.appsFlyerManager) = (new(counter), new(service));
+        analytics.firebaseAnalyticsManager.Initialize();
+        analytics.appsFlyerManager.Initialize();
+        stage.RunFor(8);
+
+        GameManager.instance.DeleteGameData(argAllowSaving: false);
+        analytics.LogEvent(AnalyticsServices.FirebaseAndAppsFlyer, "late");
+        Assert.Equal(["off", "denied", "forgotten"], counter.Calls[^3..]);
+        Assert.Equal("stopped", service.Events[^1]);
+    }
+
+    [Fact]
     public void A_busy_store_is_asked_three_times_and_its_answer_handed_over_once()
     {
         var store = new Store();
@@ -86,6 +103,7 @@ public sealed class AttributionTests : IDisposable
         public List<string> Calls { get; } = [];
         public void SetCollectionEnabled(bool isEnabled) => Calls.Add(isEnabled ? "on" : "off");
         public void SetConsent(bool isGranted) => Calls.Add(isGranted ? "granted" : "denied");
+        public void Reset() => Calls.Add("forgotten");
         public void SetUserProperty(string name, string value) => Calls.Add(name);
         public void GetInstanceId(Action<string?> answer) => answer("7");
         public void LogEvent(string name, IReadOnlyDictionary<string, object?>? parameters) => Calls.Add(name);
@@ -96,7 +114,7 @@ public sealed class AttributionTests : IDisposable
         public List<string> Events { get; } = [];
         public string Id => "9";
         public void Start(string userId, bool sharesWithPartners) { }
-        public void Stop() { }
+        public void Stop() => Events.Add("stopped");
         public void LogEvent(string name, IReadOnlyDictionary<string, string> parameters) => Events.Add(name);
     }
 

@@ -19,6 +19,7 @@ public sealed class YourDataTests : IDisposable
     {
         Directory.Delete(Folders.Documents, recursive: true);
         Folders.Documents = documents;
+        KTRUserDataRightsFlags.SetUserDataRightsDesignationBasedOnLocale();
     }
 
     [Fact]

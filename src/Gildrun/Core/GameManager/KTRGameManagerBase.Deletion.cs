@@ -18,7 +18,7 @@ public abstract partial class KTRGameManagerBase
         KTRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
         KTRUserDataRightsFlags.DeleteNativeData();
         IConsentPlatform.Current?.Reset();
-        KTRAnalyticsManager.instance.qvesManager.DeleteEvents();
+        KTRAnalyticsManager.instance.ForgetPlayer();
         CrashReporter.DeleteReports();
     }
 

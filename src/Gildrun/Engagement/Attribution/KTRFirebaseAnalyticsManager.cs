@@ -24,6 +24,15 @@ public sealed partial class KTRFirebaseAnalyticsManager(IAnalyticsService servic
         if (!KTRFirebaseHandler.AddOnFirebaseInitializedListener(OnFirebaseInitialized)) OnFirebaseInitialized();
     }
 
+    /// <summary>The player wants to be forgotten.</summary>
+    public void Stop()
+    {
+        isReady = false;
+        service.SetCollectionEnabled(false);
+        service.SetConsent(false);
+        service.Reset();
+    }
+
     /// <summary>An event without a usable name is dropped, and so is a parameter.</summary>
     public void LogEvent<T>(string eventName, IReadOnlyDictionary<string, T>? parameters)
     {
