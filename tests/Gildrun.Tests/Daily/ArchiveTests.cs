@@ -53,7 +53,7 @@ public sealed class ArchiveTests : IDisposable
         archives.SetDataForDay(today.AddMonths(-14), CompletedLate, 500, 90, 40);
         using var storage = new KTRDictionaryStorage();
         archives.SaveMyData(storage);
-        Assert.Equal((int)CompletedLate, storage.GetInt("2430922STATUS", 0)); // October 2025, the 23rd
+        Assert.Equal("23,2,500,90,40,0", storage.GetString("24309Days", "")); // October 2025
 
         var loaded = new KTRDailyChallengesArchives(days);
         loaded.LoadMyData(storage);
@@ -61,6 +61,23 @@ public sealed class ArchiveTests : IDisposable
 
         Assert.Equal((1, 1), (loaded.GetNumTimesDealAttempted(today, true), loaded.totalChallengesCompletedLate));
         Assert.Equal((new DateTime(2025, 10, 1), new DateTime(2026, 12, 1)), (loaded.oldestMonthOnRecord, loaded.newestMonthOnRecord));
+    }
+
+    [Fact]
+    public void Saves_of_earlier_versions_have_a_key_for_each_number()
+    {
+        using var storage = new KTRDictionaryStorage();
+        foreach (var (key, value) in new[]
+        {
+            ("OldestMonthArchiveCode", 24309), ("NewestMonthArchiveCode", 24309), ("24309NumDays", 31), ("2430922STATUS", (int)CompletedLate),
+            ("2430922SCORE", 500), ("2430922TIME", 90), ("2430922MOVES", 40),
+        }) storage.SetInt(key, value);
+        archives.LoadMyData(storage);
+
+        var date = new DateTime(2025, 10, 23);
+        var day = archives.GetArchiveForDay(date, false)!;
+        Assert.Equal((CompletedLate, 500, 90, 40), (day.status, day.score, day.time, day.moves));
+        Assert.Equal((1, 1), (archives.totalChallengesCompleted, archives.GetNumTimesDealAttempted(date, true)));
     }
 
     [Fact]

@@ -43,15 +43,17 @@ public static partial class KTRUtil
     public static string JoinWithCommas(IEnumerable<int> numbers) => string.Join(',', numbers.Select(static number => number.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>Leaves out what is no whole number.</summary>
-    /// <param name="fault">What the log says of such a part, which stands behind it.</param>
+    /// <param name="fault">What the log says of the first such part, which stands behind it. A damaged text may have a million.</param>
     public static List<int> SplitAtCommas(string? text, string fault = "This is no whole number: ")
     {
         var numbers = new List<int>();
+        string? unreadable = null;
         foreach (var part in DeserializeStringToStringArray(text, ','))
         {
             if (int.TryParse(part, CultureInfo.InvariantCulture, out var number)) numbers.Add(number);
-            else KTRLogger.LogError(fault + part);
+            else unreadable ??= part;
         }
+        if (unreadable is not null) KTRLogger.LogError(fault + unreadable);
         return numbers;
     }
 

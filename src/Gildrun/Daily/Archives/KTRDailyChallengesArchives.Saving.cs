@@ -11,6 +11,9 @@ public sealed partial class KTRDailyChallengesArchives
     // Days of the next month may have been played ahead.
     const int MAX_NUM_FUTURE_MONTH_ARCHIVES = 1;
 
+    // However wrong a clock was. What a server sends may name any number, and each month is looked for.
+    static readonly int earliestMonth = GetMonthCode(1970, 1), latestMonth = GetMonthCode(2200, 12);
+
     public static int GetMonthCode(int year, int month) => year * 12 + month - 1;
     public static int GetMonthCode(DateTime? date) => date is { } day ? GetMonthCode(day.Year, day.Month) : INVALID_MONTH_CODE;
     public static DateTime GetDateFromMonthCode(int code) => new(code / 12, code % 12 + 1, 1);
@@ -31,12 +34,12 @@ public sealed partial class KTRDailyChallengesArchives
 
         var newest = reader.GetInt(NEWEST_MONTH_ARCHIVE_CODE_KEY, INVALID_MONTH_CODE);
         if (newest == INVALID_MONTH_CODE) newest = GetMonthCode(KTRDateTime.Today) + MAX_NUM_FUTURE_MONTH_ARCHIVES;
-        oldestMonthOnRecord = GetDateFromMonthCode(oldest);
-        for (var code = oldest; code <= newest; code++)
+        for (var code = Math.Max(oldest, earliestMonth); code <= Math.Min(newest, latestMonth); code++)
         {
-            var month = new KTRDailyChallengesMonthArchive();
+            var firstDay = GetDateFromMonthCode(code);
+            var month = new KTRDailyChallengesMonthArchive(DateTime.DaysInMonth(firstDay.Year, firstDay.Month));
             reader.LoadMyDataWithPrefix(month, code.ToString());
-            if (month.numDays > 0) archivedMonths.Add(GetDateFromMonthCode(code), month);
+            if (!month.IsEmpty) archivedMonths.Add(firstDay, month);
         }
     }
 
@@ -44,6 +47,6 @@ public sealed partial class KTRDailyChallengesArchives
     public void MergeNewDataFromCloud(KTRDailyChallengesArchives cloudArchives, KTRDailyChallengesArchives before)
     {
         foreach (var (month, cloudMonth) in cloudArchives.archivedMonths)
-            if (GetArchiveForMonth(month, true)!.Merge(cloudMonth, before.GetArchiveForMonth(month, false)) is { } merged) archivedMonths[month] = merged;
+            archivedMonths[month] = GetArchiveForMonth(month, true)!.Merge(cloudMonth, before.GetArchiveForMonth(month, false));
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class KTRDailyChallengesArchives(KTRIDailyChallengeDays pl
     /// <summary>By the first day of each.</summary>
     readonly SortedDictionary<DateTime, KTRDailyChallengesMonthArchive> archivedMonths = [];
 
-    public DateTime? oldestMonthOnRecord { get; private set; }
+    public DateTime? oldestMonthOnRecord => archivedMonths.Count == 0 ? null : archivedMonths.Keys.First();
     public DateTime? newestMonthOnRecord => archivedMonths.Count == 0 ? null : archivedMonths.Keys.Last();
 
     public bool hasPlayedAnyChallenges => oldestMonthOnRecord is not null;
@@ -30,7 +30,6 @@ public sealed partial class KTRDailyChallengesArchives(KTRIDailyChallengeDays pl
 
         archive = new(DateTime.DaysInMonth(month.Year, month.Month));
         archivedMonths.Add(month, archive);
-        if (oldestMonthOnRecord is null || oldestMonthOnRecord > month) oldestMonthOnRecord = month;
         return archive;
     }
 
@@ -52,11 +51,7 @@ public sealed partial class KTRDailyChallengesArchives(KTRIDailyChallengeDays pl
     public void MarkChallengeAttempted(DateTime date) =>
         GetArchiveForDay(date, true)!.MarkAttempted(playableDays.GetDailyChallengeDealTypeIndex(true));
 
-    public void ClearAllData()
-    {
-        archivedMonths.Clear();
-        oldestMonthOnRecord = null;
-    }
+    public void ClearAllData() => archivedMonths.Clear();
 
     public int GetNumEarnedCrownsForMonth(DateTime month, bool jeweledOnly) => GetArchiveForMonth(month, false)?.GetNumCrownsEarned(jeweledOnly) ?? 0;
     public int GetMaxNumCrownsForMonth(DateTime month) => DateTime.DaysInMonth(month.Year, month.Month);

@@ -4,20 +4,30 @@ using static Gildrun.Daily.KTRDailyChallengeStatus;
 namespace Gildrun.Daily;
 
 /// <summary>The player's record of one day's deal.</summary>
-public sealed class KTRDailyChallengesDayArchive : KTRISaveable
+public sealed class KTRDailyChallengesDayArchive
 {
-    const string SCORE_KEY = "SCORE";
-    const string TIME_KEY = "TIME";
-    const string MOVES_KEY = "MOVES";
-    const string STATUS_KEY = "STATUS";
-    const string GAME_TYPE_KEY = "GAME_TYPE";
-
     const int NotRecorded = -1;
 
     // A day has one kind of deal so far.
     const int NumGameTypes = 1;
 
     readonly int[] attemptedGameTypes = new int[NumGameTypes];
+
+    public KTRDailyChallengesDayArchive() { }
+
+    /// <summary>Takes what <see cref="Numbers"/> gave. A day that makes no sense counts as one that was never attempted.</summary>
+    public KTRDailyChallengesDayArchive(IReadOnlyList<int> numbers)
+    {
+        if (numbers.Count < 4 || !Enum.IsDefined((KTRDailyChallengeStatus)numbers[0])) return;
+
+        (status, score, time, moves) = ((KTRDailyChallengeStatus)numbers[0], numbers[1], numbers[2], numbers[3]);
+        // Attempts weren't always counted, but there must have been one.
+        for (var i = 0; i < NumGameTypes; i++)
+            attemptedGameTypes[i] = i + 4 < numbers.Count && numbers[i + 4] >= 0 ? numbers[i + 4] : hasBeenAttempted ? 1 : 0;
+    }
+
+    /// <summary>All that is to be saved.</summary>
+    public IEnumerable<int> Numbers => [(int)status, score, time, moves, .. attemptedGameTypes];
 
     public KTRDailyChallengeStatus status { get; private set; }
 
@@ -65,28 +75,12 @@ public sealed class KTRDailyChallengesDayArchive : KTRISaveable
         return merged;
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(SCORE_KEY, score);
-        writer.SetInt(TIME_KEY, time);
-        writer.SetInt(MOVES_KEY, moves);
-        writer.SetInt(STATUS_KEY, (int)status);
-        for (var i = 0; i < NumGameTypes; i++) writer.SetInt(GAME_TYPE_KEY + i, attemptedGameTypes[i]);
-    }
-
-    public void LoadMyData(KTRIStorageReader reader)
-    {
-        score = reader.GetInt(SCORE_KEY, 0);
-        time = reader.GetInt(TIME_KEY, 0);
-        moves = reader.GetInt(MOVES_KEY, 0);
-        status = (KTRDailyChallengeStatus)reader.GetInt(STATUS_KEY, 0);
-        for (var i = 0; i < NumGameTypes; i++)
-        {
-            var attempts = reader.GetInt(GAME_TYPE_KEY + i, -1);
-            // Attempts weren't always counted, but there must have been one.
-            attemptedGameTypes[i] = attempts >= 0 ? attempts : hasBeenAttempted ? 1 : 0;
-        }
-    }
+    /// <summary>The same numbers where each has a key of its own, as in saves of earlier versions.</summary>
+    public static List<int> ReadNumbers(KTRIStorageReader reader, string prefix) =>
+    [
+        reader.GetInt(prefix + "STATUS", 0), reader.GetInt(prefix + "SCORE", 0), reader.GetInt(prefix + "TIME", 0), reader.GetInt(prefix + "MOVES", 0),
+        .. Enumerable.Range(0, NumGameTypes).Select(type => reader.GetInt($"{prefix}GAME_TYPE{type}", -1)),
+    ];
 
     static int LowerOf(int a, int b) => a == NotRecorded ? b : b == NotRecorded ? a : Math.Min(a, b);
 

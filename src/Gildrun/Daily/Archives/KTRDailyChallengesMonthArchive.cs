@@ -3,13 +3,14 @@ using Gildrun.Core;
 namespace Gildrun.Daily;
 
 /// <summary>The days of a month that the player has touched.</summary>
-public sealed class KTRDailyChallengesMonthArchive(int numDays = 0) : KTRISaveable
+public sealed class KTRDailyChallengesMonthArchive(int numDays) : KTRISaveable
 {
-    const string NUM_DAYS_KEY = "NumDays";
+    const string DaysKey = "Days";
 
-    KTRDailyChallengesDayArchive?[] days = new KTRDailyChallengesDayArchive?[numDays];
+    readonly KTRDailyChallengesDayArchive?[] days = new KTRDailyChallengesDayArchive?[numDays];
 
     public int numDays => days.Length;
+    public bool IsEmpty => Array.TrueForAll(days, static day => day is null);
 
     /// <summary>Days count from 1.</summary>
     public bool IsValidDay(int dayOfMonth) => dayOfMonth >= 1 && dayOfMonth <= numDays;
@@ -32,14 +33,9 @@ public sealed class KTRDailyChallengesMonthArchive(int numDays = 0) : KTRISaveab
         return crowns;
     }
 
-    /// <summary>Null when the two can't be the same month.</summary>
-    public KTRDailyChallengesMonthArchive? Merge(KTRDailyChallengesMonthArchive otherMonth, KTRDailyChallengesMonthArchive? before)
+    /// <summary>Takes the same month of another device.</summary>
+    public KTRDailyChallengesMonthArchive Merge(KTRDailyChallengesMonthArchive otherMonth, KTRDailyChallengesMonthArchive? before)
     {
-        if (numDays != otherMonth.numDays)
-        {
-            KTRLogger.LogError($"Tried to merge two instances of {nameof(KTRDailyChallengesMonthArchive)}, but they do not have the same number of days.");
-            return null;
-        }
         var merged = new KTRDailyChallengesMonthArchive(numDays);
         for (var i = 0; i < numDays; i++)
         {
@@ -50,21 +46,26 @@ public sealed class KTRDailyChallengesMonthArchive(int numDays = 0) : KTRISaveab
         return merged;
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(NUM_DAYS_KEY, numDays);
-        for (var i = 0; i < numDays; i++)
-            if (days[i] is { } day) writer.SaveMyDataWithPrefix(day, i.ToString());
-    }
+    /// <summary>All in one text: with a key for each number, the days of some years would be half of each save.</summary>
+    public void SaveMyData(KTRIStorageWriter writer) => writer.SetString(DaysKey, string.Join(' ',
+        from day in days.Index() where day.Item is not null select KTRUtil.JoinWithCommas([day.Index + 1, .. day.Item.Numbers])));
 
     public void LoadMyData(KTRIStorageReader reader)
     {
-        days = new KTRDailyChallengesDayArchive?[reader.GetInt(NUM_DAYS_KEY, 0)];
-        for (var i = 0; i < numDays; i++)
+        Array.Clear(days);
+        if (reader.GetString(DaysKey, null) is not { } text)
         {
-            var day = new KTRDailyChallengesDayArchive();
-            reader.LoadMyDataWithPrefix(day, i.ToString());
-            if (day.status != KTRDailyChallengeStatus.NeverAttempted) days[i] = day;
+            // Earlier versions had such keys.
+            for (var i = 0; i < numDays; i++) Load(i + 1, KTRDailyChallengesDayArchive.ReadNumbers(reader, i.ToString()));
+            return;
         }
+        foreach (var part in text.Split(' '))
+            if (KTRUtil.SplitAtCommas(part) is [var day, .. var numbers] && IsValidDay(day)) Load(day, numbers);
+    }
+
+    void Load(int dayOfMonth, List<int> numbers)
+    {
+        var day = new KTRDailyChallengesDayArchive(numbers);
+        if (day.status != KTRDailyChallengeStatus.NeverAttempted) days[dayOfMonth - 1] = day;
     }
 }
