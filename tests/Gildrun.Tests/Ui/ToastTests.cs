@@ -1,3 +1,4 @@
+using Gildrun.Expedition;
 using Gildrun.Progression;
 using Gildrun.Screens;
 using Gildrun.Ui;
@@ -64,6 +65,24 @@ public sealed class ToastTests : IDisposable
             stage.Host.Send(HostEvent.Move(20, 400), HostEvent.Press, HostEvent.Release);
             stage.RunFor(1);
         }
+    }
+
+    [Fact]
+    public void An_urgent_notice_comes_first_and_also_over_a_map()
+    {
+        ExpeditionManager.instance.NavigateToSagaMap();
+        // What a new player is told there comes first.
+        stage.RunWhile(static () => KTRUIManager.instance.GetTopmostUI() is not SagaMapMainHubController { IsCovering: true }, () =>
+        {
+            stage.RunFor(1);
+            if (KTRUIManager.instance.GetTopmostUI() is not SagaMapMainHubController) UIManager.instance.OnAndroidBackButtonPressed();
+        });
+        Toasts.EnqueueToast(DealInfo, new("a", 3));
+        Toasts.EnqueueToast(DealInfo, new("fire", 3) { isUrgent = true });
+        stage.RunFor(1);
+        Assert.Equal("fire", Shown);
+        stage.RunFor(4);
+        Assert.Equal("", Shown);
     }
 
     [Fact]

@@ -59,6 +59,6 @@ public abstract partial class KTRGameManagerBase
 
         hasToldOfFailure = true;
         KTRUIManager.instance.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo,
-            new(KTRLocalization.Get(LocKey.Game.NOT_SAVED), SecondsToReadOfFailure) { icon = Icons.Warning });
+            new(KTRLocalization.Get(LocKey.Game.NOT_SAVED), SecondsToReadOfFailure) { icon = Icons.Warning, isUrgent = true });
     }
 }

@@ -93,8 +93,9 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
 
         Preferences.Set(KTRPlayerPrefs.LAST_SAVE_FILE_KEY, savedPath);
         Preferences.Set(KTRPlayerPrefs.LAST_SAVE_METHOD_KEY, Method);
-        return Preferences.Flush()
-            || Fail("FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", savedPath);
+        // The saves themselves know which is the newest.
+        if (!Preferences.Flush()) Fail("FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", savedPath);
+        return true;
     }
 
     static string[] FoldersFor(string directory) => directory == Folders.Data ? [directory] : [directory, Folders.Data];

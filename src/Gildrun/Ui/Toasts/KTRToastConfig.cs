@@ -17,6 +17,9 @@ public sealed class KTRToastConfig(string text, float showDuration)
     /// <summary>Whether the next touch sends it away.</summary>
     public bool canBeDismissedEarly { get; init; } = true;
 
+    /// <summary>Whether it comes before all others that wait, and also over a map or a board.</summary>
+    public bool isUrgent { get; init; }
+
     public Action? tappedCB { get; init; }
     public Action? showingCB { get; init; }
     public Action? dismissedCB { get; init; }

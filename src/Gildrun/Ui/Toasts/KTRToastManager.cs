@@ -10,7 +10,7 @@ public sealed class KTRToastManager(KTRUIManager ui)
 
     readonly record struct ToastDisplayInfo(ToastType Type, KTRToastConfig Config);
 
-    readonly Queue<ToastDisplayInfo> toastQueue = [];
+    Queue<ToastDisplayInfo> toastQueue = [];
     ToastDisplayInfo currentToastInfo;
     KTRToastController? currentToastInstance;
     bool isLeaving;
@@ -26,7 +26,8 @@ public sealed class KTRToastManager(KTRUIManager ui)
     {
         if (currentToastInstance.Exists() && (currentToastInfo.Config.text, currentToastInfo.Config.icon) == (config.text, config.icon)) return false;
 
-        toastQueue.Enqueue(new(type, config));
+        if (config.isUrgent) toastQueue = new([new(type, config), .. toastQueue]);
+        else toastQueue.Enqueue(new(type, config));
         return true;
     }
 
@@ -53,7 +54,8 @@ public sealed class KTRToastManager(KTRUIManager ui)
 
         if (!currentToastInstance.Exists())
         {
-            if (toastQueue.Count > 0 && ui.CanShowToast()) ShowToast(toastQueue.Dequeue());
+            if (toastQueue.TryPeek(out var next) && (ui.CanShowToast() || next.Config.isUrgent && ui.GetTopmostUI() is KTRIFullScreenCover { IsCovering: true }))
+                ShowToast(toastQueue.Dequeue());
             return;
         }
         if (currentToastInstance.IsMoving) return;

@@ -116,6 +116,16 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void A_save_counts_though_the_preferences_can_not_be_written()
+    {
+        Directory.CreateDirectory(Preferences.FilePath);
+        var store = new KTRPlayerPrefs(folder);
+        Save(1, store);
+        Assert.False(store.dictionaryChanged);
+        Assert.Equal(1, Load());
+    }
+
+    [Fact]
     public void Without_a_folder_the_game_starts_anew_and_keeps_what_it_could_not_save()
     {
         var taken = Path.Combine(folder, "taken");
