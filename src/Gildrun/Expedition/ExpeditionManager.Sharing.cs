@@ -14,7 +14,9 @@ public sealed partial class ExpeditionManager
         MergeHints(newDataFromCloud);
         // A gift that was found elsewhere is not there any more.
         giftLevel = Math.Max(giftLevel, newDataFromCloud.GetInt(GiftLevelKey, FirstGiftLevel));
-        OpenLevels(newDataFromCloud.GetInt(HighestLevelKey, 1));
+        OpenLevels(Math.Min(newDataFromCloud.GetInt(HighestLevelKey, 1), HighestRestoredLevel));
+        // No honest copy has one so far ahead, and nobody would ever come there.
+        if (giftLevel > highestUnlockedLevel + maxLevelsTilNextNextReward) PlaceNextGift();
         if (!Logic.IsExpeditionDeal()) expeditionCurrentLevel = Math.Clamp(newDataFromCloud.GetInt(CurrentLevelKey, 1), expeditionCurrentLevel, highestUnlockedLevel);
     }
 }

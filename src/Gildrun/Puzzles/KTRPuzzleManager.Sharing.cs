@@ -26,7 +26,7 @@ public sealed partial class KTRPuzzleManager
 
     void MergePictures(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
     {
-        var finishedElsewhere = newDataFromCloud.GetInt(NUM_PUZZLES_COMPLETED, 0);
+        var finishedElsewhere = Math.Min(newDataFromCloud.GetInt(NUM_PUZZLES_COMPLETED, 0), GetNumPuzzles());
         if (finishedElsewhere < numPuzzlesCompleted) return;
 
         var isAhead = finishedElsewhere > numPuzzlesCompleted;

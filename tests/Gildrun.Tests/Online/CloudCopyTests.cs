@@ -1,4 +1,7 @@
 using Gildrun.Core;
+using Gildrun.Events;
+using Gildrun.Expedition;
+using Gildrun.Game;
 using Gildrun.Online;
 
 namespace Gildrun.Tests.Online;
@@ -37,6 +40,24 @@ public sealed class CloudCopyTests
     [InlineData(null, true, false, true)]
     public void Whoever_changed_a_switch_since_the_last_merge_is_right(bool? before, bool cloud, bool here, bool merged) =>
         Assert.Equal(merged, KTRCloudKitUtil.GetChangedBoolValue(here, "on", Store(cloud), before is { } last ? Store(last) : null, defaultValue: false));
+
+    [Fact]
+    public void A_copy_with_monstrous_numbers_halts_nothing_and_bars_no_level()
+    {
+        using var stage = new GameStage();
+        using KTRDictionaryStorage copy = new(), nothing = new();
+        foreach (var key in (string[])["HolidayEventsNumArchives", "HolidayEventsNumActive", "KTRWeeklyEventsArchiveNumWeekArchives",
+            "DailyChallengesArchivesNewestMonthArchiveCode", "ExpeditionHighestLevel", "objectLevelKey", "C_LastTransactionOnDeviceCount"])
+            copy.SetInt(key, int.MaxValue);
+        copy.SetInt("DailyChallengesArchivesOldestMonthArchiveCode", 0);
+        copy.SetUInt("Profile_Progression_Level", uint.MaxValue);
+
+        new KTRWeeklyEventsArchives().LoadMyData(copy);
+        new KTRCloudDeviceHistory("C_").LoadMyData(copy);
+        KTRHolidayEventsManager.instance.LoadMyData(copy);
+        GameManager.instance.MergeNewDataFromCloud(copy, nothing);
+        Assert.Equal(100_000, ExpeditionManager.instance.highestUnlockedLevel);
+    }
 
     [Fact]
     public void A_copy_names_the_last_write_of_each_device_as_far_as_both_are_known()

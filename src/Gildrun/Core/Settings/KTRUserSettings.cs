@@ -89,9 +89,9 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
         var side = (KTRHandedness)merged.GetMergedInt(
             MergeStrategy.Selection, (int)handedness.value, HandednessKey, (int)KTRHandedness.Right);
         // Setting the same side again would lay the table out anew.
-        if (side != handedness.value) handedness.value = side;
-        tapToMoveOption = (KTRTapToMoveOption)merged.GetMergedInt(
-            MergeStrategy.Selection, (int)tapToMoveOption, TapToMoveKey, (int)KTRTapToMoveOption.Auto);
+        if (side != handedness.value && Enum.IsDefined(side)) handedness.value = side;
+        var tapping = (KTRTapToMoveOption)merged.GetMergedInt(MergeStrategy.Selection, (int)tapToMoveOption, TapToMoveKey, (int)KTRTapToMoveOption.Auto);
+        if (Enum.IsDefined(tapping)) tapToMoveOption = tapping;
         ForEachSharedOption((key, ref option, defaultValue) => option = merged.GetMergedBool(option, key, defaultValue));
     }
 

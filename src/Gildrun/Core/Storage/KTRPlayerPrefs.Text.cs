@@ -39,6 +39,7 @@ public sealed partial class KTRPlayerPrefs
 
         Span<Range> parts = stackalloc Range[4];
         var (index, lastKey) = (0, "");
+        string? fault = null;
         foreach (var place in text.AsSpan().Split(BetweenEntries))
         {
             var entry = text.AsSpan(place);
@@ -47,19 +48,24 @@ public sealed partial class KTRPlayerPrefs
             if (entry.Split(parts, BetweenParts) == 3)
             {
                 lastKey = Unescape(entry[parts[0]]);
-                dictionary.Add(lastKey, ReadValue(Unescape(entry[parts[1]]), entry[parts[2]]));
+                var value = ReadValue(Unescape(entry[parts[1]]), entry[parts[2]]);
+                dictionary.Add(lastKey, value);
+                if (value is null) fault ??= $"Unsupported type: {entry[parts[2]]}";
             }
             else
             {
-                LogFailure("DeserializeFail", string.Format(CultureInfo.InvariantCulture,
+                fault ??= string.Format(CultureInfo.InvariantCulture,
                     "PlayerPrefs::Deserialize() parameterContent has {0} elements | String: {1} | Index: {2} | LastKey: {3}",
-                    entry.ToString().Split(BetweenParts).Length, entry.ToString(), index, lastKey), null);
+                    entry.ToString().Split(BetweenParts).Length, entry.ToString(), index, lastKey);
             }
             index++;
         }
+        // The first of them: a server may send a million.
+        if (fault is not null) LogFailure("DeserializeFail", fault);
         return true;
     }
 
+    /// <summary>Null for a type that is unknown here.</summary>
     static object? ReadValue(string text, ReadOnlySpan<char> type)
     {
         switch (type)
@@ -71,9 +77,7 @@ public sealed partial class KTRPlayerPrefs
             case "System.Single": return float.Parse(text, CultureInfo.InvariantCulture);
             case "System.Int64": return long.Parse(text, CultureInfo.InvariantCulture);
             case "System.UInt64": return ulong.Parse(text, CultureInfo.InvariantCulture);
-            default:
-                KTRLogger.LogError("Unsupported type: " + type.ToString());
-                return null;
+            default: return null;
         }
     }
 

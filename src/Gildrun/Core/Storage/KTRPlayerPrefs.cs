@@ -12,6 +12,9 @@ public sealed partial class KTRPlayerPrefs(string? defaultDirectory) : KTRDictio
     /// <summary>So many characters of a hidden save always hold its number.</summary>
     internal const int NumberedStart = 64;
 
+    // Many years of play. Half a megabyte of a server can be unpacked to hundreds.
+    const int MostLetters = 1 << 23;
+
     // Another key would make the saves unreadable that players have.
     static readonly Des cipher = new(Resources.LoadBytes("Data/save.key"));
 
@@ -36,13 +39,17 @@ public sealed partial class KTRPlayerPrefs(string? defaultDirectory) : KTRDictio
         return Convert.ToBase64String(packed.ToArray());
     }
 
-    /// <summary>Adds the entries of the text, if there are any; throws when it is damaged.</summary>
+    /// <summary>Adds the entries of the text, if there are any; throws when it is damaged, or too long to be a player's.</summary>
     public bool DecompressAndDeserialize(string compressedString)
     {
         if (compressedString.Length == 0) return false;
 
         using var unpacker = new GZipStream(new MemoryStream(Convert.FromBase64String(compressedString)), CompressionMode.Decompress);
-        return Deserialize(new StreamReader(unpacker, Encoding.UTF8).ReadToEnd());
+        using var reader = new StreamReader(unpacker, Encoding.UTF8);
+        var (text, piece) = (new StringBuilder(), new char[1 << 14]);
+        while (reader.Read(piece) is > 0 and var length)
+            if (text.Append(piece, 0, length).Length > MostLetters) throw new InvalidDataException("No player has so much to save.");
+        return Deserialize(text.ToString());
     }
 
     public override void DeleteKey(string key)

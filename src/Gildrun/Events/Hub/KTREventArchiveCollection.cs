@@ -72,6 +72,9 @@ public abstract class KTREventArchiveCollection<TEventArchive, TEventInstance>(s
         {
             var archive = CreatEventArchive();
             reader.LoadMyDataWithPrefix(archive, PrefixOf(i));
+            // A server may count more than it sends.
+            if (archive.startTime == default) return;
+
             eventArchives.Add(archive);
         }
     }

@@ -46,6 +46,8 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
             {
                 var instance = CreateEventInstance(GetEventDefinitionByIdTyped);
                 reader.LoadMyDataWithPrefix(instance, AppendEventsTypePrefix($"{name}_{i}"));
+                if (instance.GetEventStartTime() == default) break;
+
                 events.Add(instance);
             }
         }

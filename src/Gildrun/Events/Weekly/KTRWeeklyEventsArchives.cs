@@ -51,6 +51,9 @@ public sealed class KTRWeeklyEventsArchives : KTRICloudSaveable, KTRISaveable
         {
             var week = new KTRWeeklyEventsWeekArchive();
             reader.LoadMyDataWithPrefix(week, PrefixOf(i));
+            // A server may count more than it sends.
+            if (week.startDate == default) return;
+
             weekArchives.Add(week);
         }
     }

@@ -18,6 +18,9 @@ public sealed partial class KTRWeeklyEventsManager
     const string DelayKey = "DelayStartDateForNewUsers", DelayPassedKey = "DelayStartHasPassed";
     const string BlockerDistanceKey = "saga_map_blocker_level_distance", BlockerStateKey = "BlockerTimerState", BlockerTimeKey = "BlockerUnblockTime";
 
+    // The map has a place for each, and a server may name any number.
+    const int MostLevels = 1000;
+
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         if (!IsFeatureEnabled() || activeEvent is not { } active) return;
@@ -73,7 +76,7 @@ public sealed partial class KTRWeeklyEventsManager
         var refresh = new DateTime(Math.Clamp(reader.GetLong(RefreshKey, 0), week.Ticks, DateTime.MaxValue.Ticks));
         activeEvent = MakeWeek(refresh.AddDays(-(int)refresh.DayOfWeek).AddHours(-refresh.Hour));
         var levels = MakeUsualLevels();
-        levels.numberOfNodes = Math.Max(1, reader.GetInt(LevelsKey, levels.numberOfNodes));
+        levels.numberOfNodes = Math.Clamp(reader.GetInt(LevelsKey, levels.numberOfNodes), 1, MostLevels);
         levels.badgeLevels = EventLevels.Parse(reader.GetString(BadgeLevelsKey, KTRUtil.JoinWithCommas(levels.badgeLevels))!);
         levels.decorationLevels = EventLevels.Parse(reader.GetString(DecorationLevelsKey, KTRUtil.JoinWithCommas(levels.decorationLevels))!);
         var blocker = levels.blockerDefinition;

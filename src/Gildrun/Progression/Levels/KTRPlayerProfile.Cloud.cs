@@ -36,6 +36,7 @@ public sealed partial class KTRPlayerProfile : KTRICloudSaveable
     {
         var profile = new KTRPlayerProfile { progressionLevel = 1 };
         if (reader is not null) profile.LoadMyData(reader);
+        profile.progressionLevel = Math.Min(profile.progressionLevel, KTRProgressionManager.HighestRestoredLevel);
         return profile;
     }
 }

@@ -9,7 +9,7 @@ public partial class KTRProgressionManager
     const string RESTORE_MD5_SALT = "6f0b92d5e1a74c38";
 
     // More would count for minutes, and no longer fit the numbers.
-    const int HighestRestoredLevel = 100_000;
+    internal const int HighestRestoredLevel = 100_000;
 
     /// <summary>Raises the player to a level if the hash is that of its text. Nobody falls back.</summary>
     public void AttemptRestoreFromUrl(string levelText, string hash)

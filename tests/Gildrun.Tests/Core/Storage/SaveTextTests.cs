@@ -94,6 +94,10 @@ public sealed class SaveTextTests
     public void A_text_that_contradicts_itself_is_refused(string text) =>
         Assert.ThrowsAny<Exception>(() => store.DecompressAndDeserialize(Pack(text)));
 
+    [Fact]
+    public void A_text_that_fills_the_memory_is_refused() =>
+        Assert.Throws<InvalidDataException>(() => store.DecompressAndDeserialize(Pack(new(' ', 1 << 24))));
+
     static string Unpack(string packed)
     {
         using var unpacker = new GZipStream(new MemoryStream(Convert.FromBase64String(packed)), CompressionMode.Decompress);

@@ -39,7 +39,7 @@ public sealed class KTRCloudDeviceHistory(string keyPrefix) : KTRISaveable
     {
         var transactions = new Dictionary<string, string>();
         var count = reader.GetInt(STORAGE_KEY_DEVICE_COUNT, 0);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < count && reader.HasKey(STORAGE_KEY_DEVICE_LAST_DEVICE_PREFIX + i); i++)
             if (reader.GetString(STORAGE_KEY_DEVICE_LAST_DEVICE_PREFIX + i, "") is { Length: > 0 } device
                 && reader.GetString(STORAGE_KEY_DEVICE_LAST_TRANSACTION_PREFIX + i, "") is { Length: > 0 } transaction)
                 transactions[device] = transaction;
