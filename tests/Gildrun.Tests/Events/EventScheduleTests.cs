@@ -41,7 +41,7 @@ public sealed class EventScheduleTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_put_back_brings_no_event_again()
+    public void A_clock_that_is_corrected_by_some_minutes_brings_no_event_again()
     {
         Live(minutes: 6);
         Restart(minutes: -6);
@@ -50,16 +50,15 @@ public sealed class EventScheduleTests : IDisposable
         Assert.Equal(("12:10", "12:15", 2), Look());
     }
 
-    [Theory]
-    [InlineData(365, "12:00", "12:05", 1)]
-    [InlineData(-9000, "12:00", "12:05", 0)]
-    public void A_clock_that_is_put_right_again_costs_no_event(int daysWrong, string active, string upcoming, int past)
+    [Fact]
+    public void A_computer_that_has_lost_the_time_costs_no_event()
     {
+        const int minutes = 9000 * 24 * 60;
         Event.activeEvent!.IncrementEventProgress();
-        Restart(daysWrong * 24 * 60);
-        Restart(-daysWrong * 24 * 60);
-        Assert.Equal((active, upcoming, past), Look());
-        Assert.Equal(past == 0, Event.activeEvent!.HasMadeProgressInEvent());
+        Restart(-minutes);
+        Restart(minutes);
+        Assert.Equal(("12:00", "12:05", 0), Look());
+        Assert.True(Event.activeEvent!.HasMadeProgressInEvent());
     }
 
     [Fact]

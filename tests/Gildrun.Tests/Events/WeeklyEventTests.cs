@@ -185,14 +185,17 @@ public sealed class WeeklyEventTests : IDisposable
         Assert.Equal(task, Journey.currentDealObjective!.dealNumber);
     }
 
-    [Fact]
-    public void One_start_with_a_wrong_clock_costs_no_levels()
+    [Theory]
+    [InlineData(400)]
+    [InlineData(8)]
+    [InlineData(-8)]
+    public void One_start_with_a_wrong_clock_costs_no_levels(int daysWrong)
     {
         Begin(wins: 2);
         Win();
-        Restart(TimeSpan.FromDays(400));
+        Restart(TimeSpan.FromDays(daysWrong));
         Assert.Equal(0, Journey.levelsWon);
-        Restart(TimeSpan.FromDays(-400));
+        Restart(TimeSpan.FromDays(-daysWrong));
         Assert.Equal((3, 1, 3), (Journey.levelsWon, Weeks.activeEvent!.rewardsStatus.badgeStep, Weeks.archives.GetNumDealsCompleted()));
     }
 

@@ -32,11 +32,8 @@ public sealed partial class KTRRoyalGardenEventsManager
 
     protected override KTRRoyalGardenEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
 
-    protected override void HandleEventStarted(KTRRoyalGardenEventInstance instance)
-    {
+    protected override void PrepareEvent(KTRRoyalGardenEventInstance instance) =>
         instance.UpdateWateringCansAwarded(firebaseNormalWateringCans, firebaseDCWateringCans);
-        base.HandleEventStarted(instance);
-    }
 
     protected override void CompleteRestoredEvent(KTRRoyalGardenEventInstance restored)
     {

@@ -28,16 +28,6 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
     /// <summary>It has begun, with these levels.</summary>
     public void HandleEventStarted(EventLevels levelsOfEvent) => levels = levelsOfEvent;
 
-    /// <summary>Goes on where its record ends.</summary>
-    /// <param name="hasNewBadge">The player has not seen the last one yet.</param>
-    public void Resume(int progress, bool hasNewBadge)
-    {
-        MarkEventAttempted();
-        SetEventProgress(progress);
-        rewardsStatus.Reach(levels.GetBadgeStatusForLevel(eventProgress));
-        rewardsStatus.SetNewlyEarned(hasNewBadge);
-    }
-
     /// <summary>A question about it, with its badge and the time that is left.</summary>
     /// <param name="title">May name the event, as the text.</param>
     public EventPrompt MakePrompt(string name, LocKey.KTR title, LocKey.KTR text, PromptButton yes, PromptButton no)

@@ -3,12 +3,12 @@ using Gildrun.Core;
 namespace Gildrun.Events;
 
 /// <summary>
-/// The latest time that the player's clock has shown. Whoever puts the clock back gets no past event again; whoever puts it right is not
-/// left without events until then.
+/// The time by which events come and go: that of the player's clock. When it is corrected by some minutes, what has just ended does not
+/// come again.
 /// </summary>
 public sealed class EventClock
 {
-    static readonly TimeSpan furthestBack = TimeSpan.FromDays(14);
+    static readonly TimeSpan largestCorrection = TimeSpan.FromHours(1);
 
     // A computer that has lost the time begins again at some date long before.
     static readonly DateTime earliestTime = new(2026, 1, 1);
@@ -29,6 +29,6 @@ public sealed class EventClock
     public void UpdateLatestDateTimeEver()
     {
         var now = KTRDateTime.Now;
-        if (now > latestDateTimeEver || now > earliestTime && latestDateTimeEver - now > furthestBack) latestDateTimeEver = now;
+        if (now > latestDateTimeEver || now > earliestTime && latestDateTimeEver - now > largestCorrection) latestDateTimeEver = now;
     }
 }

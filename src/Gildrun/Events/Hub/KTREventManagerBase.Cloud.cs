@@ -42,6 +42,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         ResetEventPopupSuppression();
         activeEvent?.ResetEventProgress();
         expiredEvents.Clear();
+        eventsSetAside.Clear();
     }
 
     /// <summary>The same occurrence was played elsewhere, too.</summary>

@@ -12,7 +12,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     protected virtual string LATEST_DATE_TIME_EVER_KEY => AppendEventsTypePrefix("LatestDateTimeEver");
 
     // By the names of their keys.
-    (string Name, List<TEventInstance> Events)[] SavedEvents => [("Upcoming", upcomingEvents), ("Active", activeEvents), ("Expired", expiredEvents)];
+    (string Name, List<TEventInstance> Events)[] SavedEvents => [("Upcoming", upcomingEvents), ("Active", activeEvents), ("Expired", expiredEvents), ("SetAside", eventsSetAside)];
 
     /// <summary>Forgets all that is over, with another player at the latest.</summary>
     public void ResetEventArchives() => archives = CreateEventArchives(EVENTS_TYPE_PREFIX);

@@ -6,7 +6,13 @@ namespace Gildrun.Events;
 // Which occurrence comes, runs or is over.
 public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDefinition, TArchive>
 {
+    // Of those that are over. Each takes its room in every save.
+    const int MostSetAside = 3;
+
     protected readonly EventClock clock = new();
+
+    // Left before the one that was over last, or begun too early. Each goes on if its time comes again: the clock was wrong.
+    readonly List<TEventInstance> eventsSetAside = [];
 
     float secondsSinceCheck;
 
@@ -69,7 +75,11 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         if (activeEvent is { } active && (!active.IsValid() || active.GetEventStartTime() > clock.latestDateTimeEver))
         {
             activeEvents.Remove(active);
-            if (active.IsValid() && active.HasMadeProgressInEvent()) RecordEventArchive(active);
+            if (active.IsValid())
+            {
+                SetAside(active);
+                if (active.HasMadeProgressInEvent()) RecordEventArchive(active);
+            }
         }
         upcomingEvents.RemoveAll(upcoming => !upcoming.IsValid() || upcoming.GetEventStartTime() > clock.latestDateTimeEver && !IsPlanned(upcoming));
     }
@@ -93,6 +103,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     {
         if (activeEvent is not { } ended || !ended.IsEventExpired()) return;
 
+        if (expiredEvent is { } earlier) SetAside(earlier);
         expiredEvents.Clear();
         expiredEvents.Add(ended);
         activeEvents.Remove(ended);
@@ -107,8 +118,30 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         if (begun is null || IsRepetition(begun)) return;
 
         upcomingEvents.Remove(begun);
+        if (TakeBack(begun) is { } played) begun = played;
+        else PrepareEvent(begun);
         activeEvents.Add(begun);
         HandleEventStarted(begun);
+    }
+
+    void SetAside(TEventInstance left)
+    {
+        eventsSetAside.Add(left);
+        // What is still to come waits for its time.
+        var over = eventsSetAside.FindAll(static other => other.IsEventExpired());
+        if (over.Count > MostSetAside) eventsSetAside.Remove(over[0]);
+    }
+
+    /// <summary>What the player has reached in an occurrence that a wrong clock had ended, or begun too early. It counts once.</summary>
+    TEventInstance? TakeBack(TEventInstance begun)
+    {
+        if (expiredEvents.Concat(eventsSetAside).FirstOrDefault(left => IsSameEvent(left, begun)) is not { } played) return null;
+
+        expiredEvents.Remove(played);
+        eventsSetAside.Remove(played);
+        // The shelf showed the record's badge meanwhile.
+        if (archives.TakeBack(CreateEventArchive(played)) is { } record) played.GetRewardsStatus().SetNewlyEarned(record.rewardsStatus.IsNewlyEarned());
+        return played;
     }
 
     void CheckForUpcomingEvents()

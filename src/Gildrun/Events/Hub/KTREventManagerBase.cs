@@ -46,6 +46,10 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
     }
 
     protected virtual void HandleEventQueued(TEventInstance instance) => Tell(onEventUpcoming, instance);
+
+    /// <summary>Gives a new occurrence what it begins with. One that goes on has it.</summary>
+    protected virtual void PrepareEvent(TEventInstance instance) { }
+
     protected virtual void HandleEventStarted(TEventInstance instance) => Tell(onEventStarted, instance);
 
     protected virtual void HandleEventExpired(TEventInstance instance)

@@ -34,11 +34,10 @@ public sealed partial class KTRJigsawEventsManager
     protected override KTRJigsawEventInstance CreateEventInstance(Func<int, KTRJigsawEventDefinition?> findDefinition) => new(findDefinition);
     protected override KTRJigsawEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
 
-    protected override void HandleEventStarted(KTRJigsawEventInstance instance)
+    protected override void PrepareEvent(KTRJigsawEventInstance instance)
     {
         instance.HandleEventStarted(MakePuzzles(instance.eventDefinition!), firebasePiecesAwarded);
         hasViewedActiveEventPuzzleMenu = false;
-        base.HandleEventStarted(instance);
     }
 
     protected override bool RecordEventArchive(KTRJigsawEventInstance instance)

@@ -42,11 +42,10 @@ public abstract partial class KTRBrainTrainingEventsManager
     protected override KTRBrainTrainingEventInstance CreateEventInstance(Func<int, KTRBrainTrainingEventDefinition?> findDefinition) => new(findDefinition);
     protected override KTRBrainTrainingEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
 
-    protected override void HandleEventStarted(KTRBrainTrainingEventInstance instance)
+    protected override void PrepareEvent(KTRBrainTrainingEventInstance instance)
     {
         instance.SetBrainTrainingTiers(tiersFromAfar);
         numDealsUntilNextToastShown = 0;
-        base.HandleEventStarted(instance);
     }
 
     protected override void HandleEventExpired(KTRBrainTrainingEventInstance instance)

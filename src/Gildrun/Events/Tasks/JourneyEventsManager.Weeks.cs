@@ -37,13 +37,12 @@ public abstract partial class JourneyEventsManager<TManager>
         else AttemptToShowEventExpiredPrompt();
     }
 
+    protected override void PrepareEvent(KTRHolidayEventInstance instance) => instance.HandleEventStarted(MakeLevelsOfNextEvent());
+
     protected override void HandleEventStarted(KTRHolidayEventInstance instance)
     {
         // Its own week may be lost.
         if (IsPlayingEventDeal()) journey.LeaveOldEvent();
-        instance.HandleEventStarted(MakeLevelsOfNextEvent());
-        // A clock that was wrong had ended this very week.
-        if (Archives.TakeBack(CreateEventArchive(instance)) is { } record) instance.Resume(record.eventProgress, record.rewardsStatus.IsNewlyEarned());
         journey.Restart();
         base.HandleEventStarted(instance);
     }
