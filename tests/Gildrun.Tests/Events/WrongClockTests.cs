@@ -46,6 +46,16 @@ public sealed class WrongClockTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_first_played_with_a_clock_far_ahead_does_not_wait_for_events_until_then()
+    {
+        Hub.ResetPlayerAccountData();
+        stage = stage.Reopen(TimeSpan.FromDays(-300));
+        Assert.True(Hub.AreFeaturesSuppressedByDate());
+        stage = stage.Reopen(TimeSpan.FromDays(8));
+        Assert.False(Hub.AreFeaturesSuppressedByDate());
+    }
+
     public void Dispose() => stage.Dispose();
 
     static string Names(IEnumerable<KTRIEventInstance> events) => string.Join(", ", events.Select(NameOf));

@@ -42,6 +42,8 @@ public partial class KTREventsHubManager : KTRICloudSaveable
     public override void LoadMyData(KTRIStorageReader reader)
     {
         eventSuppressFeatureInstallDate = reader.GetDateTime(SUPPRESS_FEATURES_INSTALL_DATE_KEY, KTRDateTime.Now);
+        // The clock was ahead at the first start, and nobody waits for events until then.
+        if (eventSuppressFeatureInstallDate > KTRDateTime.Now) eventSuppressFeatureInstallDate = KTRDateTime.Now;
         suppressFeaturesDate = reader.GetDateTime(SUPPRESS_FEATURES_DATE_KEY, eventSuppressFeatureInstallDate.AddDays(defaultFirebaseEventsSuppressionDays));
         useSuppressFeaturesDate = reader.GetBool(USE_SUPPRESS_FEATURES_DATE_KEY,
             Game.isFreshInstall || Game.isExistingUser && reader.HasKey(SUPPRESS_FEATURES_DATE_KEY));
