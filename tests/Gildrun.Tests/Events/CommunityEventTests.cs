@@ -124,21 +124,24 @@ public sealed class CommunityEventTests : IDisposable
         Assert.Null(Library.GetActiveManager());
     }
 
-    [Fact]
-    public void A_clock_that_was_wrong_for_a_while_costs_nobody_the_event()
+    [Theory]
+    [InlineData(2016, true, "Gold")]
+    [InlineData(2027, false, "")]
+    public void A_clock_that_was_wrong_for_a_while_costs_nobody_the_event(int year, bool hasJoined, string theme)
     {
         using (var stage = Begin(day: 12))
         {
-            Manager.OnVariantChosen(Event, "gold");
+            if (hasJoined) Manager.OnVariantChosen(Event, "gold");
             Save();
         }
-        using (var stage = new GameStage(new DateTime(2016, 1, 12, 12, 0, 0, DateTimeKind.Utc), 320, 200))
+        using (var stage = new GameStage(new DateTime(year, 1, 12, 12, 0, 0, DateTimeKind.Utc), 320, 200))
         {
             Assert.False(Library.ShouldShowToolbar());
             Save();
         }
         using var next = new GameStage(new DateTime(2026, 1, 13, 12, 0, 0, DateTimeKind.Utc), 320, 200);
-        Assert.Equal(("Gold", Playable), (Event.GetSelectedVariantName(), Event.currentEventStatus));
+        next.RunUntil(static () => Library.GetActiveManager() is not null);
+        Assert.Equal((theme, Playable), (Event.GetSelectedVariantName(), Event.currentEventStatus));
     }
 
     [Fact]

@@ -64,7 +64,8 @@ public sealed partial class KTRCommunityEventManager : KTRTimedEventManagerBase
         activeEvent?.UpdateTimedEventStatus();
         if (activeEvent?.IsOver() != true) return;
 
-        activeEvent.hasCompletedEvent = true;
+        // Whoever has not joined can still do so if only the clock was wrong.
+        activeEvent.hasCompletedEvent = activeEvent.hasParticipatedInEvent;
         activeEvent.isActiveEvent = false;
         activeEvent.GetDefinition().ClearAdParamsCache();
         activeEvent = null;
