@@ -29,13 +29,15 @@ public sealed class StreakTests : IDisposable
     [Theory]
     [InlineData("WWWWWWW", -7, 7, 2)] // days won before are won only once
     [InlineData("W-WWWWWW", -8, 6, 1)] // an old gap stays
+    [InlineData("W----WWWWWWW", -8, 8, 2)] // and takes no freeze
     [InlineData("WWWWWWW", 10, 9, 2)] // days to come were frozen
     public void A_clock_that_is_put_right_again_costs_no_day(string days, int daysWrong, int streak, int freezes)
     {
         Live(days);
-        Move(daysWrong);
+        Restart(0);
+        Restart(daysWrong);
         if (daysWrong < 0) Win();
-        Move(-daysWrong);
+        Restart(-daysWrong);
         Live(daysWrong < 0 ? "" : "WW");
         Assert.Equal((streak, freezes), (Streak.GetCurrentStreak(), Streak.streakFreezeInventory.freezesAvailable));
     }
@@ -104,7 +106,9 @@ public sealed class StreakTests : IDisposable
 
     static void Win() => Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: true, refreshNotifications: true);
 
-    /// <summary>The game is started on another day.</summary>
+    void Restart(int daysLater) => stage = stage.Reopen(TimeSpan.FromDays(daysLater));
+
+    /// <summary>The game stays open until another day.</summary>
     void Move(int days)
     {
         stage.Host.Start = stage.Host.Start.AddDays(days);

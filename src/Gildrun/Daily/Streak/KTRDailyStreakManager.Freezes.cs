@@ -20,7 +20,8 @@ public sealed partial class KTRDailyStreakManager
     public bool TryUseAvailableStreakFreezes()
     {
         lastCheckForFreezeUse = KTRDateTime.Now;
-        if (!HasEverWon) return false;
+        // When the clock has gone back, it is wrong now or was so before. Gaps of long ago need no freeze any more.
+        if (!HasEverWon || KTRDateTime.Now < KTRGameManagerBase.instance.gameLastRanDateTime) return false;
 
         var isSpent = false;
         for (var day = GetLastDayWon().AddDays(1); day < KTRDateTime.Today; day = day.AddDays(1))
