@@ -282,9 +282,12 @@ public sealed class ExpeditionTests : IDisposable
         }
         Assert.Equal([100, 125, 150, 175, 200, 250, 500, 100, 125], opened);
 
-        // The clock was wrong all the time.
-        stage.Host.Start -= TimeSpan.FromDays(365);
-        Assert.Equal(150, chests.CollectBonus(isDoubled: false));
+        // Today, in a year, and with the right clock again.
+        Assert.Equal([150, 175, 0, 200], ((int[])[0, 365, -365, 1]).Select(days =>
+        {
+            stage.Host.Start += TimeSpan.FromDays(days);
+            return chests.CollectBonus(isDoubled: false);
+        }));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class DailyLogInBonusManager : KTRISaveable
 
     const string LAST_DAILY_LOGIN_BONUS_CLAIMED_KEY = "lastDailyLoginBonusClaimedKey";
     const string LAST_DAILY_LOGIN_BONUS_DATETIME_KEY = "lastDailyLogInBonusDateTime";
+    const string OpenedDaysKey = "daysOfDailyLoginBonuses";
     const string PopupName = "DailyLoginPrompt";
 
     // New players have other things to discover.
@@ -23,17 +24,21 @@ public sealed class DailyLogInBonusManager : KTRISaveable
     // 1 to 6; 0 after the seventh, and before the first.
     int lastLoginBonusDayClaimed;
     DateTime lastDailyLoginBonusAwardedDay;
+
+    // The last ones, such as 20261224.
+    readonly List<int> openedDays = [];
+
     bool hasShownDailyLogInAward;
 
     static ExpeditionManager Expedition => ExpeditionManager.instance;
 
     public bool IsOpen => Expedition.highestUnlockedLevel >= FirstLevel;
 
-    /// <summary>Nobody gets a day twice by going west. A player whose clock was far ahead once does not wait for that day.</summary>
-    public bool IsTodayClaimed => (lastDailyLoginBonusAwardedDay - KTRDateTime.Today).Days is 0 or 1;
+    /// <summary>Nobody gets a day twice by going west, nor after a wrong clock. Whoever had another date once does not wait for it.</summary>
+    public bool IsTodayClaimed => openedDays.Contains(KTRUtil.ConvertDateToInt(KTRDateTime.Today));
 
     /// <summary>Nothing while a chest waits.</summary>
-    public TimeSpan TimeToNextChest => IsTodayClaimed ? lastDailyLoginBonusAwardedDay.AddDays(1) - KTRDateTime.Now : TimeSpan.Zero;
+    public TimeSpan TimeToNextChest => IsTodayClaimed ? KTRDateTime.Today.AddDays(1) - KTRDateTime.Now : TimeSpan.Zero;
 
     /// <summary>The one that waits, or was opened today: 1 to 7.</summary>
     public int GetCurrentLoginBonusDay() =>
@@ -76,6 +81,7 @@ public sealed class DailyLogInBonusManager : KTRISaveable
         GildrunCoinPurse.ReportEarned("DailyBonus", reward);
         if (isDoubled) GildrunCoinPurse.ReportEarned("RVDoubleDailyBonus", reward);
         lastDailyLoginBonusAwardedDay = KTRDateTime.Today;
+        AddOpenedDays([KTRUtil.ConvertDateToInt(KTRDateTime.Today)]);
         lastLoginBonusDayClaimed = day % MAX_DAILY_LOGIN_BONUS_DAYS;
         GameManager.instance.SaveSoon();
         KTRAnalyticsManager.instance.FirePopupClickedEvent(PopupName, isDoubled ? "Collect2x" : "Collect",
@@ -88,6 +94,7 @@ public sealed class DailyLogInBonusManager : KTRISaveable
     {
         var elsewhere = new DailyLogInBonusManager();
         elsewhere.LoadMyData(cloud);
+        AddOpenedDays(elsewhere.openedDays);
         if (elsewhere.lastDailyLoginBonusAwardedDay > lastDailyLoginBonusAwardedDay)
             (lastDailyLoginBonusAwardedDay, lastLoginBonusDayClaimed) = (elsewhere.lastDailyLoginBonusAwardedDay, elsewhere.lastLoginBonusDayClaimed);
     }
@@ -96,11 +103,21 @@ public sealed class DailyLogInBonusManager : KTRISaveable
     {
         writer.SetDateTime(LAST_DAILY_LOGIN_BONUS_DATETIME_KEY, lastDailyLoginBonusAwardedDay);
         writer.SetInt(LAST_DAILY_LOGIN_BONUS_CLAIMED_KEY, lastLoginBonusDayClaimed);
+        writer.SetString(OpenedDaysKey, KTRUtil.JoinWithCommas(openedDays));
     }
 
     public void LoadMyData(KTRIStorageReader reader)
     {
         lastDailyLoginBonusAwardedDay = reader.GetDateTime(LAST_DAILY_LOGIN_BONUS_DATETIME_KEY, default).CalendarDay();
         lastLoginBonusDayClaimed = Math.Clamp(reader.GetInt(LAST_DAILY_LOGIN_BONUS_CLAIMED_KEY, 0), 0, MAX_DAILY_LOGIN_BONUS_DAYS - 1);
+        openedDays.Clear();
+        // Older versions knew the last one only.
+        AddOpenedDays(KTRUtil.SplitAtCommas(reader.GetString(OpenedDaysKey, KTRUtil.JoinWithCommas([KTRUtil.ConvertDateToInt(lastDailyLoginBonusAwardedDay)]))));
+    }
+
+    void AddOpenedDays(IEnumerable<int> days)
+    {
+        openedDays.AddRange(days.Except(openedDays));
+        openedDays.RemoveRange(0, Math.Max(0, openedDays.Count - MAX_DAILY_LOGIN_BONUS_DAYS));
     }
 }
