@@ -109,12 +109,15 @@ public sealed class KTRLoadingScreenController : Component
         KTRFrameRateLimiter.Current.Resume();
         KTRFrameRateLimiter.Current.ResetTimer(fadeTime);
         isLoadingScreenVisible = false;
+        // The player can begin while this screen fades.
+        canvasGroup.TakesHits = false;
+        yield return Wait.EndOfFrame;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"The table is open after {Clock.RealTime:0.00} s"));
         while (canvasGroup.Alpha > 0)
         {
             yield return Wait.Frame;
             canvasGroup.Alpha = MathF.Max(0, canvasGroup.Alpha - Clock.Delta / fadeTime);
         }
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"The table is open after {Clock.RealTime:0.00} s"));
         // Here ends what the next start is to compile ahead. Writing it down takes a moment.
         _ = Task.Run(static () => ProfileOptimization.StartProfile(null));
         KTRGameManagerBase.instance.ScheduleMemoryCleanup(3);
