@@ -45,10 +45,12 @@ try
     if (Folders.TryOwnData()) LaterLinks.Listen();
     else if (arguments.Link is { } link && LaterLinks.TryHandOver(link)) return 0;
 
+    // Beside the window, which soon asks for its last size.
+    _ = Task.Run(static () => Preferences.AreWithinReach);
     // What the last start had to compile is compiled beside this one.
     ProfileOptimization.SetProfileRoot(Folders.Data);
     ProfileOptimization.StartProfile(KeptFiles.StartProfile);
-    host = new("Gildrun", new(Resources.LoadBytes("Images/Interface/appicon.svg")), arguments.WindowSize);
+    host = new("Gildrun", static () => new(Resources.LoadBytes("Images/Interface/appicon.svg")), arguments.WindowSize);
     if (!IsInWantedShape(host)) host.Turn();
     loop = new(host, arguments);
 }

@@ -32,12 +32,12 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     GCHandle self;
     float displayScale;
 
-    /// <param name="icon">A square.</param>
+    /// <param name="icon">Reads a square. On another thread; should it fail, the window has the system's icon.</param>
     /// <param name="size">Null for a window as it was closed.</param>
-    public DesktopHost(string title, VectorArt icon, (int Width, int Height)? size)
+    public DesktopHost(string title, Func<VectorArt> icon, (int Width, int Height)? size)
     {
         // Beside all that the window needs.
-        var icons = Task.Run(() => Array.ConvertAll(iconSizes, size => icon.Draw(size, size)));
+        var icons = Task.Run(() => DrawIcon(icon));
         // Skia's interface to GL crashes with the other way to create a context.
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"u8);
         // Fields show the words that are being made; the system shows the choice of signs.
@@ -198,8 +198,24 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
             : (size.Width, size.Height, default);
     }
 
+    static SKImage[] DrawIcon(Func<VectorArt> read)
+    {
+        try
+        {
+            using var icon = read();
+            return Array.ConvertAll(iconSizes, size => icon.Draw(size, size));
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "The window's icon could not be drawn");
+            return [];
+        }
+    }
+
     void ShowIcon(SKImage[] sizes)
     {
+        if (sizes.Length == 0) return;
+
         SDL_Surface* icon = null;
         foreach (var drawn in sizes)
         {
