@@ -8,9 +8,6 @@ public static class Preferences
 {
     const string FileName = "preferences.json";
 
-    // Each preference in a line of its own, so that a damaged one costs no other.
-    static readonly JsonSerializerOptions layout = new() { WriteIndented = true };
-
     static readonly Lock gate = new();
     // Apart from the gate, so that nobody who reads a value waits for the disk.
     static readonly Lock writing = new();
@@ -57,8 +54,8 @@ public static class Preferences
         }
     }
 
-    public static void Set(string name, int value) => Put(name, JsonSerializer.SerializeToElement(value));
-    public static void Set(string name, string value) => Put(name, JsonSerializer.SerializeToElement(value));
+    public static void Set(string name, int value) => Put(name, JsonSerializer.SerializeToElement(value, PreferencesText.Default.Int32));
+    public static void Set(string name, string value) => Put(name, JsonSerializer.SerializeToElement(value, PreferencesText.Default.String));
 
     public static void Delete(string name)
     {
@@ -87,7 +84,7 @@ public static class Preferences
                 var all = Values;
                 if (!isRead || Folders.IsDataOfAnother) return false;
 
-                text = JsonSerializer.SerializeToUtf8Bytes(all, layout);
+                text = JsonSerializer.SerializeToUtf8Bytes(all, PreferencesText.Default.All);
                 changed = false;
             }
 
@@ -167,7 +164,7 @@ public static class Preferences
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text);
+            return JsonSerializer.Deserialize(text, PreferencesText.Default.All);
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {

@@ -74,11 +74,15 @@ public sealed partial class KTRCardAtlasLoaderLogic(string deck = "")
     static Texture[] DrawAll(CardArt art, int width, int height)
     {
         var shadowHeight = (int)MathF.Round(height * KTRPlayfieldPositioner.CARD_SHADOW_HEIGHT);
-        var pictures = art.CardSized
-            .SelectMany(static look => look.GetResourceFileNames(), (look, name) => new Picture(look, name, width, height))
-            .Append(new(art.Shadow, art.Shadow.resourceName, 0, shadowHeight));
+        Picture[] pictures =
+        [
+            .. art.CardSized.SelectMany(static look => look.GetResourceFileNames(), (look, name) => new Picture(look, name, width, height)),
+            new(art.Shadow, art.Shadow.resourceName, 0, shadowHeight),
+        ];
         // None needs another.
-        return [.. pictures.AsParallel().AsOrdered().Select(static picture => picture.Draw()).OfType<Texture>()];
+        var drawn = new Texture?[pictures.Length];
+        Parallel.For(0, drawn.Length, i => drawn[i] = pictures[i].Draw());
+        return [.. drawn.OfType<Texture>()];
     }
 
     readonly record struct Picture(KTRResourceDefinition Look, string Name, int Width, int Height)
