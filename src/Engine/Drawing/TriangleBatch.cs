@@ -69,8 +69,8 @@ sealed unsafe class TriangleBatch(Ink ink)
             indices[indexCount++] = (ushort)a;
             indices[indexCount++] = (ushort)b;
             indices[indexCount++] = (ushort)c;
-            // A turning card keeps its height: smaller copies of the atlas would mix it with its neighbours.
-            isShrunk |= IsShrunk(a, b) && IsShrunk(b, c);
+            // A turning card keeps its height or its width: smaller copies of the atlas would mix it with its neighbours.
+            isShrunk |= IsShrunk(a, b) && IsShrunk(b, c) && IsShrunk(c, a);
         }
     }
 
