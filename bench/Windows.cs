@@ -9,7 +9,7 @@ static class Windows
 
     const int Starts = 9;
     const double MostStartRatio = 2.5;
-    const double MostTableRatio = 6;
+    const double MostTableRatio = 4.5;
     const double MostIdleShare = 0.005;
 
     static readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
@@ -18,17 +18,19 @@ static class Windows
     {
         PlayTwoDeals();
         // By turns, so that a busy machine slows all of them alike.
-        var (bare, first, table) = (new double[Starts], new double[Starts], new double[Starts]);
+        var (bare, first, table, fresh) = (new double[Starts], new double[Starts], new double[Starts], new double[Starts]);
         for (var i = 0; i < Starts; i++)
         {
             bare[i] = TimeStart(Environment.ProcessPath!, BareArgument);
             // Elsewhere: what the game notes while it starts, to be quicker the next time, would end too soon.
             first[i] = TimeStart(GamePath, "--agree", "--data", Path.Combine(folder, "first"), "--script", Script("quit"));
-            table[i] = TimeStart(GamePath, "--data", folder, "--script", Script("await The table is open\nquit"));
+            table[i] = TimeTable("--data", folder);
+            fresh[i] = TimeTable("--agree", "--data", Path.Combine(folder, $"fresh-{i}"));
         }
         var usual = Median(bare);
         Console.WriteLine($"first frame: bare window {usual:0} ms, game {Median(first):0} ms, {Median(first) / usual:0.00} times as long (at most {MostStartRatio})");
-        Console.WriteLine($"open table, from the second start on: {Median(table):0} ms, {Median(table) / usual:0.00} times as long (at most {MostTableRatio})");
+        Console.WriteLine($"open table: {Median(table):0} ms, {Median(table) / usual:0.00} times as long (at most {MostTableRatio})");
+        Console.WriteLine($"open table of a new player: {Median(fresh):0} ms, {Median(fresh) / usual:0.00} times as long (at most {MostTableRatio})");
         Console.WriteLine($"open, idle window: {IdleShare():P1} of one core (at most {MostIdleShare:P1})");
         Directory.Delete(folder, recursive: true);
     }
@@ -44,6 +46,17 @@ static class Windows
         process.WaitForExit();
         if (process.ExitCode != 0) throw new InvalidOperationException($"{program} failed: {process.StandardError.ReadToEnd()}");
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>Until the cards take a click. What the game saves when it is closed is no part of that.</summary>
+    static double TimeTable(params string[] arguments)
+    {
+        var start = Stopwatch.GetTimestamp();
+        using var process = Run(GamePath, [.. arguments, "--log", "info", "--script", Script("await The table is open\nquit")]);
+        double? opened = null;
+        while (process.StandardError.ReadLine() is { } line)
+            if (line.Contains("Info    The table is open")) opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return opened ?? throw new InvalidOperationException("The table did not open");
     }
 
     static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
