@@ -9,6 +9,9 @@ sealed unsafe class GpuSurface : WindowSurface
 {
     const uint Rgba8 = 0x8058;
 
+    // Of pictures that nothing shows any more, Skia would keep a quarter of a gigabyte.
+    const int MillisecondsToKeep = 10_000;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRContext skia;
@@ -60,6 +63,7 @@ sealed unsafe class GpuSurface : WindowSurface
     {
         skia.Flush();
         SDL_GL_SwapWindow(window);
+        skia.PurgeUnusedResources(MillisecondsToKeep);
     }
 
     void Release()
