@@ -178,7 +178,8 @@ def side(k):
         for i in range(columns):
             if rnd.random() < .2: continue
             x, y = (i + .5 + rnd.uniform(-.3, .3)) * SIDE / columns, 200 + (j + rnd.uniform(-.3, .3)) * (H - 330) / (rows - 1)
-            things.append(u(rnd.choice(GROWS[k]), x, max(y, 190), round(rnd.uniform(.8, 1.1), 2), SIDE))
+            # the tops of the highest trees would be cut off at the edge
+            things.append(u(rnd.choice(GROWS[k]), x, max(y, 250), round(rnd.uniform(.8, 1.1), 2), SIDE))
     return rect(0, 0, SIDE, H, 0, MEADOW) + strata(TONES[k], k, w=SIDE) + grass(rnd, 26, TUFTS[k], 40, SIDE - 40) + place_all(things + at_seams(SIDE_SEAM, 0, H))
 
 def sides():
