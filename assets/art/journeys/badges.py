@@ -1,4 +1,4 @@
-"""Writes Badges/*.svg: sixteen round event badges, each also as a grey outline, and three rims that fit over all."""
+"""Writes Badges/*.svg: seventeen round event badges, each also as a grey outline, and three rims that fit over all."""
 from kit import *
 
 K = KEY
@@ -34,6 +34,23 @@ def wreath():
     bow = path("M-10 92C-40 130 -50 144 -66 160L-40 158L-28 172C-14 150 0 124 4 96Z", "#A32A24", K) + path("M10 92C40 130 50 144 66 160L40 158L28 172C14 150 0 124 -4 96Z", "#8C211E", K)
     bow += path("M0 94C-30 56 -76 54 -78 84S-32 128 0 94Z", "#D0433A", K) + path("M0 94C30 56 76 54 78 84S32 128 0 94Z", "#A32A24", K) + path("M-18 92C-34 76 -58 74 -60 86S-36 104 -18 92Z", "#A32A24") + path("M18 92C34 76 58 74 60 86S36 104 18 92Z", "#7A1C1A")
     return o + bow + rect(-15, 78, 30, 32, 9, "#D0433A", K) + path("M4 78H6Q15 78 15 87V101Q15 110 6 110H2Z", "#A32A24")
+
+def garland():
+    """a wreath of meadow flowers, for spring and summer"""
+    def flower(x, y, r, petals, light, dark, heart, turn=0):
+        petal = path(f"M0 0C{n(-r*.5)} {n(-r*.45)} {n(-r*.42)} {n(-r)} 0 {n(-r)}S{n(r*.5)} {n(-r*.45)} 0 0Z", light, K) + path(f"M0 0C{n(r*.5)} {n(-r*.45)} {n(r*.42)} {n(-r)} 0 {n(-r)}Q{n(r*.14)} {n(-r*.5)} 0 0Z", dark)
+        return at(ring_of(petal, petals, turn) + circ(0, 0, r * .3, heart, K) + circ(-r * .07, -r * .08, r * .12, "#FFF6DC"), x, y)
+    o = circ(0, 0, 108, "none", stroke("#4C7F45", 10))
+    for i in range(20):
+        a = i * 18 + 9
+        x, y = pol(108, a)
+        o += leaf2(x, y, a + 90 + 42, 60, 18, "#7DB07A", "#47875A") + leaf2(x, y, a + 90 - 42, 60, 18, "#5E9A5E", "#35704A")
+    kinds = (("#FFFDF4", "#D9E2DC", GOLD, 9, 50), ("#EE8C74", "#C9543F", GOLD_L, 5, 46), ("#F7D77A", GOLD, "#8A5A1E", 6, 42))
+    for i in range(9):
+        light, dark, heart, petals, r = kinds[i % 3]
+        x, y = pol(108, i * 40 - 90)
+        o += flower(x, y, r, petals, light, dark, heart, i * 17)
+    return o
 
 def bird():
     o = line("M-150 108C-80 96 40 96 152 116", "#6B4A1E", 13, K) + leaf2(104, 108, -48, 56, 18, "#7DB07A", LEAF_D) + leaf2(-112, 102, -128, 46, 15, "#7DB07A", LEAF_D) + leaf2(-74, 100, 118, 44, 15, "#7DB07A", LEAF_D)
@@ -151,7 +168,7 @@ def star():
         return o
     return facets(8, 112, 56, "#CFE6E4", "#7FB3B8", 22.5) + facets(8, 156, 58, "#FBE9BF", GOLD, 0, True) + circ(0, 0, 22, GOLD_D, K) + circ(0, 0, 13, "#FBE9BF")
 
-BADGES = {"frost": (frost, "#2A6684"), "candle": (candle, "#123442"), "wreath": (wreath, "#F0E2BF"), "bird": (bird, "#B9DADC"), "fish": (fish, "#1F5666"), "apple": (apple, "#EFDFB0"),
+BADGES = {"frost": (frost, "#2A6684"), "candle": (candle, "#123442"), "wreath": (wreath, "#F0E2BF"), "garland": (garland, "#2F7F86"), "bird": (bird, "#B9DADC"), "fish": (fish, "#1F5666"), "apple": (apple, "#EFDFB0"),
           "mushroom": (mushroom, "#1F5644"), "bell": (bell, "#6B2348"), "kite": (kite, "#6FB0C4"), "lantern": (lantern, "#4B5A86"), "acorn": (acorn, "#EBD096"), "berry": (berry, "#F3CFAE"),
           "sun": (sun, "#B9503C"), "moon": (moon, "#1B3558"), "anchor": (anchor, "#1F6290"), "star": (star, "#0F4A3F")}
 
@@ -193,7 +210,7 @@ def all_badges():
     for k, (f, ground) in BADGES.items():
         s = f()
         save("Badges/" + k, 512, 512, face(ground) + at(coloured(s), 256, 256))
-        save("Badges/" + k + "-grey", 512, 512, grey_face() + at(outlined(s, GREY_D, GREY_L, 5 if k == "wreath" else 8), 256, 256))
+        save("Badges/" + k + "-grey", 512, 512, grey_face() + at(outlined(s, GREY_D, GREY_L, 5 if k in ("wreath", "garland") else 8), 256, 256))
     for k in ("bronze", "silver", "gold"):
         save("Badges/rim-" + k, 512, 512, rim(k))
         # in one piece, for rows of small badges

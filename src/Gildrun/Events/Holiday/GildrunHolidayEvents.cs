@@ -10,8 +10,8 @@ static class GildrunHolidayEvents
     static readonly string[] badges =
     [
         "frost", "lantern", "bird", "frost", "candle", "wreath", "star", "fish", "bell", "sun",
-        "kite", "sun", "bird", "wreath", "anchor", "bird", "apple", "wreath", "bird", "moon",
-        "anchor", "berry", "sun", "fish", "wreath", "sun", "anchor", "kite", "berry", "anchor",
+        "kite", "sun", "bird", "garland", "anchor", "bird", "apple", "garland", "bird", "moon",
+        "anchor", "berry", "sun", "fish", "garland", "sun", "anchor", "kite", "berry", "anchor",
         "lantern", "star", "moon", "sun", "bell", "berry", "apple", "wreath", "bird", "mushroom",
         "acorn", "kite", "lantern", "mushroom", "lantern", "acorn", "candle", "frost", "apple", "candle",
         "moon", "bell", "star",

@@ -8,7 +8,7 @@ static class GildrunTravelEvents
     [
         "frost", "lantern", "star", "fish", "candle", "frost", "moon", "bird", "bell", "kite",
         "bird", "fish", "anchor", "bird", "anchor", "sun", "kite", "star", "apple", "bird",
-        "anchor", "berry", "kite", "fish", "wreath", "sun", "lantern", "anchor", "berry", "bird",
+        "anchor", "berry", "kite", "fish", "garland", "sun", "lantern", "anchor", "berry", "bird",
         "sun", "star", "moon", "wreath", "fish", "apple", "mushroom", "wreath", "acorn", "berry",
         "bell", "acorn", "mushroom", "anchor", "lantern", "apple", "bird", "frost", "candle", "star",
         "lantern", "wreath", "bell",
@@ -20,7 +20,7 @@ static class GildrunTravelEvents
         ["frost"] = Light("#D8ECFF"), ["lantern"] = Light("#FFD9A8"), ["candle"] = Light("#FFD2B0"), ["star"] = Light("#B4B8EC"), ["moon"] = Light("#A9B4E4"),
         ["fish"] = Light("#DDF6F0"), ["anchor"] = Light("#FFFFFF"), ["bell"] = Light("#F6D4DC"), ["kite"] = Light("#E8FBD8"), ["bird"] = Light("#F2F2DC"),
         ["sun"] = Light("#FFF0BE"), ["berry"] = Light("#F4D6EC"), ["wreath"] = Light("#FFE2C6"), ["apple"] = Light("#FFDCCB"), ["acorn"] = Light("#F5CFA4"),
-        ["mushroom"] = Light("#F0D3B8"),
+        ["mushroom"] = Light("#F0D3B8"), ["garland"] = Light("#FFF3D0"),
     };
 
     public static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> All { get; } =
