@@ -18,7 +18,7 @@ public sealed partial class KTRObjectiveHeaderElements
     const float completedMessageDuration = 0.3f;
     const float extraDelayAtEnd = 0.8f;
 
-    const float gleamAnimationDuration = 0.5f, gleamAnimationDelay = 0.1f;
+    const float gleamAnimationDuration = 0.5f, gleamAnimationDelay = 0.1f, GleamStrength = 0.7f;
     const float ScaleUp = 1.06f, ScaleUpDuration = 0.12f;
     const int ParticlesWhenDone = 40;
 
@@ -50,9 +50,9 @@ public sealed partial class KTRObjectiveHeaderElements
         var inPlace = EndOf(rises);
         Play(
         [
-            comes, .. FadeTitle(EndOf(comes), rises.delay), Gleam(EndOf(comes)), rises,
+            comes, .. FadeTitle(EndOf(comes), rises.delay), .. Gleam(EndOf(comes)), rises,
             new KTRGenericTweener(inPlace + DimmerStaysAfterRise * speed, () => dimmer.Clear()),
-            Gleam(inPlace), Grow(inPlace + gleamAnimationDelay + gleamAnimationDuration),
+            .. Gleam(inPlace), Grow(inPlace + gleamAnimationDelay + gleamAnimationDuration),
         ]);
         dimmer.Dim();
     }
@@ -67,7 +67,7 @@ public sealed partial class KTRObjectiveHeaderElements
         var told = EndOf(comes) + completedMessageDuration;
         var grows = Grow(told + gleamAnimationDelay + gleamAnimationDuration);
         grows.onTweenBegan += () => achievedObjectiveParticles.Emit(ParticlesWhenDone);
-        Play([comes, Fade(objectiveCompleted, 0, 1, completedMessageDuration, EndOf(comes)), Gleam(told), grows, new KTRGenericTweener(EndOf(grows) + extraDelayAtEnd, null)], leaving, done);
+        Play([comes, Fade(objectiveCompleted, 0, 1, completedMessageDuration, EndOf(comes)), .. Gleam(told), grows, new KTRGenericTweener(EndOf(grows) + extraDelayAtEnd, null)], leaving, done);
     }
 
     /// <summary>Ends whatever moves. The task is in its place again.</summary>
@@ -120,17 +120,26 @@ public sealed partial class KTRObjectiveHeaderElements
     {
         Rect.AnchoredPosition = restingPlace;
         Rect.LocalScale = Vector3.One;
-        objectiveGleamContainer.AnchoredPosition = new(-GleamWay, 0);
+        GleamLight.Color = GleamLight.Color.WithAlpha(0);
         challengeLevelHeaderText.Color = objectiveCompleted.Color = challengeLevelHeaderText.Color.WithAlpha(0);
     }
 
     KTRAnchoredPositionTweener Move(Vector2 from, Vector2 to, TweenTiming timing) => new(from, to, Rect, timing);
 
-    // From out of sight to out of sight.
-    KTRAnchoredPositionTweener Gleam(float delay) => new(
-        new(-GleamWay, 0), new(GleamWay, 0), objectiveGleamContainer, new(gleamAnimationDuration, delay + gleamAnimationDelay, Easing.IOSEaseInOut));
+    Picture GleamLight => objectiveGleamContainer.Object.Get<Picture>()!;
 
-    float GleamWay => (Width + objectiveGleamContainer.SizeOffset.X) / 2;
+    // It swells and fades on its way: the round ends of the plate would not hold it.
+    KTRTweenerBase[] Gleam(float delay)
+    {
+        var end = new Vector2((Rect.Size.X - objectiveGleamContainer.SizeOffset.X) / 2, 0);
+        var (light, starts) = (GleamLight, delay + gleamAnimationDelay);
+        return
+        [
+            new KTRAnchoredPositionTweener(-end, end, objectiveGleamContainer, new(gleamAnimationDuration, starts, Easing.IOSEaseInOut)),
+            new KTRUIGraphicColorTweener(light.Color.WithAlpha(0), light.Color.WithAlpha(GleamStrength), light,
+                new(gleamAnimationDuration / 2, starts, Easing.IOSEaseInOut, Style: PlayStyle.PingPongOnce)),
+        ];
+    }
 
     KTRScaleTweener Grow(float delay) =>
         new(Vector3.One, new(ScaleUp, ScaleUp, 1), Rect, new(ScaleUpDuration, delay, Easing.IOSEaseInOut, Style: PlayStyle.PingPongOnce));

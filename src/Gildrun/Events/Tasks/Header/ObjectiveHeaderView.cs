@@ -55,7 +55,7 @@ static class ObjectiveHeaderView
         window.Add<ClipArea>();
         var light = SceneObject.ForInterface("Light", window);
         light.Rect.SizeOffset = new(GleamSize);
-        light.Add<Picture>(static picture => (picture.Sprite, picture.Color, picture.TakesHits) = (Occasions.Glow, Style.LightGold.WithAlpha(0.6f), false));
+        light.Add<Picture>(static picture => (picture.Sprite, picture.Color, picture.TakesHits) = (Occasions.Glow, Style.LightGold, false));
         header.objectiveGleamContainer = light.Rect;
     }
 
