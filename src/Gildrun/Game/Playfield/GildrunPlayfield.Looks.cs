@@ -11,8 +11,11 @@ public sealed partial class GildrunPlayfield
 
     const float MarkFadeTime = 0.25f;
 
+    // Dark faces need more of it, or free cards would look like the others.
+    static readonly Color brightFaceDim = new(0.86f, 0.83f, 0.78f), darkFaceDim = new(0.6f, 0.6f, 0.6f);
+
     /// <summary>The tint of cards on which others lie.</summary>
-    public Color cardHighlightDimColor = new(0.86f, 0.83f, 0.78f);
+    public Color cardHighlightDimColor = brightFaceDim;
 
     readonly StackBackgroundType[] wasteBackgroundTypes = new StackBackgroundType[2];
     KTRCardStackBackgroundDefinition? currCardStackDefinition;
@@ -22,6 +25,11 @@ public sealed partial class GildrunPlayfield
     {
         base.RebuildDeckVisuals(art);
         RebuildDeckVisuals(extraCardsDeck, art);
+        var dim = GameManager.instance.gameLogic.playCustomizationOptions.IsResourceDefinitionForDarkMode(art.Face) ? darkFaceDim : brightFaceDim;
+        if (dim == cardHighlightDimColor) return;
+
+        cardHighlightDimColor = dim;
+        if (GameManager.instance.gameLogic.gameState == KTRGameLogic.State.Normal) UpdateCardHighlighting();
     }
 
     public override void ChangeCardSpotBackground(KTRCardStackBackgroundDefinition spots)
