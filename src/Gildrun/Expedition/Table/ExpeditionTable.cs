@@ -123,7 +123,8 @@ public sealed class ExpeditionTable : Component
         return true;
     }
 
-    Vector2 EndGamePlace => recycleChoice.Rect.AnchoredPosition - new Vector2(0, ExpeditionTableView.EndGameDrop);
+    // Where there are no piles it has the place of the button that draws from them.
+    Vector2 EndGamePlace => recycleChoice.Rect.AnchoredPosition - new Vector2(0, Logic.HasNoPiles ? 0 : ExpeditionTableView.EndGameDrop);
 
     void SlideInEndGame()
     {
