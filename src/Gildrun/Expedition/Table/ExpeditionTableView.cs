@@ -10,7 +10,7 @@ static class ExpeditionTableView
     /// <summary>From the button that refills the stock to the one that gives up.</summary>
     public const float EndGameDrop = 136;
 
-    const float RecycleWidth = 244;
+    const float RecycleWidth = 290;
     const float FanSize = 250;
     const int CardsInFan = 3;
     static readonly Vector2 signPlace = new(64, -66);
