@@ -7,11 +7,12 @@ using static Gildrun.Services.LocKey.Game;
 
 namespace Gildrun.Expedition;
 
-/// <summary>Shows the chests of seven days. The one of today opens before the player's eyes; a tap ends that at once.</summary>
+/// <summary>Shows the chests of seven days. The one of today opens before the player's eyes, at once with a tap; another one ends that.</summary>
 public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLoginElements>
 {
     const float TREASUE_BOX_ANIM_DURATION = 3.8f;
     const float FadeTime = 0.2f, GrowTime = 0.5f, ShakeTime = 0.9f, RestTime = 0.4f;
+    const float OpenTime = TREASUE_BOX_ANIM_DURATION - GrowTime - 2 * (ShakeTime + RestTime);
     const float ShakeReach = 14, GrownSize = 1.12f;
     const int Shakes = 7;
 
@@ -20,6 +21,7 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
     CurrencyTransaction? coins;
     int day;
     long secondsShown = -1;
+    bool isOpen;
 
     protected override IReadOnlyList<Template<ExpeditionDailyLoginElements>> layoutPrefabs => [DailyLoginView.Any];
 
@@ -72,7 +74,12 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
     protected override void Close()
     {
         if (coins is null) base.Close();
-        else EndSequence();
+        else if (isOpen) EndSequence();
+        else
+        {
+            StopAllTasks();
+            Run(ShowCoins());
+        }
     }
 
     void ShowTime(TimeSpan left) => ForEachLayout(popup =>
@@ -95,7 +102,7 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
                 shown.Chest.Sprite = LoadChest(i + 1, isOpen: i + 1 < day || isToday && isClaimed);
                 shown.Amount.Text = DailyLogInBonusManager.GetRewardForDayNumber(i + 1).ToDelimitedString();
             }
-            popup.todaysReward.Text = $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_CURRENT_LABEL)} {DailyLogInBonusManager.GetRewardForDayNumber(day).ToDelimitedString()}";
+            popup.todaysReward.Text = DailyLogInBonusManager.GetRewardForDayNumber(day).ToDelimitedString();
             popup.collectButton.Interactable = popup.collect2XButton.Interactable = !isClaimed;
         });
     }
@@ -138,12 +145,23 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
             box.Rect.Shake(new Vector2(ShakeReach * i, 0), Shakes, ShakeTime);
             yield return Wait.Seconds(ShakeTime + RestTime);
         }
+        Run(ShowCoins());
+    }
+
+    IEnumerator<Wait> ShowCoins()
+    {
+        isOpen = true;
+        var popup = currentlyDisplayedElement;
+        var box = popup.treasureBox;
         box.Sprite = LoadChest(day, isOpen: true);
         box.Transform.Pulse(GrownSize, 0.12f);
         popup.light.Play(1, 0);
-        yield return Wait.Seconds(TREASUE_BOX_ANIM_DURATION - GrowTime - 2 * (ShakeTime + RestTime));
+        popup.sum.Text = "+" + coins!.InFlight.ToDelimitedString();
+        popup.sum.Get<Group>()!.FadeTo(1, FadeTime);
+        yield return Wait.Seconds(OpenTime);
 
-        ExpeditionManager.instance.FlyCoins(coins!, box.Transform.Position, Dismiss, isLastDay ? hooks.expeditionCoinsDoneDayLast : null);
+        var isLastDay = day == DailyLogInBonusManager.MAX_DAILY_LOGIN_BONUS_DAYS;
+        ExpeditionManager.instance.FlyCoins(coins, box.Transform.Position, Dismiss, isLastDay ? AudioManager.gameHooks.expeditionCoinsDoneDayLast : null);
     }
 
     void EndSequence()

@@ -16,5 +16,8 @@ public sealed class ExpeditionDailyLoginElements : PanelElements
 
     /// <summary>The chest of today, alone in the window.</summary>
     public Picture treasureBox = null!;
+
+    /// <summary>What was in it.</summary>
+    public Label sum = null!;
     public GlowBurst light = null!;
 }
