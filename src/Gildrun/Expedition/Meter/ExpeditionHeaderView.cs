@@ -9,6 +9,11 @@ static class ExpeditionHeaderView
     const float TrackHeight = 80, TrackBorder = 38, TrackPadding = 14;
     const float PipSize = 60, PipGap = 6;
     const float RewardSize = 116, RewardRise = 6;
+    // How far the plate on the reward hangs out of the meter.
+    const float PlateDrop = 34;
+
+    /// <summary>What the meter takes for so many pairs.</summary>
+    public static float WidthFor(int pairs) => 2 * TrackPadding + pairs * (PipSize + PipGap) + RewardSize;
 
     /// <param name="left">Holds the coins; one object may hold both.</param>
     public static void AddTo(KTRHeaderElements header, SceneObject left, SceneObject right)
@@ -37,6 +42,10 @@ static class ExpeditionHeaderView
             meter.rewardIcon = room.AddPicture(null, RewardSize, RewardSize);
             meter.rewardIcon.Rect.AnchoredPosition = new(0, RewardRise);
             meter.amount = meter.rewardIcon.Object.AddPlate(Style.CaptionText);
+            var outline = SceneObject.ForInterface("Outline", made);
+            outline.Add<LayoutElement>(static size => size.IsIgnored = true);
+            outline.Rect.Fill(0, -PlateDrop);
+            meter.outline = outline.Rect;
         });
     }).Get<ExpeditionStreakMeter>()!;
 }

@@ -18,6 +18,9 @@ public sealed class ExpeditionStreakMeter : Component
     public readonly List<Picture> pips = [];
     public SceneObject room = null!;
     public Picture rewardIcon = null!;
+
+    /// <summary>With all that hangs out of it.</summary>
+    public UIRect outline = null!;
     public Label amount = null!;
 
     bool isGiving;
@@ -93,6 +96,8 @@ public sealed class ExpeditionStreakMeter : Component
             pips[i].Object.Active = i < count;
             pips[i].Sprite = i < colors.Length ? MarkFor(colors[i]) : EmptyMark;
         }
+        // The tab is as wide as what it holds.
+        if (room != Object) room.Rect.SetInset(Edge.Right, 0, ExpeditionHeaderView.WidthFor(count) + 2 * HeaderView.TabPadding);
     }
 
     void ShowReward(ExpeditionRewardType type, int count)

@@ -8,7 +8,7 @@ namespace Gildrun.Expedition;
 /// <summary>Explains the streak meter.</summary>
 public sealed class ExpeditionStreakMeterFTUE : SpotlightUI
 {
-    protected override UIRect Target => UIManager.instance.inGameHeader.StreakMeter.Rect;
+    protected override UIRect Target => UIManager.instance.inGameHeader.StreakMeter.outline;
 
     public override void ViewWillBeShown()
     {

@@ -12,12 +12,13 @@ static class HeaderView
 {
     public const float BandHeight = 180, TabHeight = 164;
     public const float RightTabWidth = 540;
+    public const float TabPadding = 56;
 
     // The best scores have six digits.
     const float LeftTabWidth = 380;
     const float CoinTabWidth = 520, MeterTabWidth = 760;
     const float WideTaskWidth = 1560, NarrowTaskWidth = 1900;
-    const float BandPadding = 64, TabPadding = 56;
+    const float BandPadding = 64;
 
     // From the middle of the header.
     const float CaptionRise = 16, ValueDrop = 26;
