@@ -43,7 +43,12 @@ public abstract class HelpOverlayUI : KTRMultiLayoutUI<HelpOverlayElements>, KTR
     public Transform? GetPresentationTarget() => null;
 
     // First, so that all else lies over it.
-    protected override void OnCreated() => dimmer = Object.AddNight();
+    protected override void OnCreated()
+    {
+        dimmer = Object.AddNight();
+        // Below it is a window with texts of its own.
+        dimmer.endColor = Style.Night;
+    }
 
     protected override void Connect(HelpOverlayElements help) => help.ftueScreen.Clicked.Add(() =>
     {

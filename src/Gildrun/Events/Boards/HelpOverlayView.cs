@@ -1,4 +1,6 @@
 using Gildrun.Core;
+using Gildrun.Screens;
+using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 using static Gildrun.Ui.KTRLayout;
@@ -43,5 +45,6 @@ static class HelpOverlayView
             // The pictures stay in line, however long the sentences are.
             help.texts[i].Object.GetOrAdd<LayoutElement>().MinHeight = SentenceHeight;
         }
+        TapToSkipView.Add(help.Object, LocKey.KTR.CONTINUE);
     });
 }
