@@ -5,13 +5,15 @@ using Gildrun.Ui;
 
 namespace Gildrun.Events;
 
-/// <summary>Stands beside the toolbar for the event that runs, with the time that is left, and leads to all events.</summary>
+/// <summary>Stands in the toolbar for the event that runs, with the time that is left, and leads to all events.</summary>
 public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREventsPlayfieldButtonElements>, KTRIPersistentUI
 {
     // A window less wide for its height has no room beside the buttons of the toolbar.
     const float PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO = 1.3f;
 
     const float Inset = 40;
+    // In high windows it is the last in the row of the toolbar's buttons.
+    const float InsetInRow = 84, RiseInRow = 52;
     const float ScaleOnTable = 1.25f;
     const float ToolbarDuration = 0.25f;
 
@@ -19,7 +21,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     const float TimerMargin = 28;
 
     // From the button's upper edge to the middle of a notice above the toolbar.
-    const float NoticeHeight = 70;
+    const float NoticeHeight = 70, NoticeHeightInRow = 104;
 
     /// <summary>Set right after it was made.</summary>
     public IEventsButtonOwner owner = null!;
@@ -40,10 +42,11 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     public bool IsButtonVisible => currentlyDisplayedElement.buttonRoot.ActiveInTree;
 
     static UIManager Screens => UIManager.instance;
-    static bool IsInToolbar =>
-        KTRUIManager.isLandscape && (float)Screen.Width / Screen.Height >= PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO;
+    static bool IsInToolbar => KTRUIManager.isPortrait || HasWideToolbar;
+    static bool HasWideToolbar => (float)Screen.Width / Screen.Height >= PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO;
 
-    static bool IsLeft => KTRGameManagerBase.instance.IsRightHandMode() == (IsInToolbar || KTRUIManager.isPortrait);
+    static bool IsLeft => KTRGameManagerBase.instance.IsRightHandMode() == HasWideToolbar;
+    static float SideInset => KTRUIManager.isPortrait ? InsetInRow : Inset;
 
     public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
@@ -91,8 +94,8 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     protected override void Connect(KTREventsPlayfieldButtonElements button) => button.playfieldButton.Clicked.Add(() => owner.HandlePlayfieldButtonPressed());
 
     /// <summary>
-    /// Beside the buttons of the toolbar. Where these need its whole width, above it: there the table leaves room beside the piles,
-    /// whatever is dealt, so that no card has to make way.
+    /// Beside the buttons of the toolbar. In wide windows where these need its whole width, above it: there the table leaves room
+    /// beside the piles, whatever is dealt, so that no card has to make way.
     /// </summary>
     void FindPlace()
     {
@@ -108,7 +111,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     // Some languages need more room for a time than there is beside the window's edge.
     void PlaceTimer() => ForEachLayout(button =>
     {
-        var room = EventsPlayfieldButtonView.Size / 2 + Inset / buttonRoot.LocalScale.X;
+        var room = EventsPlayfieldButtonView.Size / 2 + SideInset / buttonRoot.LocalScale.X;
         var overhang = MathF.Max(0, button.timerText.PreferredSize.X / 2 + TimerMargin - room);
         button.timerText.Object.Parent!.Rect.AnchoredPosition = new(IsLeft ? overhang : -overhang, 0);
     });
@@ -120,13 +123,13 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
         if (!IsInToolbar) return;
 
         (noticeRoot.AnchorMin, noticeRoot.AnchorMax) = (new(side, 1), new(side, 1));
-        noticeRoot.AnchoredPosition = new(0, NoticeHeight);
+        noticeRoot.AnchoredPosition = new(0, KTRUIManager.isPortrait ? NoticeHeightInRow : NoticeHeight);
     }
 
     // Not from where it is: it may be shaking.
-    static Vector2 FindRest() => new(IsLeft ? Inset : -Inset, FindHeight());
+    static Vector2 FindRest() => new(IsLeft ? SideInset : -SideInset, FindHeight());
 
-    static float FindHeight() => Inset
+    static float FindHeight() => (KTRUIManager.isPortrait ? RiseInRow : Inset)
         + (IsInToolbar ? Screens.toolBar.currentlyDisplayedElement.bannerAd.Height : Screens.toolBar.IsToolbarShowing() ? Screens.GetBottomBarHeight() : 0);
 
     void SetVisible(bool isVisible) => ForEachLayout(button => button.buttonRoot.Active = isVisible);
