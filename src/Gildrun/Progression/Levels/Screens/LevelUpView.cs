@@ -8,7 +8,7 @@ static class LevelUpView
 {
     // The free middle of the medallion.
     const float NumberPart = 0.42f;
-    const float RibbonHeight = 216, RibbonPadding = 112;
+    const float RibbonHeight = 240, RibbonPadding = 112;
     const float CelebrationSeconds = 7;
 
     static readonly TextStyle numberText = Style.DisplayText with { SmallestSize = 40 };
