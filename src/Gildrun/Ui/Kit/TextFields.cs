@@ -5,6 +5,8 @@ public static class TextFields
 {
     const float CaretWidth = 4;
     const float CaretInset = 22;
+    // The caret stands before the hint, not on it.
+    const float HintInset = CaretWidth + 6;
     const float ComposingLineHeight = 4;
 
     static readonly TextStyle fieldText = Style.RowText with { IsPlain = true, Wraps = false, SmallestSize = 0 };
@@ -18,6 +20,7 @@ public static class TextFields
         area.Rect.Fill(Style.Close, 0, Style.Close);
         area.Add<ClipArea>();
         var hintLabel = AddLabel(area, hint.Text ?? "", Style.SoftInk);
+        hintLabel.Rect.Fill(HintInset);
         var label = AddLabel(area, "", Style.Ink);
         var caret = SceneObject.ForInterface("Caret", area);
         (caret.Rect.AnchorMin, caret.Rect.AnchorMax, caret.Rect.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, 0.5f));

@@ -20,6 +20,8 @@ static class LoadingIndicatorView
         visuals.AddSpinner();
         var cancel = visuals.AddButton(ButtonStyle.Ivory, LocKey.KTR.CANCEL);
         cancel.Get<LayoutElement>()!.FlexibleWidth = 0;
+        var face = cancel.Get<ButtonFace>()!;
+        face.Padding = face.Padding with { Left = Style.ButtonPadding, Right = Style.ButtonPadding };
         return view.Add<KTRLoadingIndicator>(indicator =>
             (indicator.inputBlocker, indicator.visuals, indicator.cancelButton) = (blocker, visuals.Add<Group>(), cancel));
     }

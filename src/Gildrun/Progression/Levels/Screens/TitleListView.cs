@@ -33,7 +33,8 @@ static class TitleListView
             cell = made.Add<KTRTitleScrollListCell>();
             var name = made.AddLine(Style.RowText, "", Style.Ink);
             face.Write(name);
-            cell.newBadge = made.AddPicture(Frames.Badge, BadgeSize, BadgeSize);
+            // Whole: as a frame it would be as high as its ends.
+            cell.newBadge = made.AddPicture(Resources.Load<Sprite>("Images/Interface/nine/badge"), BadgeSize, BadgeSize);
             made.AddElement("Room", static room => room.Add<LayoutElement>(size => size.FlexibleWidth = 1));
             face.Write(cell.titleLvl = made.AddValue(""), Style.SoftInk);
             face.Write(cell.selectedCheck = made.AddIcon(ImageBanks.Selected[ImageBanks.SelectedImages.Selected]!, Style.SmallIcon), Style.Moss);
