@@ -71,7 +71,7 @@ static class DailyChallengesView
         popup.solvedStateLabel = words.AddLine(Style.SecondText, "", Style.SoftInk);
         popup.leaderboardButton = row.AddRoundButton(ButtonStyle.Ivory, ImageBanks.Leaderboards[ImageBanks.LeaderboardImages.Daily]!);
         popup.playButton = row.AddButton(ButtonStyle.Green, LocKey.KTR.PLAY, Icons.Play);
-        popup.playButtonFlasher = popup.playButton.AddFlasher(Style.LightGold * 0.15f);
+        popup.playButtonFlasher = popup.playButton.AddFlasher(Style.SoftGlow);
         popup.futureDaysButton = row.AddButton(ButtonStyle.Gold, LocKey.KTR.DAILY_CHALLENGE_RV_PLAY_FUTURE, Icons.Play);
     }
 

@@ -19,7 +19,7 @@ static class BoardView
         (screen.isCovering, screen.constrainToSafeArea, screen.presentationParams) = (true, true, Presentations.Cover);
         build(screen);
         AddBar(screen, orientation);
-        screen.playButtonGleam = screen.playButton.AddFlasher(Style.Glow);
+        screen.playButtonGleam = screen.playButton.AddFlasher(Style.SoftGlow);
         AddMessage(screen);
     });
 

@@ -42,7 +42,7 @@ static class SagaMapBars
             var bar = PlayBar.AddTo(screen.Object, orientation);
             screen.footerBackgroundRect = bar.Bar.Rect;
             (screen.buttonHome, screen.settingsButton, screen.buttonPlay) = (bar.Back, bar.Settings, bar.Play);
-            screen.playButtonFlasher = bar.Play.AddFlasher(Style.Glow * 0.5f);
+            screen.playButtonFlasher = bar.Play.AddFlasher(Style.SoftGlow);
             screen.goalsButton = bar.AddWayOn(Icons.Goals, LocKey.KTR.GOALS);
             finish(screen, bar);
         });

@@ -53,7 +53,7 @@ static class ResultsView
         var buttons = panel.AddButtonRow();
         results.buttonOne = buttons.AddButton(ButtonStyle.Ivory, "");
         results.buttonTwo = buttons.AddButton(ButtonStyle.Green, "", Icons.NewDeal);
-        results.nextDealFlasher = results.buttonTwo.AddFlasher(Style.LightGold * 0.15f);
+        results.nextDealFlasher = results.buttonTwo.AddFlasher(Style.SoftGlow);
     });
 
     // Takes no place until there is something in it.

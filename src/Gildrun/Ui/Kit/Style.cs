@@ -29,6 +29,9 @@ public static class Style
 
     /// <summary>Added to a green or dark face, it makes gold.</summary>
     public static readonly Color Glow = Color.FromHex("#6B5A2E");
+
+    /// <summary>Added to a green face with words, which can still be read.</summary>
+    public static readonly Color SoftGlow = Color.FromHex("#2D0E00");
     public static readonly Color ScrollThumb = Color.FromHex("#BDA36B");
 
     // Texts on ivory and parchment; dark ink on gold. On dark grounds texts are ivory or light gold.

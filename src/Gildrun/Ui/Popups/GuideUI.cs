@@ -49,5 +49,5 @@ public abstract class GuideUI : KTRPaginatedPopupController
         });
     }
 
-    static KTRImageFlasher FlasherOf(KTRTMPButton button) => button.Get<KTRImageFlasher>() ?? button.AddFlasher(Style.Glow);
+    static KTRImageFlasher FlasherOf(KTRTMPButton button) => button.Get<KTRImageFlasher>() ?? button.AddFlasher(Style.SoftGlow);
 }
