@@ -76,8 +76,8 @@ static class ResultsView
         var titles = SceneObject.ForInterface("Titles", table);
         titles.Add<LayoutElement>(size => size.FlexibleWidth = 1);
         titles.StandInRow(ColumnGap, ChildAlignment.MiddleRight).Padding = new(0, 0, Style.Near, 0);
-        results.leftColumnTitle = AddColumnText(titles, Style.CaptionText with { Align = TextAlign.Right }, Style.SoftInk);
-        results.rightColumnTitle = AddColumnText(titles, Style.CaptionText with { Align = TextAlign.Right }, Style.SoftInk);
+        results.leftColumnTitle = AddColumnTitle(titles);
+        results.rightColumnTitle = AddColumnTitle(titles);
         results.resultRows = [AddRow(table, Icons.Score), AddRow(table, Icons.Clock), AddRow(table, Icons.Moves)];
     }
 
@@ -93,6 +93,14 @@ static class ResultsView
             row.leftColumnValue = AddColumnText(line, valueText, Style.Spruce);
             row.rightColumnValue = AddColumnText(line, bestText, Style.Spruce);
         });
+    }
+
+    static Label AddColumnTitle(SceneObject row)
+    {
+        var title = AddColumnText(row, Style.CaptionText with { Align = TextAlign.Right }, Style.SoftInk);
+        // It stays whole, however many rows there are below.
+        title.Get<TextHeight>()!.Most = null;
+        return title;
     }
 
     static Label AddColumnText(SceneObject row, TextStyle style, Color color)
