@@ -1,22 +1,27 @@
 namespace Gildrun.Ui;
 
-/// <summary>Lets a caption take more of its bar where the window is so small that nobody could read it otherwise.</summary>
+/// <summary>Lets a small text take more room where the window is so small that nobody could read it otherwise.</summary>
 sealed class ReadableCaption : Component
 {
     const float SmallestSize = 11;
     const float LargestGrowth = 1.5f;
 
+    // A text that may take another line does so before it gets much smaller.
+    const float MostShrinking = 0.85f;
+
     Label label = null!;
-    float usualSize;
+    TextStyle usual = null!;
 
     protected override void OnCreated()
     {
         label = Get<Label>()!;
-        usualSize = label.Style.Size;
+        usual = label.Style;
     }
 
     protected override void OnEnabled()
     {
+        if (!KTRUIManager.instance.Exists()) return;
+
         KTRUIManager.instance.onScreenSizeChanged.Subscribe(Fit);
         Fit(KTRUIManager.currentLayout);
     }
@@ -29,6 +34,8 @@ sealed class ReadableCaption : Component
     void Fit(KTRLayout _)
     {
         var wanted = SmallestSize / KTRUIManager.instance.GetCanvasScaleFactor().Y;
-        label.Style = label.Style with { Size = Math.Clamp(wanted, usualSize, usualSize * LargestGrowth) };
+        var size = Math.Clamp(wanted, usual.Size, usual.Size * LargestGrowth);
+        var smallest = size > usual.Size && usual.Wraps ? size * MostShrinking : usual.SmallestSize;
+        label.Style = label.Style with { Size = size, SmallestSize = smallest };
     }
 }

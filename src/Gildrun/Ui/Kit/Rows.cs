@@ -5,6 +5,7 @@ public static class Rows
 {
     const float IconGap = 30;
     const float IconInset = 32;
+    const float LeastMargin = 6;
 
     static readonly TextStyle second = Style.SecondText with { Size = 36 };
 
@@ -60,9 +61,10 @@ public static class Rows
 
     static Row FillRow(SceneObject row, Wording text, Sprite? icon, Wording below)
     {
-        row.TakeSize(0, Style.RowHeight).FlexibleWidth = 1;
+        // In small windows two lines may need more.
+        row.Add<LayoutElement>(static size => (size.MinHeight, size.FlexibleWidth) = (Style.RowHeight, 1));
         row.Add<Picture>(picture => picture.Sprite = Frames.Row);
-        row.StandInRow(IconGap).Padding = new(IconInset, 0, Style.Near, 0);
+        row.StandInRow(IconGap).Padding = new(IconInset, LeastMargin, Style.Near, LeastMargin);
         if (icon.Exists()) row.AddIcon(icon);
         return row.AddWords(text, below);
     }

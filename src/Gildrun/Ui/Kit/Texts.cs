@@ -116,10 +116,12 @@ public static class Texts
     {
         var holder = SceneObject.ForInterface("Text", parent);
         holder.Add<TextHeight>(height => height.Most = LineRoom);
-        return holder.Add<Label>(label =>
+        var line = holder.Add<Label>(label =>
         {
             (label.Style, label.Color, label.TakesHits) = (style with { Shortens = true }, color, false);
             label.Text = text.Text;
         });
+        if (style.Size <= Style.SecondText.Size) holder.Add<ReadableCaption>();
+        return line;
     }
 }
