@@ -69,7 +69,7 @@ static class DailyChallengesView
         popup.todayLabel = words.AddLine(Style.CaptionText, "", Style.GoldInk);
         popup.dateLabel = words.AddLine(Style.NumberText, "", Style.Spruce);
         popup.solvedStateLabel = words.AddLine(Style.SecondText, "", Style.SoftInk);
-        popup.leaderboardButton = row.AddRoundButton(ButtonStyle.Ivory, ImageBanks.Leaderboards[ImageBanks.LeaderboardImages.Daily]!);
+        popup.leaderboardButton = row.AddRoundButton(ButtonStyle.Ivory, ImageBanks.Leaderboards[ImageBanks.LeaderboardImages.Daily]!).AddTooltip(LocKey.KTR.LEADERBOARD);
         popup.playButton = row.AddButton(ButtonStyle.Green, LocKey.KTR.PLAY, Icons.Play);
         popup.playButtonFlasher = popup.playButton.AddFlasher(Style.SoftGlow);
         popup.futureDaysButton = row.AddButton(ButtonStyle.Gold, LocKey.KTR.DAILY_CHALLENGE_RV_PLAY_FUTURE, Icons.Play);

@@ -1,3 +1,4 @@
+using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 
@@ -48,7 +49,7 @@ static class TrophyView
 
     static KTRTMPButton AddRoomButton(SceneObject meter)
     {
-        var button = meter.AddRoundButton(ButtonStyle.Gold, Icons.Trophy);
+        var button = meter.AddRoundButton(ButtonStyle.Gold, Icons.Trophy).AddTooltip(LocKey.KTR.TROPHY_ROOM_TITLE);
         // A long word must not reach into the calendar beside it.
         button.Object.Add<KTRBadgeOptions>(static options => options.badgeOptions = new(KTRBadge.Location.TopCenter));
         return button;

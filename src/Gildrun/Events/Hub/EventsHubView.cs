@@ -23,7 +23,7 @@ static class EventsHubView
     public static readonly Template<KTREventsHubElements> Any = Template.For<KTREventsHubElements>("Events", static hub =>
     {
         var panel = hub.AddPanel(LocKey.KTR.EVENTS_HUB_TITLE, Width);
-        hub.buttonRewardScreen = panel.AddSideButton(Icons.Badge);
+        hub.buttonRewardScreen = panel.AddSideButton(Icons.Badge).AddTooltip(LocKey.KTR.EVENTS_REWARD_COLLECTION_TITLE);
         hub.hubCardsContainer = panel.AddList();
         hub.hubCardsContainer.Get<LineGroup>()!.Spacing = Style.Gap;
     });

@@ -34,7 +34,7 @@ static class ResultsView
         results.resultIcon = panel.Get<Medallion>()!;
         // The buttons lead on; there is nothing to go back to.
         results.closeButton.Object.Active = false;
-        results.leaderboardButton = panel.AddSideButton(ImageBanks.Leaderboards[ImageBanks.LeaderboardImages.Winning]!);
+        results.leaderboardButton = panel.AddSideButton(ImageBanks.Leaderboards[ImageBanks.LeaderboardImages.Winning]!).AddTooltip(LocKey.KTR.LEADERBOARD);
         results.leaderboardButton.Object.Active = false;
         results.puzzlePieceButton = panel.AddSideButton(Icons.Jigsaw);
         results.puzzlePieceButton.Object.Active = false;

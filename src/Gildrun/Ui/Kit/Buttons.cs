@@ -63,6 +63,13 @@ public static class Buttons
             face.Write(made.AddIcon(icon, size * 0.52f));
         });
 
+    /// <summary>Names a button that has only an icon, for a pointer that rests on it.</summary>
+    public static KTRTMPButton AddTooltip(this KTRTMPButton button, Wording text)
+    {
+        button.Object.Add<Tooltip>(tip => tip.Text = text.Text);
+        return button;
+    }
+
     /// <summary>Lets a button glow while the game waits for it.</summary>
     public static KTRImageFlasher AddFlasher(this KTRTMPButton button, Color glow) => button.Object.Add<KTRImageFlasher>(flasher =>
         (flasher.graphic, flasher.flashFullIntensityColor) = (button.Get<Picture>()!, glow));

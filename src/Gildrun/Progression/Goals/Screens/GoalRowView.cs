@@ -1,3 +1,4 @@
+using Gildrun.Services;
 using Gildrun.Ui.Kit;
 
 namespace Gildrun.Progression;
@@ -67,7 +68,7 @@ static class GoalRowView
             view.textProgress = made.AddLine(Style.CaptionText, "", Style.SoftInk);
         });
         (view.coinIconTransform, view.textRewardQty) = AddReward(open);
-        view.buttonSkip = open.AddRoundButton(ButtonStyle.Ivory, Icons.Swap, SwapSize);
+        view.buttonSkip = open.AddRoundButton(ButtonStyle.Ivory, Icons.Swap, SwapSize).AddTooltip(LocKey.KTR.GOALS_SKIP_BUTTON);
         view.buttonPlay = open.AddRoundButton(ButtonStyle.Green, Icons.Play, PlaySize);
     }
 

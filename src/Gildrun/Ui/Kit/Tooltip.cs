@@ -1,0 +1,44 @@
+using Gildrun.Services;
+
+namespace Gildrun.Ui.Kit;
+
+/// <summary>Says what a button with only an icon does, while the pointer rests on it.</summary>
+sealed class Tooltip : Component, IPointerEnter, IPointerExit, IPointerDown
+{
+    const float RestTime = 0.4f, FadeTime = 0.15f;
+    const float Gap = 50, Padding = 40;
+
+    public string Text { get; set; } = "";
+
+    SceneObject? plate;
+
+    void IPointerEnter.OnPointerEnter(PointerEvent pointer) => Run(Show());
+    void IPointerExit.OnPointerExit(PointerEvent pointer) => Hide();
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => Hide();
+
+    protected override void OnDisabled() => Hide();
+
+    IEnumerator<Wait> Show()
+    {
+        yield return Wait.Seconds(RestTime);
+
+        // Over all windows, so that no panel cuts it off.
+        var screen = KTRUIManager.instance.overlayCanvas.Object.Rect;
+        var words = screen.Object.AddPlate(Style.RowText, Text);
+        plate = words.Object.Parent!;
+        var (place, edge) = (screen.ToLocal(Rect.Position), screen.Size / 2);
+        var middle = new Vector2(place.X, place.Y) + Rect.Area.Center;
+        var below = Rect.Size.Y / 2 + Gap;
+        var room = edge.X - words.PreferredSize.X / 2 - Padding;
+        plate.Pin(new(0.5f), new(Math.Clamp(middle.X, -room, room), middle.Y - below > Gap - edge.Y ? middle.Y - below : middle.Y + below));
+        var group = plate.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
+        group.FadeTo(1, FadeTime);
+    }
+
+    void Hide()
+    {
+        StopAllTasks();
+        plate.OrNull()?.Destroy();
+        plate = null;
+    }
+}
