@@ -53,7 +53,8 @@ public sealed partial class KTRObjectiveHeaderElements : Component, IEachFrame
     {
         progress.Text = goal.GetProgressText();
         // Alone, the sentence has both lines.
-        description.Rect.AnchorMin = new(0, progress.Text.Length > 0 ? ObjectiveHeaderView.ProgressShare : 0);
+        var (bottom, top) = progress.Text.Length > 0 ? ObjectiveHeaderView.UpperLine : (0, 1);
+        (description.Rect.AnchorMin, description.Rect.AnchorMax) = (new(0, bottom), new(1, top));
     }
 
     public void SetObjectiveDecorationImages(Sprite? left, Sprite? right) => (objectiveLeftDecoration.Sprite, objectiveRightDecoration.Sprite) = (left, right);

@@ -7,8 +7,11 @@ namespace Gildrun.Events;
 /// <summary>A dark plate with the task, what is counted for it, and an ornament at each end.</summary>
 static class ObjectiveHeaderView
 {
-    /// <summary>How much of the plate's height the figures take.</summary>
-    public const float ProgressShare = 0.46f;
+    /// <summary>Where the sentence stands in the plate's height while there are figures below it.</summary>
+    public static readonly (float Bottom, float Top) UpperLine = (0.48f, 0.93f);
+
+    // As far from the lower edge as the sentence from the upper one.
+    static readonly (float Bottom, float Top) lowerLine = (0.07f, 0.52f);
 
     const float Height = 150;
     const float Ornament = 104, OrnamentInset = 26;
@@ -36,8 +39,8 @@ static class ObjectiveHeaderView
         AddGleam(header, task);
         header.objectiveLeftDecoration = AddOrnament(task, Edge.Left);
         header.objectiveRightDecoration = AddOrnament(task, Edge.Right);
-        header.description = AddText(task, Style.RowText with { Align = TextAlign.Center, Shortens = true }, Style.Ivory, ProgressShare, 1);
-        header.progress = AddText(task, Style.RowText with { Align = TextAlign.Center, Wraps = false }, Style.LightGold, 0, ProgressShare);
+        header.description = AddText(task, Style.RowText with { Align = TextAlign.Center, Shortens = true }, Style.Ivory, UpperLine);
+        header.progress = AddText(task, Style.RowText with { Align = TextAlign.Center, Wraps = false }, Style.LightGold, lowerLine);
         header.challengeLevelHeaderText = AddBelow(task, "");
         header.objectiveCompleted = AddBelow(task, LocKey.KTR.DEAL_OBJECTIVE_COMPLETE_BANNER);
         header.achievedObjectiveParticles = task.AddParticles("Gold", Icons.Star, static particles =>
@@ -67,11 +70,11 @@ static class ObjectiveHeaderView
         return ornament.Add<Picture>(static picture => (picture.KeepsAspect, picture.TakesHits) = (true, false));
     }
 
-    static Label AddText(SceneObject task, TextStyle style, Color color, float bottom, float top)
+    static Label AddText(SceneObject task, TextStyle style, Color color, (float Bottom, float Top) line)
     {
         var text = SceneObject.ForInterface("Text", task);
         text.Rect.Fill(Padding, 0, Padding);
-        (text.Rect.AnchorMin, text.Rect.AnchorMax) = (new(0, bottom), new(1, top));
+        (text.Rect.AnchorMin, text.Rect.AnchorMax) = (new(0, line.Bottom), new(1, line.Top));
         return text.Add<Label>(label => (label.Style, label.Color, label.TakesHits) = (style, color, false));
     }
 
