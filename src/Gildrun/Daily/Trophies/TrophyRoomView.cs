@@ -27,7 +27,7 @@ static class TrophyRoomView
     {
         var row = SceneObject.ForInterface("Columns", panel);
         row.Add<LayoutElement>(static size => size.FlexibleWidth = 1);
-        row.StandInRow(Style.Wide, ChildAlignment.UpperLeft);
+        row.StandInRow(Style.Wide, ChildAlignment.MiddleLeft);
         var overview = SceneObject.ForInterface("Overview", row);
         overview.TakeSize(OverviewWidth, 0);
         overview.StandInColumn(Style.Gap);
