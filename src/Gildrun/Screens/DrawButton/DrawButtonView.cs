@@ -27,7 +27,7 @@ static class DrawButtonView
         // The cards are heard.
         elements.drawButton.Clicked.Remove(ControlSounds.PlayTap);
         elements.refillsLeft = AddRefills(elements.drawButton.Object);
-        elements.drawButtonFlasher = elements.drawButton.AddFlasher(Style.Glow);
+        elements.drawButtonFlasher = elements.drawButton.AddFlasher(Style.Glow * 0.4f);
     });
 
     static Label AddRefills(SceneObject button)
