@@ -11,7 +11,8 @@ static class TitleListView
     // Some seven rows; half of the next one shows that there are more.
     public const float MostHeight = 1270;
     const float Padding = 70;
-    const float BadgeSize = 30;
+    // Nearly whole pixels in usual windows, so that it stays round.
+    const float BadgeSize = 36;
 
     public static void Add(KTRProgressionElements elements, SceneObject frame, float left)
     {
