@@ -7,7 +7,7 @@ static class SagaMapProgressionView
 {
     public static KTRSagaMapProgressionElement Add(SceneObject content)
     {
-        var column = content.AddColumn(Style.Tight);
+        var column = content.AddColumn(Style.Tight / 2);
         column.Get<LineGroup>()!.Alignment = ChildAlignment.MiddleLeft;
         return column.Add<KTRSagaMapProgressionElement>(element =>
         {
