@@ -160,17 +160,10 @@ public sealed partial class ExpeditionManager
         return videosWatchedBeforeCooldown < coinConfiguration.RewardedAdsAllowedBeforeCooldown;
     }
 
-    void SaveVideos(KTRIStorageWriter writer)
+    void KeepVideos(KeptValues kept)
     {
-        writer.SetDateTime("lastTimeAdForCoins", lastTimeAdForCoinsShown);
-        writer.SetInt("videosWatchedBeforeCooldown", videosWatchedBeforeCooldown);
-        writer.SetInt("rewardedVideoPromptKey", (int)rewardedVideoPrompts);
-    }
-
-    void LoadVideos(KTRIStorageReader reader)
-    {
-        lastTimeAdForCoinsShown = reader.GetDateTime("lastTimeAdForCoins", default);
-        videosWatchedBeforeCooldown = reader.GetInt("videosWatchedBeforeCooldown", 0);
-        rewardedVideoPrompts = (RewardVideoPrompts)reader.GetInt("rewardedVideoPromptKey", 0);
+        lastTimeAdForCoinsShown = kept.Keep("lastTimeAdForCoins", lastTimeAdForCoinsShown);
+        videosWatchedBeforeCooldown = kept.Keep("videosWatchedBeforeCooldown", videosWatchedBeforeCooldown);
+        rewardedVideoPrompts = (RewardVideoPrompts)kept.Keep("rewardedVideoPromptKey", (int)rewardedVideoPrompts);
     }
 }

@@ -47,13 +47,10 @@ public sealed partial class ExpeditionManager : KTRSingletonManagerBehaviour<Exp
         rewardMeterController.SaveMyData(writer);
         coinPurse.SaveMyData(writer);
         inventory.SaveMyData(writer);
-        writer.SetInt(CurrentLevelKey, expeditionCurrentLevel);
-        writer.SetInt(HighestLevelKey, highestUnlockedLevel);
-        writer.SetBool("CurrentLevelHasBeenWon", wasLevelWonBefore);
-        writer.SetInt(GiftLevelKey, giftLevel);
+        KeepLevels(new(writer));
         dailyLogInBonus.SaveMyData(writer);
         reminderPrompter.SaveMyData(writer);
-        SaveVideos(writer);
+        KeepVideos(new(writer));
         SaveHints(writer);
     }
 
@@ -62,13 +59,18 @@ public sealed partial class ExpeditionManager : KTRSingletonManagerBehaviour<Exp
         rewardMeterController.LoadMyData(reader);
         coinPurse.LoadMyData(reader);
         inventory.LoadMyData(reader);
-        expeditionCurrentLevel = Math.Max(1, reader.GetInt(CurrentLevelKey, 1));
-        highestUnlockedLevel = Math.Max(1, reader.GetInt(HighestLevelKey, 1));
-        wasLevelWonBefore = reader.GetBool("CurrentLevelHasBeenWon", false);
-        giftLevel = reader.GetInt(GiftLevelKey, FirstGiftLevel);
+        KeepLevels(new(reader));
         dailyLogInBonus.LoadMyData(reader);
         reminderPrompter.LoadMyData(reader);
-        LoadVideos(reader);
+        KeepVideos(new(reader));
         LoadHints(reader);
+    }
+
+    void KeepLevels(KeptValues kept)
+    {
+        expeditionCurrentLevel = Math.Max(1, kept.Keep(CurrentLevelKey, expeditionCurrentLevel, 1));
+        highestUnlockedLevel = Math.Max(1, kept.Keep(HighestLevelKey, highestUnlockedLevel, 1));
+        wasLevelWonBefore = kept.Keep("CurrentLevelHasBeenWon", wasLevelWonBefore);
+        giftLevel = kept.Keep(GiftLevelKey, giftLevel, FirstGiftLevel);
     }
 }

@@ -9,9 +9,6 @@ namespace Gildrun.Expedition;
 /// <summary>Reminds players of the expedition now and then. Whoever follows pays half for the next level.</summary>
 public sealed class ExpeditionReminderPrompter : KTRISaveable
 {
-    const string NEXT_SHOW_DATE_TIME_KEY = "ExpeditionReminder_StartDate";
-    const string HAS_TRIED_EXPEDITION = "ExpeditionReminder_TriedExpedition";
-    const string HAS_ACTIVE_DISCOUNT_KEY = "ExpeditionActiveDiscount";
     const string POPUP_PARAM_NAME_VALUE = "TryExpeditionMode";
     const int NORMAL_GAMES_WON_REQ = 3;
     const int PROMPTED_DAYS_BETWEEN_PROMPTS = 7;
@@ -59,18 +56,14 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
         return true;
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetDateTime(NEXT_SHOW_DATE_TIME_KEY, nextShowDateTime);
-        writer.SetBool(HAS_TRIED_EXPEDITION, hasTriedExpedition);
-        writer.SetBool(HAS_ACTIVE_DISCOUNT_KEY, hasActiveDiscount);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        nextShowDateTime = reader.GetDateTime(NEXT_SHOW_DATE_TIME_KEY, default);
-        hasTriedExpedition = reader.GetBool(HAS_TRIED_EXPEDITION, false);
-        hasActiveDiscount = reader.GetBool(HAS_ACTIVE_DISCOUNT_KEY, false);
+        nextShowDateTime = kept.Keep("ExpeditionReminder_StartDate", nextShowDateTime);
+        hasTriedExpedition = kept.Keep("ExpeditionReminder_TriedExpedition", hasTriedExpedition);
+        hasActiveDiscount = kept.Keep("ExpeditionActiveDiscount", hasActiveDiscount);
     }
 
     void WaitFor(int days) => nextShowDateTime = KTRDateTime.UtcNow.AddDays(days);

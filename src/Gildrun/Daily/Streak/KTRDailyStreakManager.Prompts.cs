@@ -14,7 +14,7 @@ public sealed partial class KTRDailyStreakManager
 
     static readonly int[] popupStreaks = [3, 7, 14, 30, 50, 100, 365];
 
-    readonly List<int> seenStreakPopUps = [];
+    readonly HashSet<int> seenStreakPopUps = [];
     int lastPopupStreakShown = -1;
     bool seenGenericDailyStreakNotification;
 

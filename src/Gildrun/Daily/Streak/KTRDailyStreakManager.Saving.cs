@@ -13,73 +13,22 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
     const string SeenNoAdsKey = "seenNoAdsPrompt";
     const string WinsKey = "dailyWinStreakWeekData";
     const string FreezesKey = "dailyWinStreakFreezeWeekData";
-    const string RemindersKey = "dailyStreakReminders";
-    const string GenericDateKey = "lastGenericDailyStreakNotificationDate";
-    const string GenericIndexKey = "nextGenericDailyStreakNotificationIndex";
-    const string SeenGenericPopupKey = "seenGenericDailyStreakNotification";
-    const string LastPopupKey = "lastPopupStreakShown";
-    const string SeenPopupsKey = "seenStreakNotificationPopUps";
-    const string GoldKey = "lastSavedGoldTextureInfo";
-    const string SilverKey = "lastSavedSilverTextureInfo";
     const string FreezePrefix = "StreakFreeze";
     const string SubscriptionPrefix = "StreakSubscription";
 
-    // Says seen, but holds whether it is still to come.
-    const string NewFeatureKey = "SeenDailyStreakNewFeaturePopup";
-
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        SaveFreeToTamskCloudData(writer);
-        writer.SetBool(NewFeatureKey, shouldShowDailyStreakNewFeaturePopup);
-        writer.SetBool(RemindersKey, areRemindersEnabled);
-        writer.SetDateTime(GenericDateKey, lastGenericNextDayScheduled);
-        writer.SetInt(GenericIndexKey, nextGenericDailyStreakNotificationIndex);
-        writer.SetBool(SeenGenericPopupKey, seenGenericDailyStreakNotification);
-        writer.SetInt(LastPopupKey, lastPopupStreakShown);
-        writer.SetString(SeenPopupsKey, KTRUtil.JoinWithCommas(seenStreakPopUps));
-        writer.SetString(GoldKey, lastSavedTextureInfo.GetValueOrDefault(DailyStreakNotificationTextureType.GoldBadgeWithNumber));
-        writer.SetString(SilverKey, lastSavedTextureInfo.GetValueOrDefault(DailyStreakNotificationTextureType.SilverBadgeWithNumber));
-    }
-
-    public void SaveFreeToTamskCloudData(KTRIStorageWriter writer)
-    {
-        writer.SetDateTime(LastWinKey, lastWinDate);
-        writer.SetDateTime(LastSeenKey, lastSeenWinAnimationsDate);
-        writer.SetInt(HighestKey, highestWinStreak);
-        writer.SetDateTime(HubKey, lastDayAttemptedShowStreakHubStartup);
-        writer.SetBool(SeenFreezeKey, seenFreezePrompt);
-        writer.SetBool(SeenNoAdsKey, seenNoAdsPrompt);
-        writer.SetString(WinsKey, KTRUtil.JoinWithCommas(activityDates));
-        writer.SetString(FreezesKey, KTRUtil.JoinWithCommas(freezeDates));
-        writer.SetBool(BadgeKey, showUiTrackerBadge);
-        writer.SaveMyDataWithPrefix(streakFreezeInventory, FreezePrefix);
-        writer.SaveMyDataWithPrefix(streakSubscriptionInventory, SubscriptionPrefix);
+        KeepDays(new(writer));
+        KeepPrompts(new(writer));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        lastWinDate = reader.GetDateTime(LastWinKey, DateTime.MinValue);
-        lastSeenWinAnimationsDate = reader.GetDateTime(LastSeenKey, DateTime.MinValue);
-        highestWinStreak = reader.GetInt(HighestKey, 0);
-        lastDayAttemptedShowStreakHubStartup = reader.GetDateTime(HubKey, DateTime.MinValue);
-        showUiTrackerBadge = reader.GetBool(BadgeKey, false);
-        seenFreezePrompt = reader.GetBool(SeenFreezeKey, false);
-        seenNoAdsPrompt = reader.GetBool(SeenNoAdsKey, false);
-        Replace(activityDates, ReadNumbers(reader.GetString(WinsKey, "")));
-        Replace(freezeDates, ReadNumbers(reader.GetString(FreezesKey, "")));
-        reader.LoadMyDataWithPrefix(streakFreezeInventory, FreezePrefix);
-        reader.LoadMyDataWithPrefix(streakSubscriptionInventory, SubscriptionPrefix);
-        shouldShowDailyStreakNewFeaturePopup = reader.GetBool(NewFeatureKey, true);
-        areRemindersEnabled = reader.GetBool(RemindersKey, false);
-        lastGenericNextDayScheduled = reader.GetDateTime(GenericDateKey, DateTime.MinValue);
-        nextGenericDailyStreakNotificationIndex = reader.GetInt(GenericIndexKey, 0);
-        seenGenericDailyStreakNotification = reader.GetBool(SeenGenericPopupKey, false);
-        lastPopupStreakShown = reader.GetInt(LastPopupKey, -1);
-        seenStreakPopUps.Clear();
-        seenStreakPopUps.AddRange(ReadNumbers(reader.GetString(SeenPopupsKey, "")));
-        lastSavedTextureInfo[DailyStreakNotificationTextureType.GoldBadgeWithNumber] = reader.GetString(GoldKey, "");
-        lastSavedTextureInfo[DailyStreakNotificationTextureType.SilverBadgeWithNumber] = reader.GetString(SilverKey, "");
+        KeepDays(new(reader));
+        KeepPrompts(new(reader));
     }
+
+    public void SaveFreeToTamskCloudData(KTRIStorageWriter writer) => KeepDays(new(writer));
 
     /// <summary>Days won or frozen on any device count. Time without adverts stays where it was earned.</summary>
     public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud)
@@ -107,6 +56,39 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
         streakSubscriptionInventory.ForceEndStreakSubscription();
     }
 
+    /// <summary>What follows the player to other devices.</summary>
+    void KeepDays(KeptValues kept)
+    {
+        lastWinDate = kept.Keep(LastWinKey, lastWinDate);
+        lastSeenWinAnimationsDate = kept.Keep(LastSeenKey, lastSeenWinAnimationsDate);
+        highestWinStreak = kept.Keep(HighestKey, highestWinStreak);
+        lastDayAttemptedShowStreakHubStartup = kept.Keep(HubKey, lastDayAttemptedShowStreakHubStartup);
+        seenFreezePrompt = kept.Keep(SeenFreezeKey, seenFreezePrompt);
+        seenNoAdsPrompt = kept.Keep(SeenNoAdsKey, seenNoAdsPrompt);
+        kept.Keep(WinsKey, activityDates);
+        kept.Keep(FreezesKey, freezeDates);
+        showUiTrackerBadge = kept.Keep(BadgeKey, showUiTrackerBadge);
+        kept.Keep(streakFreezeInventory, FreezePrefix);
+        kept.Keep(streakSubscriptionInventory, SubscriptionPrefix);
+    }
+
+    void KeepPrompts(KeptValues kept)
+    {
+        // The key says seen, but holds whether it is still to come.
+        shouldShowDailyStreakNewFeaturePopup = kept.Keep("SeenDailyStreakNewFeaturePopup", shouldShowDailyStreakNewFeaturePopup, true);
+        areRemindersEnabled = kept.Keep("dailyStreakReminders", areRemindersEnabled);
+        lastGenericNextDayScheduled = kept.Keep("lastGenericDailyStreakNotificationDate", lastGenericNextDayScheduled);
+        nextGenericDailyStreakNotificationIndex = kept.Keep("nextGenericDailyStreakNotificationIndex", nextGenericDailyStreakNotificationIndex);
+        seenGenericDailyStreakNotification = kept.Keep("seenGenericDailyStreakNotification", seenGenericDailyStreakNotification);
+        lastPopupStreakShown = kept.Keep("lastPopupStreakShown", lastPopupStreakShown, -1);
+        kept.Keep("seenStreakNotificationPopUps", seenStreakPopUps);
+        KeepPicture("lastSavedGoldTextureInfo", DailyStreakNotificationTextureType.GoldBadgeWithNumber);
+        KeepPicture("lastSavedSilverTextureInfo", DailyStreakNotificationTextureType.SilverBadgeWithNumber);
+
+        void KeepPicture(string key, DailyStreakNotificationTextureType type) =>
+            lastSavedTextureInfo[type] = kept.Keep(key, lastSavedTextureInfo.GetValueOrDefault(type));
+    }
+
     /// <summary>Each day that this device froze since the last win took one of those freezes that the other still counts.</summary>
     void MergeFreezes(KTRIStorageReader incoming)
     {
@@ -122,12 +104,6 @@ public sealed partial class KTRDailyStreakManager : KTRICloudSaveable
     }
 
     static HashSet<int> ReadNumbers(string? text) => [.. KTRUtil.SplitAtCommas(text).Where(static day => day >= 0)];
-
-    static void Replace(HashSet<int> days, HashSet<int> others)
-    {
-        days.Clear();
-        days.UnionWith(others);
-    }
 
     static DateTime DateTimeMax(DateTime a, DateTime b) => a > b ? a : b;
 }

@@ -5,9 +5,6 @@ namespace Gildrun.Daily;
 /// <summary>Something that lasts for a while once it is used, whether the game runs or not.</summary>
 public sealed class KTRTimedInventoryItem(float duration) : KTRISaveable
 {
-    const string USE_DURATION_KEY = "Duration";
-    const string TIME_USED_KEY = "TimeUsed";
-
     DateTime timeUsedUTC;
 
     /// <summary>In seconds.</summary>
@@ -29,15 +26,12 @@ public sealed class KTRTimedInventoryItem(float duration) : KTRISaveable
 
     public bool HasItemExpired() => GetTimeSinceUse().TotalSeconds is > 0 and var elapsed && elapsed >= useDuration;
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetFloat(USE_DURATION_KEY, useDuration);
-        writer.SetDateTime(TIME_USED_KEY, timeUsedUTC);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        useDuration = reader.GetFloat(USE_DURATION_KEY, 0);
-        timeUsedUTC = reader.GetDateTime(TIME_USED_KEY, DateTime.MinValue);
+        useDuration = kept.Keep("Duration", useDuration);
+        timeUsedUTC = kept.Keep("TimeUsed", timeUsedUTC);
     }
 }

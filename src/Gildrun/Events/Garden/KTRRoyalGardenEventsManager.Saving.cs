@@ -26,18 +26,20 @@ public sealed partial class KTRRoyalGardenEventsManager
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         base.SaveMyData(writer);
-        writer.SetBool(NewFeatureIsNewKey, shouldShowRoyalGardenNewFeaturePopup);
-        writer.SetBool(HasViewedScreenKey, hasViewedRoyalGardenScreen);
-        writer.SetBool(HasSeenHelpKey, hasSeenRoyalGardenFTUE);
-        writer.SetBool(AppendEventsTypePrefix(HasSeenCansFlyKey), hasSeenEarnedCansAnimation);
+        Keep(new(writer));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        shouldShowRoyalGardenNewFeaturePopup = reader.GetBool(NewFeatureIsNewKey, true);
-        hasViewedRoyalGardenScreen = reader.GetBool(HasViewedScreenKey, false);
-        hasSeenRoyalGardenFTUE = reader.GetBool(HasSeenHelpKey, false);
-        hasSeenEarnedCansAnimation = reader.GetBool(AppendEventsTypePrefix(HasSeenCansFlyKey), false);
+        Keep(new(reader));
+    }
+
+    void Keep(KeptValues kept)
+    {
+        shouldShowRoyalGardenNewFeaturePopup = kept.Keep(NewFeatureIsNewKey, shouldShowRoyalGardenNewFeaturePopup, true);
+        hasViewedRoyalGardenScreen = kept.Keep(HasViewedScreenKey, hasViewedRoyalGardenScreen);
+        hasSeenRoyalGardenFTUE = kept.Keep(HasSeenHelpKey, hasSeenRoyalGardenFTUE);
+        hasSeenEarnedCansAnimation = kept.Keep(AppendEventsTypePrefix(HasSeenCansFlyKey), hasSeenEarnedCansAnimation);
     }
 }

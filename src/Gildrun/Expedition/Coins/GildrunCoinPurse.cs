@@ -12,8 +12,6 @@ public sealed class GildrunCoinPurse : KTRISaveable
     public const int NEW_PLAYER_COINS = 5000;
 
     const string CoinAmountKey = "coinAmount";
-    const string EarnedKey = "coinsAwardedForCurrentLevel";
-    const string SpentKey = "coinsSpentOnCurrentLevel";
 
     readonly List<CurrencyTransaction> currencyTransactions = [];
 
@@ -106,18 +104,14 @@ public sealed class GildrunCoinPurse : KTRISaveable
         onCurrencyUpdate.Trigger();
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(CoinAmountKey, CoinAmount);
-        writer.SetInt(EarnedKey, coinsEarnedForCurrentExpeditionLevel);
-        writer.SetInt(SpentKey, coinsSpentOnCurrentExpeditionLevel);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        CoinAmount = reader.GetInt(CoinAmountKey, -1) is >= 0 and var saved ? saved : NEW_PLAYER_COINS;
-        coinsEarnedForCurrentExpeditionLevel = reader.GetInt(EarnedKey, 0);
-        coinsSpentOnCurrentExpeditionLevel = reader.GetInt(SpentKey, 0);
+        CoinAmount = kept.Keep(CoinAmountKey, CoinAmount, -1) is >= 0 and var coins ? coins : NEW_PLAYER_COINS;
+        coinsEarnedForCurrentExpeditionLevel = kept.Keep("coinsAwardedForCurrentLevel", coinsEarnedForCurrentExpeditionLevel);
+        coinsSpentOnCurrentExpeditionLevel = kept.Keep("coinsSpentOnCurrentLevel", coinsSpentOnCurrentExpeditionLevel);
     }
 
     void AddCoins(int amount)

@@ -13,12 +13,7 @@ public sealed partial class KTRRoyalGardenEventInstance
         writer.SetInt(GARDEN_INDEX_KEY, completedGardensGameData.Count);
         for (var i = 0; i < completedGardensGameData.Count; i++) writer.SaveMyDataWithPrefix(completedGardensGameData[i], CompletedGardenPrefix(i));
         writer.SaveMyDataWithPrefix(gardenGameData, CURRENT_GARDEN_PREFIX);
-        writer.SetInt("UnusedWateringCans", unusedWateringCans);
-        writer.SetInt("RoyalGardenCansUsedCurrentTier", cansUsedCurrentTier);
-        writer.SetInt("RoyalGardenTotalCansUsedCurrentEvent", totalCansUsedCurrentEvent);
-        writer.SetInt("RoyalGardenTotalCansEarnedCurrentEvent", totalCansEarnedCurrentEvent);
-        writer.SetInt("RoyalGardenCansAwarded_GameWin", wateringCansAwardedGameWin);
-        writer.SetInt("RoyalGardenCansAwarded_DCWin", wateringCansAwardedDCWin);
+        KeepCans(new(writer));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
@@ -33,12 +28,17 @@ public sealed partial class KTRRoyalGardenEventInstance
             completedGardensGameData.Add(garden);
         }
         reader.LoadMyDataWithPrefix(gardenGameData, CURRENT_GARDEN_PREFIX);
-        unusedWateringCans = reader.GetInt("UnusedWateringCans", 0);
-        cansUsedCurrentTier = reader.GetInt("RoyalGardenCansUsedCurrentTier", 0);
-        totalCansUsedCurrentEvent = reader.GetInt("RoyalGardenTotalCansUsedCurrentEvent", 0);
-        totalCansEarnedCurrentEvent = reader.GetInt("RoyalGardenTotalCansEarnedCurrentEvent", 0);
-        wateringCansAwardedGameWin = reader.GetInt("RoyalGardenCansAwarded_GameWin", wateringCansAwardedGameWin);
-        wateringCansAwardedDCWin = reader.GetInt("RoyalGardenCansAwarded_DCWin", wateringCansAwardedDCWin);
+        KeepCans(new(reader));
+    }
+
+    void KeepCans(KeptValues kept)
+    {
+        unusedWateringCans = kept.Keep("UnusedWateringCans", unusedWateringCans);
+        cansUsedCurrentTier = kept.Keep("RoyalGardenCansUsedCurrentTier", cansUsedCurrentTier);
+        totalCansUsedCurrentEvent = kept.Keep("RoyalGardenTotalCansUsedCurrentEvent", totalCansUsedCurrentEvent);
+        totalCansEarnedCurrentEvent = kept.Keep("RoyalGardenTotalCansEarnedCurrentEvent", totalCansEarnedCurrentEvent);
+        wateringCansAwardedGameWin = kept.Keep("RoyalGardenCansAwarded_GameWin", wateringCansAwardedGameWin, wateringCansAwardedGameWin);
+        wateringCansAwardedDCWin = kept.Keep("RoyalGardenCansAwarded_DCWin", wateringCansAwardedDCWin, wateringCansAwardedDCWin);
     }
 
     static string CompletedGardenPrefix(int index) => $"RoyalGardenCompletedGameData{index}.";

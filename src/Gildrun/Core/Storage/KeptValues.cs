@@ -1,0 +1,74 @@
+namespace Gildrun.Core;
+
+/// <summary>
+/// Saves and loads by the same line, such as <c>wins = kept.Keep("Wins", wins)</c>. Saving writes the value and gives it back; loading
+/// gives what was saved, or else the usual one.
+/// </summary>
+public readonly struct KeptValues
+{
+    readonly KTRIStorageWriter? writer;
+    readonly KTRIStorageReader reader = null!;
+
+    public KeptValues(KTRIStorageWriter writer) => this.writer = writer;
+    public KeptValues(KTRIStorageReader reader) => this.reader = reader;
+
+    public bool Keep(string key, bool value, bool usual = false)
+    {
+        if (writer is null) return reader.GetBool(key, usual);
+
+        writer.SetBool(key, value);
+        return value;
+    }
+
+    public int Keep(string key, int value, int usual = 0)
+    {
+        if (writer is null) return reader.GetInt(key, usual);
+
+        writer.SetInt(key, value);
+        return value;
+    }
+
+    public float Keep(string key, float value, float usual = 0)
+    {
+        if (writer is null) return reader.GetFloat(key, usual);
+
+        writer.SetFloat(key, value);
+        return value;
+    }
+
+    public DateTime Keep(string key, DateTime value)
+    {
+        if (writer is null) return reader.GetDateTime(key, default);
+
+        writer.SetDateTime(key, value);
+        return value;
+    }
+
+    public string? Keep(string key, string? value)
+    {
+        if (writer is null) return reader.GetString(key, "");
+
+        writer.SetString(key, value);
+        return value;
+    }
+
+    /// <summary>Whole numbers from 0 on, such as days or levels.</summary>
+    public void Keep(string key, ICollection<int> numbers)
+    {
+        if (writer is not null)
+        {
+            writer.SetString(key, KTRUtil.JoinWithCommas(numbers));
+            return;
+        }
+        numbers.Clear();
+        foreach (var number in KTRUtil.SplitAtCommas(reader.GetString(key, "")))
+            if (number >= 0) numbers.Add(number);
+    }
+
+    /// <summary>A part with values of its own, whose keys get the prefix.</summary>
+    public void Keep(KTRISaveable part, string prefix)
+    {
+        if (writer is null) reader.LoadMyDataWithPrefix(part, prefix);
+        else writer.SaveMyDataWithPrefix(part, prefix);
+    }
+}
