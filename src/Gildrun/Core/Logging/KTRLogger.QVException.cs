@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 
 namespace Gildrun.Core;
 
@@ -19,7 +18,6 @@ public static partial class KTRLogger
 
         public override string? StackTrace => originalException.StackTrace;
         public override IDictionary Data => originalException.Data;
-        public new MethodBase? TargetSite => originalException.TargetSite;
 
         public override string? Source
         {
