@@ -8,8 +8,6 @@ public sealed partial class KTRJigsawEventsManager
 {
     // The names of some keys say the opposite of what they hold.
     const string HasViewedBoardKey = "ShouldShowPuzzleEventFTUE";
-    const string HasPointerDismissedKey = "hasJigsawPointerDismissed";
-    const string AutoPlacementKey = "isAutoPlacementToggledOn";
     const string HasViewedActiveBoardKey = "ShouldShowActiveEventBouncingBox";
     const string HasSeenPiecesFlyKey = "hasSeenEarnedPieceAnimation";
 
@@ -26,21 +24,22 @@ public sealed partial class KTRJigsawEventsManager
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         base.SaveMyData(writer);
-        writer.SetBool(HasViewedBoardKey, hasViewedPuzzleMenu);
-        writer.SetBool(HasPointerDismissedKey, hasJigsawPointerDismissed);
-        writer.SetBool(AutoPlacementKey, isAutoPlacementToggledOn);
-        writer.SetBool(AppendEventsTypePrefix(HasViewedActiveBoardKey), hasViewedActiveEventPuzzleMenu);
-        writer.SetBool(AppendEventsTypePrefix(HasSeenPiecesFlyKey), hasSeenEarnedPieceAnimation);
+        Keep(new(writer));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        hasViewedPuzzleMenu = reader.GetBool(HasViewedBoardKey, false);
-        hasJigsawPointerDismissed = reader.GetBool(HasPointerDismissedKey, false);
-        isAutoPlacementToggledOn = reader.GetBool(AutoPlacementKey, false);
-        hasViewedActiveEventPuzzleMenu = reader.GetBool(AppendEventsTypePrefix(HasViewedActiveBoardKey), false);
-        hasSeenEarnedPieceAnimation = reader.GetBool(AppendEventsTypePrefix(HasSeenPiecesFlyKey), false);
+        Keep(new(reader));
+    }
+
+    void Keep(KeptValues kept)
+    {
+        hasViewedPuzzleMenu = kept.Keep(HasViewedBoardKey, hasViewedPuzzleMenu);
+        hasJigsawPointerDismissed = kept.Keep("hasJigsawPointerDismissed", hasJigsawPointerDismissed);
+        isAutoPlacementToggledOn = kept.Keep("isAutoPlacementToggledOn", isAutoPlacementToggledOn);
+        hasViewedActiveEventPuzzleMenu = kept.Keep(AppendEventsTypePrefix(HasViewedActiveBoardKey), hasViewedActiveEventPuzzleMenu);
+        hasSeenEarnedPieceAnimation = kept.Keep(AppendEventsTypePrefix(HasSeenPiecesFlyKey), hasSeenEarnedPieceAnimation);
     }
 
     /// <summary>For another player.</summary>

@@ -4,20 +4,21 @@ namespace Gildrun.Events;
 
 public abstract partial class KTRBrainTrainingEventsManager
 {
-    const string NUM_DEALS_UNTIL_NEXT_TOAST = "BrainTrainingNumDealsUntilNextToast";
-    const string HAS_VIEWED_FTUE_OVERLAY_KEY = "BrainTrainingHasViewedFTUEOverlay";
-
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         base.SaveMyData(writer);
-        writer.SetInt(NUM_DEALS_UNTIL_NEXT_TOAST, numDealsUntilNextToastShown);
-        writer.SetBool(HAS_VIEWED_FTUE_OVERLAY_KEY, hasViewedFTUEOverlay);
+        Keep(new(writer));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        numDealsUntilNextToastShown = reader.GetInt(NUM_DEALS_UNTIL_NEXT_TOAST, 0);
-        hasViewedFTUEOverlay = reader.GetBool(HAS_VIEWED_FTUE_OVERLAY_KEY, false);
+        Keep(new(reader));
+    }
+
+    void Keep(KeptValues kept)
+    {
+        numDealsUntilNextToastShown = kept.Keep("BrainTrainingNumDealsUntilNextToast", numDealsUntilNextToastShown);
+        hasViewedFTUEOverlay = kept.Keep("BrainTrainingHasViewedFTUEOverlay", hasViewedFTUEOverlay);
     }
 }

@@ -6,9 +6,6 @@ namespace Gildrun.Online;
 /// <summary>The number by which servers know the player, once they have a name.</summary>
 public sealed class KTRPlayerIDManager : KTRSingletonManagerBehaviour<KTRPlayerIDManager>
 {
-    const string PLAYER_ID_KEY = "KTR_PLAYER_ID";
-    const string PLAYER_ID_SET_KEY = "KTR_PLAYER_ID_SET";
-
     public KTRPlatformStrings baseURL = new();
     public KTRPlatformStrings playerIDRequestURL = new();
     public string hashSalt = "";
@@ -31,15 +28,12 @@ public sealed class KTRPlayerIDManager : KTRSingletonManagerBehaviour<KTRPlayerI
         }, parameters);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(PLAYER_ID_KEY, playerID);
-        writer.SetBool(PLAYER_ID_SET_KEY, playerIDSet);
-    }
+    public override void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public override void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public override void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        playerID = reader.GetInt(PLAYER_ID_KEY, 0);
-        playerIDSet = reader.GetBool(PLAYER_ID_SET_KEY, false);
+        playerID = kept.Keep("KTR_PLAYER_ID", playerID);
+        playerIDSet = kept.Keep("KTR_PLAYER_ID_SET", playerIDSet);
     }
 }

@@ -9,11 +9,6 @@ namespace Gildrun.Ads;
 /// </summary>
 public sealed partial class KTRInternalAdDisplayManager : KTRSingletonManagerBehaviour<KTRInternalAdDisplayManager>
 {
-    const string NEXT_HOUSE_AD_KEY = "NextHouseAdIndex";
-    const string NEXT_VIDEO_KEY = "KTRInternalAdDisplayManager_NextRewardedVideoIndex";
-    const string AGE_QUESTIONS_KEY = "AgeDemographicAdsShown";
-    const string GENDER_QUESTIONS_KEY = "GenderDemographicAdsShown";
-
     public KTRInternalAdsConfigs internalAdsConfigs = new([], []);
 
     int nextHouseAdIndex, nextRewardedVideoIndex;
@@ -54,20 +49,15 @@ public sealed partial class KTRInternalAdDisplayManager : KTRSingletonManagerBeh
         });
     }
 
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        nextHouseAdIndex = reader.GetInt(NEXT_HOUSE_AD_KEY, 0);
-        nextRewardedVideoIndex = reader.GetInt(NEXT_VIDEO_KEY, 0);
-        ageDemographicAdsShown = reader.GetInt(AGE_QUESTIONS_KEY, 0);
-        genderDemographicAdsShown = reader.GetInt(GENDER_QUESTIONS_KEY, 0);
-    }
+    public override void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
+    public override void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    void Keep(KeptValues kept)
     {
-        writer.SetInt(NEXT_HOUSE_AD_KEY, nextHouseAdIndex);
-        writer.SetInt(NEXT_VIDEO_KEY, nextRewardedVideoIndex);
-        writer.SetInt(AGE_QUESTIONS_KEY, ageDemographicAdsShown);
-        writer.SetInt(GENDER_QUESTIONS_KEY, genderDemographicAdsShown);
+        nextHouseAdIndex = kept.Keep("NextHouseAdIndex", nextHouseAdIndex);
+        nextRewardedVideoIndex = kept.Keep("KTRInternalAdDisplayManager_NextRewardedVideoIndex", nextRewardedVideoIndex);
+        ageDemographicAdsShown = kept.Keep("AgeDemographicAdsShown", ageDemographicAdsShown);
+        genderDemographicAdsShown = kept.Keep("GenderDemographicAdsShown", genderDemographicAdsShown);
     }
 
     // The list may have got shorter since the number was saved.

@@ -15,17 +15,13 @@ public sealed class BrainTrainingPoints(BrainTrainingGame game)
     /// <summary>Points that came when there was no more room for them, since the page was last opened.</summary>
     public int refused { get; set; }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt($"{game}Points", collected);
-        writer.SetInt($"{game}PendingInvalidPoints", refused);
-        writer.SetInt($"{game}AnimationStartPoints", shown);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        collected = reader.GetInt($"{game}Points", 0);
-        refused = reader.GetInt($"{game}PendingInvalidPoints", 0);
-        shown = reader.GetInt($"{game}AnimationStartPoints", 0);
+        collected = kept.Keep($"{game}Points", collected);
+        refused = kept.Keep($"{game}PendingInvalidPoints", refused);
+        shown = kept.Keep($"{game}AnimationStartPoints", shown);
     }
 }

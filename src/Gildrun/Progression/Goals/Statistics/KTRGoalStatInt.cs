@@ -7,9 +7,6 @@ namespace Gildrun.Progression;
 /// <summary>A statistic with a number. What earlier games have brought and the best of the present game are held against a target.</summary>
 public abstract class KTRGoalStatInt : KTRGoalStatBase
 {
-    const string STORED_VALUE_KEY = "StoredValue";
-    const string PENDING_MAX_KEY = "PendingMax";
-
     public KTRLogicOperatorInt backingLogicalOp = null!;
 
     /// <summary>The text shows the target as a word, up to twenty.</summary>
@@ -64,16 +61,13 @@ public abstract class KTRGoalStatInt : KTRGoalStatBase
             : progressMaxVal.ToDelimitedString());
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(STORED_VALUE_KEY, storedValue);
-        writer.SetInt(PENDING_MAX_KEY, pendingMaxValue);
-    }
+    public override void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public override void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public override void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        storedValue = reader.GetInt(STORED_VALUE_KEY, 0);
-        pendingMaxValue = reader.GetInt(PENDING_MAX_KEY, 0);
+        storedValue = kept.Keep("StoredValue", storedValue);
+        pendingMaxValue = kept.Keep("PendingMax", pendingMaxValue);
     }
 
     /// <returns>Whether that is enough.</returns>
