@@ -85,7 +85,6 @@ public sealed partial class KTREventsHubSagaMapWorldSpaceController
             marker.MoveToLevel(currentDisplayedLevel, duration, easing);
             yield return Wait.Seconds(duration + (sagaMapConfigData.hasMarker ? KTREventsHubSagaMapLevelMarker.additionalPathTime : 0));
 
-            if (sagaMapConfigData.hasMarker) hooks.travelSagaMapArriveNextNode.Play();
             opening = scroller.GetNodeForLevel(currentDisplayedLevel)?.PlayUnlockAnimation();
             yield return Wait.Until(() => opening is not { IsRunning: true });
         }
