@@ -25,6 +25,13 @@ public sealed class GardenPlantingTests
     }
 
     [Fact]
+    public void What_grows_in_a_saved_garden_is_still_the_same()
+    {
+        Assert.StartsWith("dpcvLUFMSDPHGKVBCNRY", string.Concat(Definition.shapes.Select(static flower => flower.letter)));
+        Assert.StartsWith("│─┌┐└┘┼*=+o^%", string.Concat(Definition.decorations.Select(static ornament => ornament.letter)));
+    }
+
+    [Fact]
     public void Random_gardens_keep_within_their_limits_and_are_never_empty()
     {
         var profile = Definition.gridSizeConfigs[0];

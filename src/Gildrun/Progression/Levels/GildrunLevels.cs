@@ -8,6 +8,7 @@ namespace Gildrun.Progression;
 /// </summary>
 static class GildrunLevels
 {
+    // Players keep the number of their title, so new ones come last.
     static readonly uint[] titleLevels =
     [
         1, 2, 3, 4, 6, 8, 10, 12, 15, 18, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100,

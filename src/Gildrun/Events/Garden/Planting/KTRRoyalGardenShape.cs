@@ -12,8 +12,6 @@ public sealed class KTRRoyalGardenShape
         (this.letter, this.picture) = (letter, picture);
         size = new(cells[0].Length, cells.Length);
         this.cells = [.. from x in Enumerable.Range(0, size.x) from y in Enumerable.Range(0, size.y) where cells[y][x] != '.' select new GridPosition(x, y)];
-        // One that goes round a corner would be another flower in the mirror.
-        mirrorDirections = this.cells.Count == size.x * size.y ? GardenSymmetryTypes.Any : GardenSymmetryTypes.None;
     }
 
     /// <summary>Stands for it in the drawing of a garden.</summary>
@@ -22,7 +20,12 @@ public sealed class KTRRoyalGardenShape
     /// <summary>Its cells, column by column, within the rectangle of this size.</summary>
     public IReadOnlyList<GridPosition> cells { get; }
     public GridPosition size { get; }
-    public GardenSymmetryTypes mirrorDirections { get; }
+
+    /// <summary>Others go round a corner.</summary>
+    public bool IsRectangle => cells.Count == size.x * size.y;
+
+    // One that goes round a corner would be another flower in the mirror.
+    public GardenSymmetryTypes mirrorDirections => IsRectangle ? GardenSymmetryTypes.Any : GardenSymmetryTypes.None;
 
     public Sprite progressViewSprite => GardenPictures.Load(picture);
 
