@@ -4,7 +4,7 @@ using Solver;
 
 // Says for each layout how many of the first random deals can be won: dotnet run -c Release --project tests/Solver [layout]
 // Or finds the deals of the days, which takes minutes: dotnet run -c Release --project tests/Solver days assets/Resources/Data/days.txt
-// Or the tasks of the weekly events, which takes minutes: dotnet run -c Release --project tests/Solver tasks assets/Resources/Data/Tasks
+// Or the tasks of the weekly events that aren't there yet, a second for each: dotnet run -c Release --project tests/Solver tasks assets/Resources/Data/Tasks
 // Or the levels of the expedition, which takes minutes: dotnet run -c Release --project tests/Solver levels assets/Resources/Data/Expedition
 // Or what becomes of the coins of players there, which takes minutes: dotnet run -c Release --project tests/Solver expedition
 // Or how often players reach each goal, which takes minutes: dotnet run -c Release --project tests/Solver goals

@@ -50,7 +50,10 @@ sealed class TaskDeals(KTRLayoutsReader.Layout layout)
         .. Enumerable.Repeat(Task.WinInMovesAndTime, 2),
     ];
 
-    /// <summary>Writes a list into each file: deal, number of the goal, and its one or two targets.</summary>
+    /// <summary>
+    /// Writes a list into each file: deal, number of the goal, and its one or two targets. Players may be in the middle of a week, so
+    /// a line that is there stays. One that was emptied is found anew.
+    /// </summary>
     public void Write(string folder)
     {
         var tasks = new List<string>();
@@ -62,10 +65,11 @@ sealed class TaskDeals(KTRLayoutsReader.Layout layout)
 
         void Save(string name, IEnumerable<(Task Task, double Share)> wanted)
         {
-            var before = tasks.Count;
+            var (file, before) = (Path.Combine(folder, name + ".txt"), tasks.Count);
+            var there = File.Exists(file) ? File.ReadAllLines(file) : [];
             tasks.AddRange(wanted.Select((task, i) => (task, Number: before + i)).AsParallel().AsOrdered()
-                .Select(entry => Find(entry.task.Task, entry.task.Share, entry.Number)));
-            File.WriteAllLines(Path.Combine(folder, name + ".txt"), tasks.Skip(before));
+                .Select(entry => there.ElementAtOrDefault(entry.Number - before) is { Length: > 0 } line ? line : Find(entry.task.Task, entry.task.Share, entry.Number)));
+            File.WriteAllLines(file, tasks.Skip(before));
         }
     }
 
