@@ -105,6 +105,7 @@ public sealed partial class GameLogic
         else if (move.type == (int)MoveType.ExtraCard) PerformMoveAddExtraCard(move.numCards);
         else if (move.type == (int)MoveType.WildcardPurchase) PerformMoveWildcardPurchase();
         else PerformMoveCardDraw();
+        // After a pair once more, since the stock has turned up a card that may bring the rest.
         JudgeTask();
         CheckWhetherDrawWins();
         UpdateScoreAndMoves();
@@ -158,6 +159,7 @@ public sealed partial class GameLogic
         PrepareToLeave(cardA, depth);
         if (cardB is not null) PrepareToLeave(cardB, depth + DepthStep);
 
+        // The task decides whether this pair wins.
         JudgeTask();
         var slides = matchNeedsTween && cardB is not null;
         var match = new Removal(cardA, cardB, stackA, stackB, rowsBefore, RowsCleared(), HasGameBeenWon());
