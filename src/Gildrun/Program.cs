@@ -11,7 +11,7 @@ StartOption[] options =
     .. Arguments.Options,
     new("--layout 9", "begins with a deal on another table, 7 to 16", static value => TrialDeal.FindLayout(value) is not null),
     new("--deal 12", "begins with this deal", static value => int.TryParse(value, out _)),
-    new("--last-pair", "begins with a deal that one move wins"),
+    new("--last-pair", "leaves one move to the win of each deal"),
     new("--day 2026-12-24", "begins with the deal of this day", static value => TrialDeal.FindDay(value) is not null),
     new("--watch", "shows how that deal, or the saved one, is won, where that is known"),
     new("--win PathZ", "plays an animation, with --last-pair after the win",

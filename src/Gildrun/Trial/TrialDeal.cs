@@ -6,7 +6,7 @@ namespace Gildrun.Trial;
 
 /// <summary>
 /// A deal to begin with, for those who try the game: "--layout 9" names the layout, "--deal 12" the number, and "--last-pair"
-/// leaves but one move to the win. "--day 2026-12-24" asks for the deal of a day, "--show solvable" for one that is known to be winnable.
+/// leaves but one move to the win of this and all that follow. "--day 2026-12-24" asks for the deal of a day, "--show solvable" for one that is known to be winnable.
 /// </summary>
 readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed)
 {

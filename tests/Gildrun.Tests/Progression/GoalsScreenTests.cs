@@ -13,7 +13,7 @@ public sealed class GoalsScreenTests : IDisposable
 {
     static readonly string[] reachedByLastPair = ["GOAL_EASY_02", "GOAL_MEDIUM_02", "GOAL_HARD_01"];
 
-    readonly GameStage stage = new(arguments: ["--last-pair"]);
+    GameStage stage = new(arguments: ["--last-pair"]);
 
     public GoalsScreenTests()
     {
@@ -61,6 +61,8 @@ public sealed class GoalsScreenTests : IDisposable
     [Fact]
     public void Pairs_that_come_too_late_for_a_goal_do_not_fill_its_bar()
     {
+        // Without "--last-pair", for a whole game.
+        stage = stage.Reopen(TimeSpan.Zero);
         GoalTests.Give("GOAL_EASY_02", "GOAL_MEDIUM_06", "GOAL_HARD_01");
         foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun).SkipLast(1)) stage.Play(step);
         Show();

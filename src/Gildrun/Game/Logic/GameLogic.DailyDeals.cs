@@ -19,7 +19,7 @@ public sealed partial class GameLogic
     public void DealDailyChallenge(DateTime challengeDay) => LoadChallengeForDay(challengeDay, DealLoadedChallenge);
 
     /// <summary>For those who try the game. Whoever watches sees how the deal is won.</summary>
-    public void BeginWithDailyChallenge(DateTime day, bool isWatched) => LoadChallengeForDay(day, deal => BeginWith(deal, isWatched, DealLoadedChallenge));
+    public void BeginWithDailyChallenge(DateTime day, bool isWatched) => LoadChallengeForDay(day, isWatched ? ReplaySolutionForDeal : DealLoadedChallenge);
 
     /// <summary>For a day to come, which costs a video.</summary>
     public void DealDailyChallengeAfterRV(DateTime day, string rvEntryPoint) => LoadChallengeForDay(day, deal =>

@@ -3,6 +3,7 @@ using Gildrun.CardGame;
 using Gildrun.Engagement;
 using Gildrun.Events;
 using Gildrun.Online;
+using Gildrun.Trial;
 
 namespace Gildrun.Game;
 
@@ -95,6 +96,8 @@ public sealed partial class GameLogic
         Journey.DismissSagaMaps();
         hintManager.ClearUsefulMovesList();
         base.DealGame(deal, isReplay);
+        // The moves of a solution need all cards.
+        if (TrialDeal.IsNearlyWon && !IsGameBeingReplayed()) LeaveLastPair();
         KTRCloudSaveClientQVCloud.instance.OrNull()?.LoadLatestCloud();
         if (!isReplay && deal is Deal { isExpeditionDeal: false, type: KTRDealBase.Type.Tutorial or KTRDealBase.Type.Random }) numRandomDealsSinceEasierDeals++;
     }

@@ -2,7 +2,6 @@ using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Screens;
-using Gildrun.Trial;
 
 namespace Gildrun.Game;
 
@@ -22,7 +21,6 @@ public sealed partial class GameLogic
         if (journey.CreateDeal() is not { } deal) return;
 
         DealGame(deal, isReplay: currDeal is { } current && current.type == deal.type && current.randomSeed == deal.randomSeed);
-        if (TrialDeal.IsNearlyWon) LeaveLastPair();
     }
 
     /// <summary>For a player whose event has ended meanwhile.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Gildrun.CardGame;
 using Gildrun.Expedition;
-using Gildrun.Trial;
 
 namespace Gildrun.Game;
 
@@ -18,7 +17,6 @@ public sealed partial class GameLogic
     {
         CountWonLevel();
         DealGame(Expedition.BeginLevel(level), isReplay: false);
-        if (TrialDeal.IsNearlyWon) LeaveLastPair();
     }
 
     public int GetExtraCardsCost() => Expedition.coinConfiguration.GetExtraCardsCost(logicState.extraCardDraws, Expedition.expeditionCurrentLevel);

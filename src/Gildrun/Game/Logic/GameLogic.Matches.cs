@@ -42,7 +42,7 @@ public sealed partial class GameLogic
         Hud.toolBar.SetupToolbarForGame(isExpedition: false);
     }
 
-    public void DealMatch(Deal deal) => BeginWith(deal, isWatched: false, DealNewGame);
+    public void DealMatch(Deal deal) => DealNewGame(deal);
 
     /// <summary>Shows how a match has ended, and clears what is left of it.</summary>
     public void CelebrateMatch(KTRMultiplayerPlayerState result, Action then)

@@ -1,6 +1,5 @@
 using Gildrun.CardGame;
 using Gildrun.Daily;
-using Gildrun.Trial;
 
 namespace Gildrun.Game;
 
@@ -12,7 +11,7 @@ public sealed partial class GameLogic
     public void DealWinningGame(int gameId) => LoadWinningGame(gameId, DealNewGame);
 
     /// <summary>For those who try the game. Whoever watches sees how the deal is won.</summary>
-    public void BeginWithWinningGame(int gameId, bool isWatched) => LoadWinningGame(gameId, deal => BeginWith(deal, isWatched, DealNewGame));
+    public void BeginWithWinningGame(int gameId, bool isWatched) => LoadWinningGame(gameId, isWatched ? ReplaySolutionForDeal : DealNewGame);
 
     /// <summary>The one that has been fetched meanwhile, unless the player has got the same by its number.</summary>
     public void DealNewWinningGame()
@@ -42,17 +41,6 @@ public sealed partial class GameLogic
         });
         if (SolvableDeals.OrNull() is { } deals) deals.GetWinningDealForGameID(gameId, answer);
         else answer(null);
-    }
-
-    void BeginWith(Deal deal, bool isWatched, Action<Deal> begin)
-    {
-        if (isWatched)
-        {
-            ReplaySolutionForDeal(deal);
-            return;
-        }
-        begin(deal);
-        if (TrialDeal.IsNearlyWon) LeaveLastPair();
     }
 
     void DealNewGame(Deal deal) => DealGame(deal, isReplay: false);

@@ -54,7 +54,6 @@ public sealed partial class GameLogic : KTRGameLogic
         if (TrialDeal.Wanted is { } trial)
         {
             DealNewRandomGame((int)trial.Layout, trial.Seed);
-            if (TrialDeal.IsNearlyWon) LeaveLastPair();
             return;
         }
         var isTrial = TrialWin.Wanted is not null || TrialDeal.IsFromServer;
