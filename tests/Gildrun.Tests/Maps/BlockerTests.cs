@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Events;
 using Gildrun.Maps;
 using static Gildrun.Maps.KTRSagaMapBlockerDefinition;
 

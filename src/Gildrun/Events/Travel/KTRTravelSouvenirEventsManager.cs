@@ -1,5 +1,4 @@
 using Gildrun.Core;
-using Gildrun.Maps;
 using Gildrun.Screens;
 using static Gildrun.Services.LocKey.KTR;
 

@@ -1,6 +1,7 @@
 using Gildrun.Core;
+using Gildrun.Maps;
 
-namespace Gildrun.Maps;
+namespace Gildrun.Events;
 
 /// <summary>The lock of a map on which each locked level was named.</summary>
 public sealed class KTRTravelSouvenirSagaMapBlockerDefinition : KTRSagaMapBlockerDefinition
