@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Gildrun.Core;
 
-/// <summary>The safe way to call back: a missing callback is skipped, a failing one is reported and its caller goes on.</summary>
+/// <summary>
+/// The safe way to call back: a missing callback is skipped, a failing one is reported and its caller goes on. It is for
+/// callers that have more to do; as the last thing that they do, <c>?.Invoke</c> is enough.
+/// </summary>
 public static class DelegateExtensions
 {
     public static void InvokeNullCheck(this Action? source)

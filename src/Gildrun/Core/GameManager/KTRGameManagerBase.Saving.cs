@@ -109,7 +109,7 @@ public abstract partial class KTRGameManagerBase
         else OnFreshInstall();
 
         LoadSwitches(reader);
-        SetStatusBarState(reader.GetBool("statusBar", ShouldShowStatusBarByDefault()));
+        SetStatusBarState(reader.GetBool(KTRUserSettings.StatusBarKey, ShouldShowStatusBarByDefault()));
         hasEverPerformedATTPromptStartupDelay = reader.GetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, false);
         LoadRemoteConfig(reader);
         foreach (var part in KeptParts)

@@ -8,7 +8,7 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
 {
     const string HandednessKey = "Handedness";
     const string TapToMoveKey = "tapToMoveOption";
-    const string StatusBarKey = "statusBar";
+    internal const string StatusBarKey = "statusBar";
     // Preferences, since the window needs them before the saved state is loaded.
     const string OrientationPreference = "SupportedUserOrientations";
     const string FullscreenPreference = "AndroidFullscreen";
