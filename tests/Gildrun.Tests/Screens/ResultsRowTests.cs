@@ -5,20 +5,7 @@ namespace Gildrun.Tests.Screens;
 public sealed class ResultsRowTests : IDisposable
 {
     readonly GameStage stage = new();
-    readonly KTRResultsElementsRow row;
-
-    public ResultsRowTests()
-    {
-        var holder = SceneObject.ForInterface("Row");
-        row = holder.Add<KTRResultsElementsRow>(made =>
-        {
-            (made.rowTitle, made.leftColumnValue, made.rightColumnValue, made.leaderboardRanking) = (AddLabel(), AddLabel(), AddLabel(), AddLabel());
-            made.personalRecordStar = SceneObject.ForInterface("Star", holder).Add<ClipPlayer>(star => star.DefaultClip = new("Appear", 0.3f));
-            made.highlightedColor = Color.Black;
-        });
-
-        Label AddLabel() => SceneObject.ForInterface("Label", holder).Add<Label>();
-    }
+    readonly KTRResultsElementsRow row = ResultsView.Any.Copy().resultRows[0];
 
     public void Dispose() => stage.Dispose();
 
@@ -27,7 +14,7 @@ public sealed class ResultsRowTests : IDisposable
     {
         row.Configure(new("Score", new KTRResultsTweenedValue(250, value => $"{value:0} points"), new KTRResultsStaticValue("best"), 3), playScoreAudio: true);
         Assert.Equal(("0 points", "best", "Rank 3"), (row.leftColumnValue.Text, row.rightColumnValue.Text, row.leaderboardRanking.Text));
-        Assert.Equal(Color.Black, row.rowTitle.Color);
+        Assert.Equal(row.highlightedColor, row.rowTitle.Color);
 
         stage.RunFor(1);
         Assert.InRange(int.Parse(row.leftColumnValue.Text.Split(' ')[0]), 1, 249);
@@ -43,7 +30,7 @@ public sealed class ResultsRowTests : IDisposable
         Assert.False(row.leaderboardRanking.Object.Active);
 
         row.StartStarRotation(2);
-        stage.RunFor(1.5f);
+        stage.RunFor(2.5f);
         Assert.True(row.personalRecordStar.Object.Active);
         Assert.NotEqual(0, row.personalRecordStar.Transform.LocalAngles.Z);
 

@@ -24,7 +24,7 @@ public sealed class LocalizationTests
         foreach (var code in languages)
         {
             var table = ReadTable(code);
-            Assert.Equal(english.Keys.Order(), table.Keys.Order());
+            Assert.Equal((code, "", ""), (code, string.Join(' ', english.Keys.Except(table.Keys)), string.Join(' ', table.Keys.Except(english.Keys))));
             foreach (var (key, text) in table) Assert.Equal((code, key, MarkupOf(english[key])), (code, key, MarkupOf(text)));
         }
 
