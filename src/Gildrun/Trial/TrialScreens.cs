@@ -74,6 +74,7 @@ static class TrialScreens
                 TrialVictory.Show();
             },
             ["animations"] = TrialAnimations.Show,
+            ["results"] = TrialResults.Show,
             ["progress"] = ShowProgress,
             ["reward"] = static () => GameManager.instance.unlockableRewards.AttemptToUnlockCardBackReward("gilt", showMessage: true),
             ["best-games"] = ShowBestGames,

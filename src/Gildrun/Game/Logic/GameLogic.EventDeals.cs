@@ -120,7 +120,7 @@ public sealed partial class GameLogic
     }
 
     // What is won but for the flight of its last card counts for its own level, not for the next one.
-    void CountWonLevel()
+    internal void CountWonLevel()
     {
         if (IsWaitingOnAnimationForGameWon()) OnGameWon();
     }
