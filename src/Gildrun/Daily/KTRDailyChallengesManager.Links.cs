@@ -14,17 +14,17 @@ public sealed partial class KTRDailyChallengesManager : KTRILinkHandler
     public LinkStatus AttemptHandleLink(PendingLink pendingLink, HandlingContext context)
     {
         var day = ReadDay(pendingLink.handledValue);
-        var ui = UIManager.instance;
-        if (ui.GetTopmostUI() is KTRDailyChallengesController calendar)
+        var hud = UIManager.instance;
+        if (hud.GetTopmostUI() is KTRDailyChallengesController calendar)
         {
             if (day is { } wanted) calendar.SelectDay(wanted);
             return LinkStatus.Cancel;
         }
-        if (ui.GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
+        if (hud.GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
         if (UIManager.CanDeepLinkToView() is var status and not LinkStatus.Handle) return status;
 
-        ui.DismissPlayMenu();
-        ui.ShowDailyChallengesUI(pendingLink.queryParameters.ContainsKey(LAUNCH_URL_KEY) ? LinkEntryPoint : null, day);
+        hud.DismissPlayMenu();
+        hud.ShowDailyChallengesUI(pendingLink.queryParameters.ContainsKey(LAUNCH_URL_KEY) ? LinkEntryPoint : null, day);
         return LinkStatus.Handle;
     }
 

@@ -35,16 +35,16 @@ static class TrialMap
             config.badgeNodeLevelConfigData[level] = new(SteppedBadge.Load("frost"), SteppedBadge.Load("frost-grey"), rim is null ? null : SteppedBadge.Load(rim));
         }
         foreach (var level in new[] { 4, 12, 20, 33, 49 }) config.specialNodeLocations[level] = NodeType.Challenge;
-        var ui = UIManager.instance;
-        var screen = ui.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
+        var hud = UIManager.instance;
+        var screen = hud.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
         var map = new SceneObject("Level map").Add<KTREventsHubSagaMapWorldSpaceController>();
         map.Configure(config, wins + 1, Play);
         if (wins < 30) map.SetCloudLevel(30);
         screen.Configure(map, "Skating days", "Trial");
-        screen.SetSagaMapUIButtonCallback(() => Play(map.currentDisplayedLevel), () => ui.DismissView(screen));
+        screen.SetSagaMapUIButtonCallback(() => Play(map.currentDisplayedLevel), () => hud.DismissView(screen));
         screen.UpdateTimeLeftLabel("2d 5h");
         ShowLevel();
-        ui.ShowView(screen);
+        hud.ShowView(screen);
 
         void ShowLevel()
         {

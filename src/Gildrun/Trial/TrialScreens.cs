@@ -350,8 +350,8 @@ static class TrialScreens
 
     static void ShowToasts()
     {
-        var manager = KTRUIManager.instance;
-        manager.ShowDealNumberToast(1234);
+        var hud = KTRUIManager.instance;
+        hud.ShowDealNumberToast(1234);
         UIManager.instance.toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, true);
         UIManager.instance.ShowGoalProgressToast(2, static () => true);
         UIManager.instance.ShowNewGoalsToast();
@@ -369,18 +369,18 @@ static class TrialScreens
 
     static void ShowProgress()
     {
-        var ui = UIManager.instance;
+        var hud = UIManager.instance;
         var gained = KTRProgressionManager.instance.AddExpForGameWon().GetTotalExpApplied();
-        ui.ShowHUD(false);
-        ui.progressionBarController.ShowShortenedAnimationGradient(withAnimation: true);
-        ui.ShowProgressionUI(withInteraction: false, () => ui.StartProgressionAnimation(ui.uiRoot, gained, () =>
+        hud.ShowHUD(false);
+        hud.progressionBarController.ShowShortenedAnimationGradient(withAnimation: true);
+        hud.ShowProgressionUI(withInteraction: false, () => hud.StartProgressionAnimation(hud.uiRoot, gained, () =>
         {
             KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
-            ui.progressionBarController.ReloadView();
-            ui.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);
-            ui.ShowLevelUpDialog(KTRProgressionManager.instance.GetPlayerLevel(), KTRProgressionManager.instance.GetRewardTextForPlayerLevel(
+            hud.progressionBarController.ReloadView();
+            hud.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);
+            hud.ShowLevelUpDialog(KTRProgressionManager.instance.GetPlayerLevel(), KTRProgressionManager.instance.GetRewardTextForPlayerLevel(
                 KTRProgressionManager.instance.GetPlayerLevel(), 1));
-            ui.SetProgressUIInteractable(true);
+            hud.SetProgressUIInteractable(true);
         }));
     }
 

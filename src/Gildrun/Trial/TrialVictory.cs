@@ -11,17 +11,17 @@ static class TrialVictory
 {
     public static void Show()
     {
-        var (ui, steps) = (UIManager.instance, new KTRWinningSequenceQueue());
+        var (hud, steps) = (UIManager.instance, new KTRWinningSequenceQueue());
         // As after a win.
-        ui.ShowHUD(false);
+        hud.ShowHUD(false);
         GameManager.instance.playfield.deck.SetCardsVisiblity(false);
         steps.Enqueue(
-            new KTRVictoryAnimationSequence(ui.youWinVictoryAnimation,
+            new KTRVictoryAnimationSequence(hud.youWinVictoryAnimation,
                 KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_HEADER), KTRLocalization.Get(LocKey.KTR.CONGRATULATIONS_YOU_WON), gotNewRecord: false),
-            new KTRVictoryExperienceAnimationSequence(ui.youWinVictoryAnimation, KTRProgressionManager.instance.AddExpForGameWon()));
+            new KTRVictoryExperienceAnimationSequence(hud.youWinVictoryAnimation, KTRProgressionManager.instance.AddExpForGameWon()));
         steps.BeginSequences(() =>
         {
-            ui.ShowHUD(true);
+            hud.ShowHUD(true);
             GameManager.instance.gameLogic.DealNextGame();
         });
     }

@@ -10,7 +10,7 @@ public sealed class TrialAdvertTests : IDisposable
     readonly GameStage stage = new(arguments: ["--deal", "12", "--adverts", "trial", "--country", "US"]);
 
     static GameLogic Logic => GameManager.instance.gameLogic;
-    static UIManager UI => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
     public void Dispose() => stage.Dispose();
 
@@ -34,8 +34,8 @@ public sealed class TrialAdvertTests : IDisposable
         for (var i = 0; i < 3; i++)
         {
             if (i > 0) Logic.DealReplay();
-            stage.RunUntil(() => UI.GetTopmostUI() is not null);
-            UI.DismissAllViewsImmediately();
+            stage.RunUntil(() => Hud.GetTopmostUI() is not null);
+            Hud.DismissAllViewsImmediately();
             stage.FinishDeal();
             Assert.False(KTRAdManager.instance.ShouldIgnoreInputBelowAd());
         }
@@ -63,10 +63,10 @@ public sealed class TrialAdvertTests : IDisposable
         var withBanner = Logic.playfield.positioner.cardRect.Height;
         KTRAdManager.instance.DestroyNow();
         new SceneObject("Adverts").Add<AdManager>().InitializeAds();
-        UI.TryToShowPlayfieldBannerAd();
+        Hud.TryToShowPlayfieldBannerAd();
         stage.RunFor(0.2f);
         Assert.True(Logic.playfield.positioner.cardRect.Height > withBanner);
-        Assert.Equal(0, UI.toolBar.currentlyDisplayedElement.bannerAd.Height);
+        Assert.Equal(0, Hud.toolBar.currentlyDisplayedElement.bannerAd.Height);
     }
 
     static Sprite? Picture(string name) => Resources.Load<Sprite>($"Images/Internal Ads Images/{name}-wide");
@@ -74,15 +74,15 @@ public sealed class TrialAdvertTests : IDisposable
     /// <summary>Says what comes before the cards, and closes it.</summary>
     string SeeAdvert()
     {
-        for (var i = 0; i < 100 && UI.GetTopmostUI() is null; i++) stage.RunFrame();
+        for (var i = 0; i < 100 && Hud.GetTopmostUI() is null; i++) stage.RunFrame();
         stage.RunFor(0.5f);
         var seen = "none";
-        if (UI.GetTopmostUI() is KTRDemographicAdController question)
+        if (Hud.GetTopmostUI() is KTRDemographicAdController question)
         {
             seen = "question";
             question.currentlyDisplayedElement.closeButton.Clicked.Invoke();
         }
-        else if (UI.GetTopmostUI() is AdCardController card)
+        else if (Hud.GetTopmostUI() is AdCardController card)
         {
             var shown = card.currentlyDisplayedElement;
             seen = shown.ground.Sprite == Picture("evening") ? "evening" : shown.ground.Sprite == Picture("morning") ? "morning"

@@ -13,8 +13,8 @@ public sealed class StreakScreenTests : IDisposable
     GameStage stage = new(arguments: ["--last-pair"]);
 
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
-    static UIManager UI => UIManager.instance;
-    static bool IsCelebrating => UI.uiRoot.Object.GetInChildren<KTRDailyStreakEndGameController>() is not null;
+    static UIManager Hud => UIManager.instance;
+    static bool IsCelebrating => Hud.uiRoot.Object.GetInChildren<KTRDailyStreakEndGameController>() is not null;
 
     public void Dispose()
     {
@@ -26,13 +26,13 @@ public sealed class StreakScreenTests : IDisposable
     public void A_celebration_waits_until_its_reward_has_been_explained()
     {
         Celebrate();
-        stage.RunWhile(() => !UI.IsStreakRewardPromptShowing);
+        stage.RunWhile(() => !Hud.IsStreakRewardPromptShowing);
         stage.Host.Turn();
         stage.RunFor(0.5f);
-        Assert.True(IsCelebrating && UI.IsStreakRewardPromptShowing);
+        Assert.True(IsCelebrating && Hud.IsStreakRewardPromptShowing);
 
         PressEscape();
-        Assert.False(IsCelebrating || UI.IsStreakRewardPromptShowing);
+        Assert.False(IsCelebrating || Hud.IsStreakRewardPromptShowing);
     }
 
     [Fact]
@@ -42,15 +42,15 @@ public sealed class StreakScreenTests : IDisposable
         stage.RunFor(5.9f);
         stage.Host.Turn();
         stage.RunFor(2);
-        Assert.False(IsCelebrating || UI.IsStreakRewardPromptShowing || Streak.pendingFreezeAward);
+        Assert.False(IsCelebrating || Hud.IsStreakRewardPromptShowing || Streak.pendingFreezeAward);
     }
 
     [Fact]
     public void The_flame_beside_the_level_goes_out_at_midnight()
     {
         Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: false, refreshNotifications: false);
-        UI.progressionBarController.ShowProgressionUI(argIsInteractable: true);
-        var flame = UI.progressionBarController.streakTracker.badge.dailyStreakEarned;
+        Hud.progressionBarController.ShowProgressionUI(argIsInteractable: true);
+        var flame = Hud.progressionBarController.streakTracker.badge.dailyStreakEarned;
         Assert.True(flame.Active);
 
         stage.Host.Start = stage.Host.Start.AddDays(1);
@@ -61,23 +61,23 @@ public sealed class StreakScreenTests : IDisposable
     [Fact]
     public void The_flame_beside_the_level_leads_nobody_away_from_the_news_of_a_level()
     {
-        UI.ShowLevelUpDialog(2, null);
-        UI.ShowProgressionUI(withInteraction: true);
-        UI.progressionBarController.streakTracker.dailyStreakBtn.Clicked.Invoke();
-        Assert.False(UI.IsShowingUI<KTRDailyStreakHubController>());
+        Hud.ShowLevelUpDialog(2, null);
+        Hud.ShowProgressionUI(withInteraction: true);
+        Hud.progressionBarController.streakTracker.dailyStreakBtn.Clicked.Invoke();
+        Assert.False(Hud.IsShowingUI<KTRDailyStreakHubController>());
 
-        UI.ShowPlayMenu();
-        UI.progressionBarController.streakTracker.dailyStreakBtn.Clicked.Invoke();
-        Assert.True(UI.IsShowingUI<KTRDailyStreakHubController>());
+        Hud.ShowPlayMenu();
+        Hud.progressionBarController.streakTracker.dailyStreakBtn.Clicked.Invoke();
+        Assert.True(Hud.IsShowingUI<KTRDailyStreakHubController>());
     }
 
     [Fact]
     public void The_open_hub_goes_on_to_the_next_day_at_midnight()
     {
-        UI.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu);
+        Hud.ShowDailyStreakHub(KTRDailyStreakHubController.EntryPoint.PlayMenu);
         Streak.LogDailyWinStreak(KTRDateTime.Now, awardRewards: false, refreshNotifications: false);
-        var badge = UI.GetShowingUI<KTRDailyStreakHubController>()!.currentlyDisplayedElement.badge;
-        UI.RefreshDailyStreakHub();
+        var badge = Hud.GetShowingUI<KTRDailyStreakHubController>()!.currentlyDisplayedElement.badge;
+        Hud.RefreshDailyStreakHub();
         Assert.True(badge.dailyStreakEarned.Active);
 
         stage.Host.Start = stage.Host.Start.AddDays(1);
@@ -92,12 +92,12 @@ public sealed class StreakScreenTests : IDisposable
         stage.FinishDeal();
         Assert.False(Streak.AttemptToShowDailyStreakNotification());
         Win();
-        for (; !UI.IsShowingUI<KTRResultsController>(); stage.RunFrame()) UI.OnAndroidBackButtonPressed();
+        for (; !Hud.IsShowingUI<KTRResultsController>(); stage.RunFrame()) Hud.OnAndroidBackButtonPressed();
         stage.RunFor(2);
-        Assert.False(UI.IsShowingUI<KTRDailyStreakPromptController>());
+        Assert.False(Hud.IsShowingUI<KTRDailyStreakPromptController>());
 
         stage.RunFor(2);
-        Assert.True(UI.IsShowingUI<KTRDailyStreakPromptController>());
+        Assert.True(Hud.IsShowingUI<KTRDailyStreakPromptController>());
         Assert.False(Streak.AttemptToShowDailyStreakNotification());
     }
 
@@ -114,10 +114,10 @@ public sealed class StreakScreenTests : IDisposable
         stage.Dispose();
         stage = new(isNewPlayer: false);
         stage.RunFor(1);
-        Assert.True(UI.IsShowingUI<KTRDailyStreakHubController>());
+        Assert.True(Hud.IsShowingUI<KTRDailyStreakHubController>());
 
         PressEscape();
-        Assert.True(UI.GetTopmostUI() is KTRMessageBoxController);
+        Assert.True(Hud.GetTopmostUI() is KTRMessageBoxController);
     }
 
     /// <summary>The seventh day in a row, which earns a freeze.</summary>
@@ -135,7 +135,7 @@ public sealed class StreakScreenTests : IDisposable
     {
         var logic = GameManager.instance.gameLogic;
         logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
-        stage.RunWhile(() => !UI.IsLevelUpViewShowing());
+        stage.RunWhile(() => !Hud.IsLevelUpViewShowing());
     }
 
     void PressEscape()

@@ -13,7 +13,7 @@ public sealed class EventsHubTests : IDisposable
     readonly GameStage stage = new(arguments: ["--show", "event", "--deal", "77"]);
 
     static KTREventsHubManager Hub => KTREventsHubManager.instance;
-    static UIManager Screens => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
     [Fact]
     public void The_button_is_there_while_an_event_can_be_played()
@@ -42,7 +42,7 @@ public sealed class EventsHubTests : IDisposable
     [Fact]
     public void A_button_that_shakes_while_the_toolbar_moves_comes_to_rest_in_its_place()
     {
-        var button = Screens.eventsPlayfieldButton!;
+        var button = Hud.eventsPlayfieldButton!;
         var place = button.buttonRoot.AnchoredPosition;
         button.buttonRoot.Shake(new Vector2(60, 0), 2, 0.3f);
         stage.RunFor(0.1f);
@@ -75,11 +75,11 @@ public sealed class EventsHubTests : IDisposable
                 GameManager.instance.gameLogic.DealNewRandomGame((int)layout, 1);
                 stage.FinishDeal();
                 Assert.True(IsButtonShown());
-                var button = PlaceOf(Screens.eventsPlayfieldButton!.buttonRoot);
+                var button = PlaceOf(Hud.eventsPlayfieldButton!.buttonRoot);
                 var table = GameManager.instance.playfield;
                 var cards = table.tableaus.Append<KTRCardStack>(table.stock).Concat(table.wasteStacks)
                     .Select(stack => OnScreen(table.gameCamera, stack.Transform.Position, table.positioner.cardRect));
-                Assert.All(cards.Append(PlaceOf(Screens.drawButton.currentlyDisplayedElement.drawButton.Rect)),
+                Assert.All(cards.Append(PlaceOf(Hud.drawButton.currentlyDisplayedElement.drawButton.Rect)),
                     taken => Assert.False(taken.Overlaps(button), $"{layout}, right-handed {isRightHanded}: {button} on {taken}"));
             }
         }
@@ -91,14 +91,14 @@ public sealed class EventsHubTests : IDisposable
         stage.RunFor(1);
         for (var i = 0; i < 10; i++)
         {
-            Screens.OnAndroidBackButtonPressed();
+            Hud.OnAndroidBackButtonPressed();
             Assert.False(Hub.IsEventsHubDisplayed());
             Hub.ShowEventsHub();
             stage.RunFor(i * 0.05f);
             Assert.True(Hub.IsEventsHubDisplayed());
             stage.RunFor(0.3f);
         }
-        Assert.Single(Screens.uiRoot.Object.AllInChildren<KTREventsHubController>());
+        Assert.Single(Hud.uiRoot.Object.AllInChildren<KTREventsHubController>());
     }
 
     // Whoever is on the map of an event is there already.
@@ -114,7 +114,7 @@ public sealed class EventsHubTests : IDisposable
         KTRLinkManager.instance.OnDeepLinkReceived("gildrun://launch?events");
         stage.RunFor(0.1f);
         Assert.False(Hub.IsEventsHubDisplayed());
-        Screens.DismissAllViewsImmediately();
+        Hud.DismissAllViewsImmediately();
         stage.RunFrame();
         Assert.Equal(isHubOpened, Hub.IsEventsHubDisplayed());
     }
@@ -142,7 +142,7 @@ public sealed class EventsHubTests : IDisposable
         Assert.Single(heightsOfArrow);
 
         Assert.True(Hub.ShouldBadgeRewardCollection());
-        Screens.OnAndroidBackButtonPressed();
+        Hud.OnAndroidBackButtonPressed();
         Assert.False(Hub.ShouldBadgeRewardCollection());
     }
 
@@ -155,7 +155,7 @@ public sealed class EventsHubTests : IDisposable
         TrialEventManager.instance.activeEvent!.SetEventEndTime(stage.Host.UtcNow.AddDays(2.1));
         if (!isHubOpen) Hub.DismissEventsHub();
         stage.RunFor(40);
-        Assert.Equal((isHubOpen, true), (Hub.IsEventsHubDisplayed(), Screens.eventsPlayfieldButton!.IsButtonVisible));
+        Assert.Equal((isHubOpen, true), (Hub.IsEventsHubDisplayed(), Hud.eventsPlayfieldButton!.IsButtonVisible));
 
         var pictures = stage.Host.Pictures;
         stage.RunFor(5);
@@ -177,7 +177,7 @@ public sealed class EventsHubTests : IDisposable
     {
         var from = element.ToWorld(new(element.Area.Min, 0));
         var to = element.ToWorld(new(element.Area.Max, 0));
-        return OnScreen(Screens.uiCamera, from, new(0, 0, to.X - from.X, to.Y - from.Y));
+        return OnScreen(Hud.uiCamera, from, new(0, 0, to.X - from.X, to.Y - from.Y));
     }
 
     // Table and interface have units of their own.
@@ -191,6 +191,6 @@ public sealed class EventsHubTests : IDisposable
     bool IsButtonShown()
     {
         stage.RunFrame();
-        return Screens.eventsPlayfieldButton!.IsButtonVisible;
+        return Hud.eventsPlayfieldButton!.IsButtonVisible;
     }
 }

@@ -14,7 +14,7 @@ public sealed class WeekTests : IDisposable
     GameStage stage = new(1280, 800, "--last-pair");
 
     static GameLogic Logic => GameManager.instance.gameLogic;
-    static UIManager Screens => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
     static KTRHolidayEventsManager Weeks => KTRHolidayEventsManager.instance;
     static Journey Journey => Journey.Of(KTRDealBase.Type.HolidayEvent)!;
 
@@ -31,7 +31,7 @@ public sealed class WeekTests : IDisposable
         Win();
         stage.RunUntil(static () => Journey.IsSagaMapShowing);
         stage.RunFor(1);
-        if (happens == "escape") Screens.OnAndroidBackButtonPressed();
+        if (happens == "escape") Hud.OnAndroidBackButtonPressed();
         if (happens == "resize") stage.Host.Resize(800, 1280);
         if (happens == "close")
         {
@@ -41,7 +41,7 @@ public sealed class WeekTests : IDisposable
         stage.RunFor(8);
         Assert.Equal((wins + 1, wins == 2), (Journey.levelsWon, Weeks.activeEvent!.rewardsStatus.IsNewlyEarned()));
 
-        var map = Assert.IsType<KTREventsHubSagaMapScreenController>(Screens.GetTopmostUI());
+        var map = Assert.IsType<KTREventsHubSagaMapScreenController>(Hud.GetTopmostUI());
         Assert.True(map.currentlyDisplayedElement.buttonPlay.Interactable);
         map.currentlyDisplayedElement.buttonPlay.Clicked.Invoke();
         stage.FinishDeal();
@@ -62,7 +62,7 @@ public sealed class WeekTests : IDisposable
             stage.FinishDeal();
             stage.RunFor(3);
         }
-        Assert.Equal((null, true), (Screens.GetTopmostUI(), Screens.IsHUDSetToShow));
+        Assert.Equal((null, true), (Hud.GetTopmostUI(), Hud.IsHUDSetToShow));
     }
 
     [Fact]
@@ -84,9 +84,9 @@ public sealed class WeekTests : IDisposable
         stage.RunFrame();
         stage.Host.Start += TimeSpan.FromDays(7);
         stage.FinishWin();
-        stage.RunUntil(static () => Screens.IsShowingUI<KTREventsRewardCollectionController>());
+        stage.RunUntil(static () => Hud.IsShowingUI<KTREventsRewardCollectionController>());
         stage.RunFor(3);
-        Assert.IsType<KTREventsRewardCollectionController>(Screens.GetTopmostUI());
+        Assert.IsType<KTREventsRewardCollectionController>(Hud.GetTopmostUI());
         Assert.Equal((0, 50), (Journey.levelsWon, Weeks.GetNumDealsCompleted()));
     }
 
@@ -100,9 +100,9 @@ public sealed class WeekTests : IDisposable
         for (var i = 0; i < 2; i++)
         {
             stage.RunFor(1);
-            Screens.OnAndroidBackButtonPressed();
+            Hud.OnAndroidBackButtonPressed();
         }
-        Assert.True(Screens.IsShowingUI<KTRPlayMenuController>());
+        Assert.True(Hud.IsShowingUI<KTRPlayMenuController>());
     }
 
     [Fact]
@@ -191,7 +191,7 @@ public sealed class WeekTests : IDisposable
         stage.RunFor(2);
         Assert.False(Logic.IsGameInProgress());
         Assert.Equal((0, 6), (Journey.levelsWon, Weeks.GetNumDealsCompleted()));
-        Assert.Equal(!isAsked, Screens.IsShowingUI<KTRPlayMenuController>());
+        Assert.Equal(!isAsked, Hud.IsShowingUI<KTRPlayMenuController>());
         if (!isAsked) return;
 
         var box = GetBox()!.currentlyDisplayedElement;
@@ -232,7 +232,7 @@ public sealed class WeekTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    static KTRMessageBoxController? GetBox() => Screens.GetShowingUI<KTRMessageBoxController>();
+    static KTRMessageBoxController? GetBox() => Hud.GetShowingUI<KTRMessageBoxController>();
 
     void Begin(int wins)
     {

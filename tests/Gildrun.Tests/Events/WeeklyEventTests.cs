@@ -14,7 +14,7 @@ public sealed class WeeklyEventTests : IDisposable
     GameStage stage = new(1280, 800, "--show", "weekly", "--last-pair");
 
     static GameLogic Logic => GameManager.instance.gameLogic;
-    static UIManager Screens => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
     static KTRWeeklyEventsManager Weeks => KTRWeeklyEventsManager.instance;
     static Journey Journey => Journey.Of(KTRDealBase.Type.WeeklyEvent)!;
 
@@ -28,7 +28,7 @@ public sealed class WeeklyEventTests : IDisposable
             Assert.Equal((level, level is 5 or 9), (Journey.highestUnlockedLevel, Journey.IsNextLevelBlocked));
             if (Journey.IsNextLevelBlocked)
             {
-                Screens.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button1.Clicked.Invoke();
+                Hud.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button1.Clicked.Invoke();
                 stage.Host.Start += TimeSpan.FromHours(24);
                 stage.RunFor(4);
             }
@@ -37,15 +37,15 @@ public sealed class WeeklyEventTests : IDisposable
             Win();
         }
         Assert.Equal(10, tasks.Count);
-        Assert.True(Screens.IsShowingUI<KTREventsRewardCollectionController>());
+        Assert.True(Hud.IsShowingUI<KTREventsRewardCollectionController>());
         var week = Assert.Single(Weeks.archives.GetWeekArchives());
         Assert.Equal((KTRWeeklyEventBadgeStatus.ThirdBadge, 10, true), (week.badgeEarnedStatus, week.dealsCompleted, week.hasBeenCompleted));
         for (var i = 0; i < 2; i++)
         {
-            Screens.OnAndroidBackButtonPressed();
+            Hud.OnAndroidBackButtonPressed();
             stage.RunFor(1);
         }
-        Assert.True(Screens.IsShowingUI<KTRPlayMenuController>());
+        Assert.True(Hud.IsShowingUI<KTRPlayMenuController>());
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class WeeklyEventTests : IDisposable
         Begin(wins: 2);
         Win(() =>
         {
-            if (happens == "escape") Screens.OnAndroidBackButtonPressed();
+            if (happens == "escape") Hud.OnAndroidBackButtonPressed();
             if (happens == "resize") stage.Host.Resize(800, 1280);
         });
         Assert.Equal(3, Journey.levelsWon);
@@ -100,7 +100,7 @@ public sealed class WeeklyEventTests : IDisposable
         stage.RunFor(6);
         Assert.Equal((0, 2, false), (Journey.levelsWon, Weeks.archives.GetNumDealsCompleted(), Logic.IsGameInProgress()));
         // It was not finished, and leads to the next one.
-        Assert.IsType<KTRMessageBoxController>(Screens.GetTopmostUI()).currentlyDisplayedElement.button2.Clicked.Invoke();
+        Assert.IsType<KTRMessageBoxController>(Hud.GetTopmostUI()).currentlyDisplayedElement.button2.Clicked.Invoke();
         stage.FinishDeal();
         Assert.Same(Journey, Journey.Current);
 
@@ -114,13 +114,13 @@ public sealed class WeeklyEventTests : IDisposable
     {
         Begin(wins: 3);
         Win();
-        Screens.DismissAllViewsImmediately();
+        Hud.DismissAllViewsImmediately();
         Journey.PlayNextLevelOnSagaMap(fromBlockerPrompt: true);
         // The player stays to its end, and longer.
         stage.RunFor(5);
         stage.Host.Start += TimeSpan.FromDays(7);
         stage.RunFor(1);
-        Screens.OnAndroidBackButtonPressed();
+        Hud.OnAndroidBackButtonPressed();
         stage.RunFor(3);
         Assert.Equal((0, null), (Journey.levelsWon, Journey.Current));
     }
@@ -134,7 +134,7 @@ public sealed class WeeklyEventTests : IDisposable
         for (var i = 0; i < 2; i++)
         {
             stage.RunFor(1);
-            var title = Screens.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.title.Text;
+            var title = Hud.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.title.Text;
             Assert.Contains(Weeks.activeEvent!.eventDefinition!.GetEventName().Get(), title);
             stage.Host.Start += TimeSpan.FromDays(7);
         }
@@ -154,7 +154,7 @@ public sealed class WeeklyEventTests : IDisposable
         {
             var about = Weeks.activeEvent.eventDefinition!.GetEventName().Get();
             stage.RunFor(2);
-            Assert.Equal(KTRLocalization.Get(title, about), Screens.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.title.Text);
+            Assert.Equal(KTRLocalization.Get(title, about), Hud.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.title.Text);
             stage.Host.Start += TimeSpan.FromHours(1);
         }
     }
@@ -204,7 +204,7 @@ public sealed class WeeklyEventTests : IDisposable
     public void An_empty_table_is_no_win_without_its_task()
     {
         Restart(default, "--show", "weekly");
-        Screens.DismissAllViewsImmediately();
+        Hud.DismissAllViewsImmediately();
         Begin(wins: 5);
         Logic.LeaveLastPair();
         GameStage.RemoveLastPair();
@@ -252,7 +252,7 @@ public sealed class WeeklyEventTests : IDisposable
         Begin(wins);
         Weeks.MergeNewDataFromCloud(other, other);
         stage.RunFor(1);
-        Assert.Equal((counted, isAsked), (Journey.levelsWon, Screens.IsShowingUI<KTRMessageBoxController>()));
+        Assert.Equal((counted, isAsked), (Journey.levelsWon, Hud.IsShowingUI<KTRMessageBoxController>()));
         Assert.Equal(1, Weeks.archives.GetNumBadgesEarned());
     }
 
@@ -305,7 +305,7 @@ public sealed class WeeklyEventTests : IDisposable
 
     void PressPlay()
     {
-        var map = Assert.IsType<KTREventsHubSagaMapScreenController>(Screens.GetTopmostUI());
+        var map = Assert.IsType<KTREventsHubSagaMapScreenController>(Hud.GetTopmostUI());
         Assert.True(map.currentlyDisplayedElement.buttonPlay.Interactable);
         map.currentlyDisplayedElement.buttonPlay.Clicked.Invoke();
         stage.FinishDeal();

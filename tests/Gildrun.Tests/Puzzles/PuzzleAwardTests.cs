@@ -11,7 +11,7 @@ public sealed class PuzzleAwardTests : IDisposable
     KTRPuzzleViewController screen = null!;
     int timesDone;
 
-    static UIManager UI => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
     KTRPuzzleViewElements Elements => screen.currentlyDisplayedElement;
 
@@ -32,11 +32,11 @@ public sealed class PuzzleAwardTests : IDisposable
         {
             if (word == "click") screen.AdvanceAnimation();
             else if (word == "turn") stage.Host.Turn();
-            else if (word == "all") UI.DismissAllViewsImmediately();
+            else if (word == "all") Hud.DismissAllViewsImmediately();
             else if (word != "close") stage.RunFor(float.Parse(word));
         }
         stage.RunFor(secondsLeft);
-        Assert.Equal((1, false), (timesDone, UI.IsViewDisplayed()));
+        Assert.Equal((1, false), (timesDone, Hud.IsViewDisplayed()));
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class PuzzleAwardTests : IDisposable
     {
         Show(piecesLeft: 3);
         stage.RunUntil(() => timesDone == 1);
-        Assert.True(UI.IsViewDisplayed());
+        Assert.True(Hud.IsViewDisplayed());
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class PuzzleAwardTests : IDisposable
         stage.RunFor(1);
         screen.Cancel();
         stage.RunFor(4);
-        Assert.Equal((0, false), (timesDone, UI.IsViewDisplayed()));
+        Assert.Equal((0, false), (timesDone, Hud.IsViewDisplayed()));
     }
 
     [Fact]
@@ -63,22 +63,22 @@ public sealed class PuzzleAwardTests : IDisposable
         Show(piecesLeft: 1);
         screen.AdvanceAnimation();
         screen.AdvanceAnimation();
-        UI.OnAndroidBackButtonPressed();
+        Hud.OnAndroidBackButtonPressed();
         stage.RunFor(2);
         Assert.Equal((0, true), (timesDone, Elements.AreButtonsShown));
 
         Elements.previewButton.Clicked.Invoke();
         Elements.cancelButton.Clicked.Invoke();
         stage.RunFor(1);
-        UI.OnAndroidBackButtonPressed();
+        Hud.OnAndroidBackButtonPressed();
         stage.RunFor(1);
         Assert.Equal((0, true, 1f), (timesDone, Elements.AreButtonsShown, Elements.board.everything.Alpha));
 
         Elements.previewButton.Clicked.Invoke();
         stage.RunFor(1);
-        UI.GetShowingUI<KTRCustomizePreviewController>()!.onSetCB!();
+        Hud.GetShowingUI<KTRCustomizePreviewController>()!.onSetCB!();
         stage.RunFor(2);
-        Assert.Equal((1, false, 1001), (timesDone, UI.IsViewDisplayed(), GameManager.instance.gameLogic.currentBackground.UniqueId));
+        Assert.Equal((1, false, 1001), (timesDone, Hud.IsViewDisplayed(), GameManager.instance.gameLogic.currentBackground.UniqueId));
     }
 
     // Of a player who clicks all the time.
@@ -94,19 +94,19 @@ public sealed class PuzzleAwardTests : IDisposable
         var logic = GameManager.instance.gameLogic;
         logic.HandleCardClicked(logic.playfield.tableaus[0].GetTopCard()!);
         var seconds = 0f;
-        for (var i = 0; i < 800 && !UI.IsShowingUI<KTRResultsController>(); i++)
+        for (var i = 0; i < 800 && !Hud.IsShowingUI<KTRResultsController>(); i++)
         {
             won.RunFrame();
-            UI.OnAndroidBackButtonPressed();
+            Hud.OnAndroidBackButtonPressed();
             logic.OnTouchStarted(default);
-            if (UI.IsShowingUI<KTRPuzzleViewController>()) seconds += 0.05f;
+            if (Hud.IsShowingUI<KTRPuzzleViewController>()) seconds += 0.05f;
         }
         Assert.InRange(seconds, leastSeconds, mostSeconds);
         won.RunFor(0.5f);
-        var results = UI.GetShowingUI<KTRResultsController>()!.currentlyDisplayedElement;
+        var results = Hud.GetShowingUI<KTRResultsController>()!.currentlyDisplayedElement;
         Assert.StartsWith("Next puzzle piece in ", results.textCountdownTimer.Text);
         results.puzzlePieceButton.Clicked.Invoke();
-        Assert.True(UI.IsShowingUI<KTRPuzzleGalleryController>());
+        Assert.True(Hud.IsShowingUI<KTRPuzzleGalleryController>());
     }
 
     void Show(int piecesLeft)
@@ -115,6 +115,6 @@ public sealed class PuzzleAwardTests : IDisposable
         var picture = new KTRPuzzleProgress();
         picture.InitWithPuzzleDescriptor(KTRPuzzleManager.instance.puzzleDescriptors[0], setAllPiecesCompleted: false);
         while (picture.GetNumPiecesCompleted() < picture.puzzleShape.numPieces - piecesLeft) picture.AwardNewPiece();
-        screen = UI.ShowPuzzleView(new() { pieceAdded = true, pieceAddedIndex = picture.AwardNewPiece(), puzzleProgress = picture }, () => timesDone++);
+        screen = Hud.ShowPuzzleView(new() { pieceAdded = true, pieceAddedIndex = picture.AwardNewPiece(), puzzleProgress = picture }, () => timesDone++);
     }
 }

@@ -11,9 +11,9 @@ public sealed class PuzzleGalleryTests : IDisposable
     readonly GameStage stage = new();
 
     static KTRPuzzleManager Puzzles => KTRPuzzleManager.instance;
-    static UIManager UI => UIManager.instance;
-    static KTRPuzzleGalleryElements Gallery => UI.GetShowingUI<KTRPuzzleGalleryController>()!.currentlyDisplayedElement;
-    static KTRPuzzleDetailElements Detail => UI.GetShowingUI<KTRPuzzleDetailController>()!.currentlyDisplayedElement;
+    static UIManager Hud => UIManager.instance;
+    static KTRPuzzleGalleryElements Gallery => Hud.GetShowingUI<KTRPuzzleGalleryController>()!.currentlyDisplayedElement;
+    static KTRPuzzleDetailElements Detail => Hud.GetShowingUI<KTRPuzzleDetailController>()!.currentlyDisplayedElement;
 
     public void Dispose() => stage.Dispose();
 
@@ -30,7 +30,7 @@ public sealed class PuzzleGalleryTests : IDisposable
         Assert.Equal(expected, string.Join(' ', Gallery.activeViews.Select(static item =>
             $"{item.Model.UniqueId - 1000}{(item.Model.IsInProgress ? "+" : item.Model.IsLocked ? "x" : "")}")));
 
-        UI.OnAndroidBackButtonPressed();
+        Hud.OnAndroidBackButtonPressed();
         stage.RunFor(0.5f);
         // Else the player could not choose them as backgrounds.
         Assert.DoesNotContain(GameManager.instance.gameLogic.playCustomizationOptions.backgrounds, static look => look.IsLocked || look.IsInProgress);
@@ -57,13 +57,13 @@ public sealed class PuzzleGalleryTests : IDisposable
 
         Detail.previewButton.Clicked.Invoke();
         stage.RunFor(0.5f);
-        UI.OnAndroidBackButtonPressed();
+        Hud.OnAndroidBackButtonPressed();
         stage.RunFor(0.5f);
         Detail.previewButton.Clicked.Invoke();
         stage.RunFor(0.5f);
-        UI.GetShowingUI<KTRCustomizePreviewController>()!.onSetCB!();
+        Hud.GetShowingUI<KTRCustomizePreviewController>()!.onSetCB!();
         stage.RunFor(1);
-        Assert.Equal((1002, false), (GameManager.instance.gameLogic.currentBackground.UniqueId, UI.IsViewDisplayed()));
+        Assert.Equal((1002, false), (GameManager.instance.gameLogic.currentBackground.UniqueId, Hud.IsViewDisplayed()));
     }
 
     void Open(int finished, bool hasPiece)
@@ -71,7 +71,7 @@ public sealed class PuzzleGalleryTests : IDisposable
         stage.FinishDeal();
         if (finished > 0) Puzzles.AttemptPuzzleRestoreFromUrl($"{finished}", KTRUtil.CalcMD5($"{finished}9d41ce07b6a35f"));
         if (hasPiece) Puzzles.AwardNewPieceIfPossible();
-        UI.ShowPuzzleGallery("");
+        Hud.ShowPuzzleGallery("");
         stage.RunFor(0.5f);
     }
 }

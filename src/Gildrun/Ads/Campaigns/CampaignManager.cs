@@ -24,7 +24,7 @@ public sealed class CampaignManager : KTRSponsoredAdManager
 
     static KTRAdManager Adverts => KTRAdManager.instance;
     static GameLogic Logic => GameManager.instance.gameLogic;
-    static UIManager UI => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
     public override void DoFirstUpdate()
     {
@@ -97,7 +97,7 @@ public sealed class CampaignManager : KTRSponsoredAdManager
 
     void ShowSponsor(KTRSponsoredAdCampaignInstance campaign, Action onAdDismissed)
     {
-        var card = UI.InstantiateMultiLayoutUI<AdCardController>();
+        var card = Hud.InstantiateMultiLayoutUI<AdCardController>();
         card.Configure(campaign.sponsoredAdCampaignDefinition.card);
         card.gone = onAdDismissed;
         card.acted = () =>
@@ -107,7 +107,7 @@ public sealed class CampaignManager : KTRSponsoredAdManager
             card.Dismiss();
             Preview(campaign, onAdDismissed);
         };
-        UI.ShowView(card);
+        Hud.ShowView(card);
         Report("Ad");
     }
 
@@ -121,7 +121,7 @@ public sealed class CampaignManager : KTRSponsoredAdManager
             else if (reward.GetCorrespondingCustomizationOption() is KTRCardFaceDefinition lentFace) face = lentFace;
             else if (reward.GetCorrespondingCustomizationOption() is { } lentBack) back = lentBack;
         }
-        var preview = UI.ShowCustomizePreviewer(PreviewType.SponsoredAd, background, face, back, () =>
+        var preview = Hud.ShowCustomizePreviewer(PreviewType.SponsoredAd, background, face, back, () =>
         {
             Report("AmazonSet");
             onAdDismissed();

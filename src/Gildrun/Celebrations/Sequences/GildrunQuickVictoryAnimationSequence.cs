@@ -30,7 +30,7 @@ public sealed class GildrunQuickVictoryAnimationSequence(
     public string animCollectionName { get; set; } = "";
     public float animCollectionDelay { get; set; }
 
-    static UIManager UI => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
     /// <summary>Another step goes on with the bar.</summary>
     public void PreventProgressionUIFromHiding() => hideProgressionUIAfterAnimation = false;
@@ -44,7 +44,7 @@ public sealed class GildrunQuickVictoryAnimationSequence(
         sequenceOutroTimer = KTRTimerManager.instance.StartCountdownTimer(victoryUI.outroTimerDuration, _ => victoryUI.Leave(Finish));
         if (animCollectionName != "")
             animationCollectionTimer = KTRTimerManager.instance.StartCountdownTimer(
-                cardAnimationDelay + animCollectionDelay - CollectionPopupLead, _ => UI.ShowWinAnimationCollectionPopup(animCollectionName));
+                cardAnimationDelay + animCollectionDelay - CollectionPopupLead, _ => Hud.ShowWinAnimationCollectionPopup(animCollectionName));
         if (cardAnimationDelay > 0) cardAnimationDelayTimer = KTRTimerManager.instance.StartCountdownTimer(cardAnimationDelay, _ => Complete());
         else Complete();
     }
@@ -57,7 +57,7 @@ public sealed class GildrunQuickVictoryAnimationSequence(
         if (isOver) return;
 
         sequenceOutroTimer?.Stop();
-        UI.CancelProgressionAnimations(useOnCompleteCallback: false);
+        Hud.CancelProgressionAnimations(useOnCompleteCallback: false);
         Finish();
     }
 
@@ -70,11 +70,11 @@ public sealed class GildrunQuickVictoryAnimationSequence(
 
     void ShowExperience()
     {
-        UI.ShowProgressionUI(withInteraction: false, () =>
+        Hud.ShowProgressionUI(withInteraction: false, () =>
         {
-            if (isShown) UI.StartProgressionAnimation(victoryUI.particleSpawnPos, xpEarned);
+            if (isShown) Hud.StartProgressionAnimation(victoryUI.particleSpawnPos, xpEarned);
         });
-        UI.progressionBarController.ShowShortenedAnimationGradient(withAnimation: true);
+        Hud.progressionBarController.ShowShortenedAnimationGradient(withAnimation: true);
     }
 
     void Complete()
@@ -91,8 +91,8 @@ public sealed class GildrunQuickVictoryAnimationSequence(
         if (xpEarned == 0) return;
 
         KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
-        UI.progressionBarController.ReloadView();
-        if (hideProgressionUIAfterAnimation) UI.HideProgressionUI();
-        UI.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);
+        Hud.progressionBarController.ReloadView();
+        if (hideProgressionUIAfterAnimation) Hud.HideProgressionUI();
+        Hud.progressionBarController.HideShortenedAnimationGradient(withAnimation: true);
     }
 }

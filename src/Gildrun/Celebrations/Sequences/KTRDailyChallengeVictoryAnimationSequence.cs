@@ -26,8 +26,8 @@ public abstract class KTRDailyChallengeVictoryAnimationSequence(KTRDailyChalleng
     {
         (onSequenceComplete, startTime) = (onComplete, Clock.Time);
         victoryUI.Show();
-        var ui = UIManager.instance;
-        if (ui.IsTapToSkipWinAnimEnabled()) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
+        var hud = UIManager.instance;
+        if (hud.IsTapToSkipWinAnimEnabled()) hud.SetTapToSkipVisibility(true, forceTopLayer: true);
         Play();
     }
 

@@ -12,11 +12,11 @@ public sealed class KTRGoalCompletedSequence : KTRIWinningSequence
 
     public void StartSequence(Action? onComplete)
     {
-        var ui = UIManager.instance;
-        ui.ShowGoalsUI(onComplete, shouldAwardGoals: true);
+        var hud = UIManager.instance;
+        hud.ShowGoalsUI(onComplete, shouldAwardGoals: true);
         // The bar may be there from the step before. What the goals bring flies into it.
-        ui.ShowProgressionUI(withInteraction: false);
-        if (ui.IsTapToSkipWinAnimEnabled()) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
+        hud.ShowProgressionUI(withInteraction: false);
+        if (hud.IsTapToSkipWinAnimEnabled()) hud.SetTapToSkipVisibility(true, forceTopLayer: true);
     }
 
     /// <summary>Ends what the screen shows, but not the screen. False when nothing was shown any more.</summary>

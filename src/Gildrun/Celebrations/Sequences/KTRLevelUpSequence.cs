@@ -12,17 +12,17 @@ public sealed class KTRLevelUpSequence(uint newLevel, uint previousLevel) : KTRI
 
     public void StartSequence(Action? onComplete)
     {
-        var ui = UIManager.instance;
-        ui.ShowLevelUpDialog(newLevel, KTRProgressionManager.instance.GetRewardTextForPlayerLevel(newLevel, previousLevel), () =>
+        var hud = UIManager.instance;
+        hud.ShowLevelUpDialog(newLevel, KTRProgressionManager.instance.GetRewardTextForPlayerLevel(newLevel, previousLevel), () =>
         {
-            ui.HideProgressionUI();
-            if (ShouldAskForTitleForm()) ui.ShowGenderPickerDialog(onComplete);
+            hud.HideProgressionUI();
+            if (ShouldAskForTitleForm()) hud.ShowGenderPickerDialog(onComplete);
             else onComplete?.Invoke();
         });
         // A hasty player hasn't seen the bar yet.
-        ui.ShowProgressionUI(withInteraction: true);
-        ui.progressionBarController.titlePopupOpened = () => ui.levelUpController.OrNull()?.TitleListShown();
-        ui.SetTapToSkipVisibility(false);
+        hud.ShowProgressionUI(withInteraction: true);
+        hud.progressionBarController.titlePopupOpened = () => hud.levelUpController.OrNull()?.TitleListShown();
+        hud.SetTapToSkipVisibility(false);
     }
 
     /// <summary>Once, with the first title that reads differently for women and men.</summary>

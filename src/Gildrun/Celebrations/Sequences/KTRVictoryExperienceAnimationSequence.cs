@@ -15,7 +15,7 @@ public sealed class KTRVictoryExperienceAnimationSequence(KTRVictoryAnimation vi
 
     protected override bool IsLong => result.HasExtraBonus();
 
-    static UIManager UI => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
     /// <summary>A line for each reason that the player is told.</summary>
     public static string GetBonusXPString(KTRGameWonExpResult result) => string.Join('\n',
@@ -33,9 +33,9 @@ public sealed class KTRVictoryExperienceAnimationSequence(KTRVictoryAnimation vi
     public override void StartSequence(Action? onComplete)
     {
         base.StartSequence(onComplete);
-        UI.ShowProgressionUI(withInteraction: false, () =>
+        Hud.ShowProgressionUI(withInteraction: false, () =>
         {
-            if (!isStopping) UI.StartProgressionAnimation(VictoryUI.particleSpawnPos, result.GetTotalExpApplied());
+            if (!isStopping) Hud.StartProgressionAnimation(VictoryUI.particleSpawnPos, result.GetTotalExpApplied());
         });
         if (result.HasExtraBonus()) KTRCoreAudioHooks.instance.bonusXPMessageSound.Play();
     }
@@ -43,7 +43,7 @@ public sealed class KTRVictoryExperienceAnimationSequence(KTRVictoryAnimation vi
     public override void CancelSequence(bool performCallback, bool immediate)
     {
         base.CancelSequence(performCallback, immediate);
-        UI.CancelProgressionAnimations(useOnCompleteCallback: false);
+        Hud.CancelProgressionAnimations(useOnCompleteCallback: false);
         EndBar();
     }
 
@@ -57,7 +57,7 @@ public sealed class KTRVictoryExperienceAnimationSequence(KTRVictoryAnimation vi
     {
         isStopping = true;
         KTRProgressionManager.instance.DequeueProgressionDeltaQueue();
-        UI.progressionBarController.ReloadView();
-        UI.HideProgressionUI();
+        Hud.progressionBarController.ReloadView();
+        Hud.HideProgressionUI();
     }
 }

@@ -89,17 +89,17 @@ public sealed class KTRDailyChallengesController : PanelUI<KTRDailyChallengesEle
 
     protected override void Connect(KTRDailyChallengesElements calendar)
     {
-        var ui = UIManager.instance;
+        var hud = UIManager.instance;
         calendar.calendar.SetDaySelectedCallback(SelectDay);
         calendar.previousMonthButton.targetButton.Clicked.Add(() => GoToMonth(-1));
         calendar.nextMonthButton.targetButton.Clicked.Add(() => GoToMonth(1));
         calendar.draggableCalendarRegion.Dragged.Add(OnCalendarDrag);
         calendar.draggableCalendarRegion.DragEnded.Add(_ => changedMonthOnDrag = false);
-        calendar.playButton.Clicked.Add(ui.OnDailyChallengePlayPressed);
+        calendar.playButton.Clicked.Add(hud.OnDailyChallengePlayPressed);
         calendar.futureDaysButton.Clicked.Add(static () => KTRCoreAudioHooks.instance.uiButtonRV.Play());
-        calendar.futureDaysButton.Clicked.Add(ui.OnDailyChallengePlayPressed);
-        calendar.leaderboardButton.Clicked.Add(ui.OnDailyChallengesMenuLeaderboardPressed);
-        calendar.helpButton.Clicked.Add(() => ui.ShowDailyChallengeFTUE(openToLastPage: false));
+        calendar.futureDaysButton.Clicked.Add(hud.OnDailyChallengePlayPressed);
+        calendar.leaderboardButton.Clicked.Add(hud.OnDailyChallengesMenuLeaderboardPressed);
+        calendar.helpButton.Clicked.Add(() => hud.ShowDailyChallengeFTUE(openToLastPage: false));
         calendar.trophyMeter.trophyRoomButton!.Clicked.Add(ShowTrophyRoom);
         Bind(calendar.notificationsToggle, static () => Manager.notificationsEnabled, SetNotificationsEnabled);
     }

@@ -16,7 +16,7 @@ public partial class KTREventsHubManager : IEventsButtonOwner
             .OrderBy(static active => active.GetEventEndTime()).ThenBy(static active => active.GetEventDuration()).FirstOrDefault();
 
     public virtual bool ShouldShowPlayfieldButton() =>
-        Screens.eventsPlayfieldButton.OrNull()?.eventToShow is { } shown
+        Hud.eventsPlayfieldButton.OrNull()?.eventToShow is { } shown
         && (!AreFeaturesSuppressedByDate() || shown.ShouldShowPlayfieldButtonDuringSuppression())
         && IsFeatureEnabled()
         && KTRUserSettings.Current.eventsEnabled
@@ -29,10 +29,10 @@ public partial class KTREventsHubManager : IEventsButtonOwner
     /// <summary>To be called when another event may be the one to show.</summary>
     public virtual void UpdatePlayfieldButton()
     {
-        if (GetEventToShowOnPlayfieldButton() is { } shown) Screens.eventsPlayfieldButton.OrNull()?.SetEvent(shown);
+        if (GetEventToShowOnPlayfieldButton() is { } shown) Hud.eventsPlayfieldButton.OrNull()?.SetEvent(shown);
     }
 
-    public void RefreshPlayfieldButtonBadge() => Screens.eventsPlayfieldButton.OrNull()?.RefreshBadge();
+    public void RefreshPlayfieldButtonBadge() => Hud.eventsPlayfieldButton.OrNull()?.RefreshBadge();
 
     public void OnGameDealt() => UpdatePlayfieldButton();
 

@@ -13,10 +13,10 @@ public partial class KTREventsHubManager : KTRILinkHandler
     {
         if (!IsFeatureAvailable() || IsEventsHubDisplayed()) return LinkStatus.Cancel;
         if (UIManager.CanDeepLinkToView() is var status and not LinkStatus.Handle) return status;
-        if (Screens.GetTopmostUI() is KTRIEventsHubEventView) return LinkStatus.Cancel;
-        if (Screens.GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
+        if (Hud.GetTopmostUI() is KTRIEventsHubEventView) return LinkStatus.Cancel;
+        if (Hud.GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
 
-        Screens.DismissPlayMenu();
+        Hud.DismissPlayMenu();
         ShowEventsHub();
         return LinkStatus.Handle;
     }

@@ -9,9 +9,9 @@ public partial class KTREventsHubManager
 {
     public KTREventsHubController? eventsHubController { get; private set; }
 
-    static UIManager Screens => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
-    public bool IsEventsHubDisplayed() => eventsHubController.Exists() && Screens.IsViewDisplayed(eventsHubController);
+    public bool IsEventsHubDisplayed() => eventsHubController.Exists() && Hud.IsViewDisplayed(eventsHubController);
 
     /// <param name="closed">When the player closes it.</param>
     public void ShowEventsHub(bool instantly = false, Action? closed = null)
@@ -19,12 +19,12 @@ public partial class KTREventsHubManager
         if (IsEventsHubDisplayed()) return;
 
         // One that is on its way out is not the one to come back.
-        var hub = eventsHubController = Screens.InstantiateMultiLayoutUI<KTREventsHubController>();
+        var hub = eventsHubController = Hud.InstantiateMultiLayoutUI<KTREventsHubController>();
         hub.closed = closed;
         hub.UpdateEvents();
         KTRCoreAudioHooks.instance.eventHubOpen.Play();
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_SHOWN);
-        Screens.ShowView(hub, addTweenIfMissing: !instantly, playDefaultSound: false);
+        Hud.ShowView(hub, addTweenIfMissing: !instantly, playDefaultSound: false);
     }
 
     /// <param name="animated">Otherwise it makes room at once for what comes in its place.</param>
@@ -32,8 +32,8 @@ public partial class KTREventsHubManager
     {
         if (!IsEventsHubDisplayed()) return;
 
-        if (!animated) Screens.SoftenCut();
-        Screens.DismissView(eventsHubController!, addTweenIfMissing: animated, playDefaultSound: false);
+        if (!animated) Hud.SoftenCut();
+        Hud.DismissView(eventsHubController!, addTweenIfMissing: animated, playDefaultSound: false);
     }
 
     /// <summary>Each manager acts on its own events.</summary>
@@ -43,6 +43,6 @@ public partial class KTREventsHubManager
     internal void HandleEventsHubClosed()
     {
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, KTRAnalyticsKeys.EVENT_HUB_CLOSED);
-        if (!Logic.IsGameInProgress() && !Screens.IsShowingUI<KTRResultsController>()) Screens.ShowPlayMenu();
+        if (!Logic.IsGameInProgress() && !Hud.IsShowingUI<KTRResultsController>()) Hud.ShowPlayMenu();
     }
 }

@@ -15,13 +15,13 @@ public partial class KTREventsHubManager
     /// <param name="year">The present one if none is named.</param>
     public void ShowEventsRewardCollection(int? year = null)
     {
-        if (eventsRewardCollectionController.Exists() && Screens.IsViewDisplayed(eventsRewardCollectionController)) return;
+        if (eventsRewardCollectionController.Exists() && Hud.IsViewDisplayed(eventsRewardCollectionController)) return;
 
         var earned = GetEventsRewardCollectionData().Where(static data => data.rewards is not null && data.rewardsStatus.IsRewardEarned());
-        var shelf = eventsRewardCollectionController = Screens.InstantiateMultiLayoutUI<KTREventsRewardCollectionController>();
+        var shelf = eventsRewardCollectionController = Hud.InstantiateMultiLayoutUI<KTREventsRewardCollectionController>();
         shelf.closed = ResetBadgeNewlyEarnedIndicators;
         shelf.Configure([.. earned], year ?? KTRDateTime.Now.Year);
-        Screens.ShowView(shelf, playDefaultSound: false);
+        Hud.ShowView(shelf, playDefaultSound: false);
     }
 
     /// <summary>Whether there is something new on the shelf.</summary>

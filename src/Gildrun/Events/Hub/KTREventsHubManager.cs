@@ -17,12 +17,12 @@ public partial class KTREventsHubManager : KTRSingletonManagerBehaviour<KTREvent
     public override void DoFirstUpdate()
     {
         Game.firebaseRemoteConfig.RunImmediateAndOnValuesActivated(_ => UpdateSuppressionRemoteConfigValue());
-        Screens.CreateEventsPlayfieldButton(this);
+        Hud.CreateEventsPlayfieldButton(this);
         UpdatePlayfieldButton();
-        Screens.OpenDoorsToEvents(() => ShowEventsRewardCollection());
+        Hud.OpenDoorsToEvents(() => ShowEventsRewardCollection());
     }
 
-    public override void DoUpdate(KTRTimeVals timeVals) => Screens.eventsPlayfieldButton.OrNull()?.DoUpdate(timeVals);
+    public override void DoUpdate(KTRTimeVals timeVals) => Hud.eventsPlayfieldButton.OrNull()?.DoUpdate(timeVals);
 
     /// <summary>False for one that is known already.</summary>
     public bool RegisterEventManager(KTRIEventManager manager)

@@ -25,7 +25,7 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
     protected override IReadOnlyList<Template<KTRQVCloudSaveSignInPopupElements>> layoutPrefabs => [SignInView.Any];
 
     static KTRAuthenticationManager Account => KTRAuthenticationManager.instance;
-    static UIManager Screens => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
     static KTRAnalyticsManager Reports => KTRAnalyticsManager.instance;
 
     Dictionary<string, string> From => new() { [KTRAnalyticsKeys.CLOUD_SAVE_POPUP_ENTRY_POINT] = entryPoint };
@@ -40,11 +40,11 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
     public override void ViewWillBeDismissed()
     {
         base.ViewWillBeDismissed();
-        Screens.RefreshCloudSaveButton();
+        Hud.RefreshCloudSaveButton();
     }
 
     /// <summary>That is no answer to the question.</summary>
-    public override void ViewDismissedByClickingDimmer() => Screens.DismissCloudSavePopup();
+    public override void ViewDismissedByClickingDimmer() => Hud.DismissCloudSavePopup();
 
     /// <summary>Offers what can be done now.</summary>
     public void RefreshViews()
@@ -64,10 +64,10 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
 
     protected override void Connect(KTRQVCloudSaveSignInPopupElements popup)
     {
-        popup.googleSignInButton.Clicked.Add(() => SignIn(KTRAuthenticationManager.PROVIDER_GOOGLE_KEY, "SignInwithGoogle", Screens.AttemptToSignInToGoogleAuth));
-        popup.appleSignInButton.Clicked.Add(() => SignIn(KTRAuthenticationManager.PROVIDER_APPLE_KEY, "SignInwithApple", Screens.AttemptToSignInToAppleAuth));
-        popup.googleSignOutButton.Clicked.Add(() => SignOut(Screens.AttemptToSignOutOfGoogleAuth));
-        popup.appleSignOutButton.Clicked.Add(() => SignOut(Screens.AttemptToSignOutOfAppleAuth));
+        popup.googleSignInButton.Clicked.Add(() => SignIn(KTRAuthenticationManager.PROVIDER_GOOGLE_KEY, "SignInwithGoogle", Hud.AttemptToSignInToGoogleAuth));
+        popup.appleSignInButton.Clicked.Add(() => SignIn(KTRAuthenticationManager.PROVIDER_APPLE_KEY, "SignInwithApple", Hud.AttemptToSignInToAppleAuth));
+        popup.googleSignOutButton.Clicked.Add(() => SignOut(Hud.AttemptToSignOutOfGoogleAuth));
+        popup.appleSignOutButton.Clicked.Add(() => SignOut(Hud.AttemptToSignOutOfAppleAuth));
         popup.quitButton.Clicked.Add(Close);
         RefreshViews();
     }
@@ -76,7 +76,7 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
     {
         if (Account.IsLoggedIn()) Reports.FirePopupClickedEvent(SignOutName, "Close");
         else Reports.FirePopupClickedEvent(SignInName, "MaybeLater", From);
-        Screens.DismissCloudSavePopup();
+        Hud.DismissCloudSavePopup();
         onCloudSaveFlowDismiss.InvokeNullCheck();
     }
 
@@ -86,7 +86,7 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
         if (!Account.HasValidSessionToken())
         {
             OnSignIn(false, "qv cloud login not ready", -1);
-            Screens.ShowNetworkNotAvailableMessageBox();
+            Hud.ShowNetworkNotAvailableMessageBox();
             Account.LoginToGameServer(loadCloudData: true);
             return;
         }
@@ -100,7 +100,7 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
             return;
         }
         OnSignIn(false, "no internet connection", -1);
-        Screens.ShowNetworkNotAvailableMessageBox();
+        Hud.ShowNetworkNotAvailableMessageBox();
     }
 
     void SignOut(Action<Action> attempt)
@@ -109,7 +109,7 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
 
         Reports.FirePopupClickedEvent(SignOutName, "SignOut");
         if (Account.IsServerReachable()) attempt(OnSignOut);
-        else Screens.ShowNetworkNotAvailableMessageBox();
+        else Hud.ShowNetworkNotAvailableMessageBox();
     }
 
     /// <summary>A second press would begin all anew.</summary>
@@ -132,7 +132,7 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
         {
             Account.OnSuccessfulSignIn();
             // The answer may come when the player has left.
-            if (this.Exists()) Screens.DismissCloudSavePopup();
+            if (this.Exists()) Hud.DismissCloudSavePopup();
         }
         else
         {
@@ -147,6 +147,6 @@ public sealed class KTRQVCloudSaveSignInPopupController : PopupUI<KTRQVCloudSave
     {
         Account.OnSignOut();
         Reports.LogEvent(AnalyticsServices.TreasureData, "SignOut");
-        Screens.DismissCloudSavePopup();
+        Hud.DismissCloudSavePopup();
     }
 }

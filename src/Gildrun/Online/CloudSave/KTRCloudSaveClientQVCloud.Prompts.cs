@@ -64,12 +64,12 @@ public sealed partial class KTRCloudSaveClientQVCloud
         }
 
         hasEverDisplayedNewUserLoadingScreen = true;
-        var screens = UIManager.instance;
-        var loading = screens.InstantiateMultiLayoutUI<KTRQVCloudSaveLoadingController>();
+        var hud = UIManager.instance;
+        var loading = hud.InstantiateMultiLayoutUI<KTRQVCloudSaveLoadingController>();
         loading.onViewDismissed = then;
-        screens.ShowView(loading);
+        hud.ShowView(loading);
         KTRAnalyticsManager.instance.FirePopupShownEvent("SaveLoadLoadingNow");
-        KTRTimerManager.instance.StartCountdownTimer(SecondsOfLoading, _ => screens.DismissView(loading));
+        KTRTimerManager.instance.StartCountdownTimer(SecondsOfLoading, _ => hud.DismissView(loading));
     }
 
     void SavePrompts(KTRIStorageWriter writer)

@@ -53,11 +53,11 @@ public sealed partial class KTRUserDataRightsManager
 
     void AskToConfirmCopy()
     {
-        var question = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsConfirmationController>();
+        var question = Hud.InstantiateMultiLayoutUI<KTRUserDataRightsConfirmationController>();
         question.SetTexts(
             LocKey.KTR.GDPR_SETTINGS_PORTABILITY, LocKey.KTR.GDPR_CONFIRMATION_PORTABILITY_BODY, LocKey.KTR.GDPR_CCPA_CONFIRMATION_PORTABILITY_CODE);
         question.SetCopyConfirmButton(RequestCopy);
-        Screens.ShowView(question);
+        Hud.ShowView(question);
     }
 
     void RequestCopy()
@@ -85,9 +85,9 @@ public sealed partial class KTRUserDataRightsManager
             ShowProcessError();
             return;
         }
-        var status = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsRequestStatusController>();
+        var status = Hud.InstantiateMultiLayoutUI<KTRUserDataRightsRequestStatusController>();
         status.SetStatusText(copy.GetRequestStatusString());
         status.SetClaimCode(portabilityRequestClaimCode);
-        Screens.ShowView(status);
+        Hud.ShowView(status);
     }
 }

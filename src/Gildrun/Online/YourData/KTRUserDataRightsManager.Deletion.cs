@@ -26,7 +26,7 @@ public sealed partial class KTRUserDataRightsManager
     /// <summary>The player had their data deleted elsewhere, and it goes from here, too.</summary>
     public static void ShowDeleteMyDataFinal() => Delete(deletion);
 
-    void Warn(Farewell farewell) => Screens.CreateMessageBox()
+    void Warn(Farewell farewell) => Hud.CreateMessageBox()
         .SetTitle(farewell.Question)
         .SetMainText(farewell.Warning)
         .SetImage(MessageBoxImages.Warning)
@@ -36,10 +36,10 @@ public sealed partial class KTRUserDataRightsManager
 
     void AskToConfirm(Farewell farewell)
     {
-        var question = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsConfirmationController>();
+        var question = Hud.InstantiateMultiLayoutUI<KTRUserDataRightsConfirmationController>();
         question.SetTexts(farewell.Title, LocKey.KTR.GDPR_CONFIRMATION_RTBF_BODY, farewell.Code);
         question.SetDeleteConfirmButton(farewell.Title, () => GiveGDPRConsent(() => Ask(farewell.Request, _ => Delete(farewell))));
-        Screens.ShowView(question);
+        Hud.ShowView(question);
     }
 
     static void Delete(Farewell farewell)
@@ -50,10 +50,10 @@ public sealed partial class KTRUserDataRightsManager
         string[] left = [.. files.Select(static file => file.Path).Where(File.Exists)];
         KTRUserDataRightsFlags.UserConsentRevoked();
 
-        var result = Screens.InstantiateMultiLayoutUI<KTRUserDataRightsRevokedController>();
+        var result = Hud.InstantiateMultiLayoutUI<KTRUserDataRightsRevokedController>();
         result.SetTitleText(left.Length == 0 ? farewell.Title : LocKey.KTR.GDPR_ERROR_HEADER);
         result.SetMainText(left.Length == 0 ? farewell.Result : KTRLocalization.Get(LocKey.Game.DATA_LEFT, List(left)));
-        Screens.ShowView(result);
+        Hud.ShowView(result);
     }
 
     // One by one: the folder may hold other things.

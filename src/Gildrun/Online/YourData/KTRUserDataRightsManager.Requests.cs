@@ -95,7 +95,7 @@ public sealed partial class KTRUserDataRightsManager
     /// </summary>
     static Action<KTRRESTResponse?> WaitForAnswer(Action<string> onSuccess, bool isSilent)
     {
-        var operation = isSilent ? 0 : Screens.StartLoading(cancelable: false);
+        var operation = isSilent ? 0 : Hud.StartLoading(cancelable: false);
         return response =>
         {
             if (response is { statusCode: HttpStatusCode.OK }) onSuccess(response.content);
@@ -104,11 +104,11 @@ public sealed partial class KTRUserDataRightsManager
                 Log.Warning($"The privacy service can't help: {response?.errorMessage ?? "it is not known yet who the player is"}");
                 if (!isSilent) ShowProcessError();
             }
-            Screens.StopLoading(operation);
+            Hud.StopLoading(operation);
         };
     }
 
-    static void ShowProcessError() => Screens.CreateMessageBox()
+    static void ShowProcessError() => Hud.CreateMessageBox()
         .SetTitle(LocKey.KTR.GDPR_ERROR_HEADER)
         .SetMainText(LocKey.KTR.GDPR_ERROR_BODY)
         .SetImage(MessageBoxImages.Warning)

@@ -12,7 +12,7 @@ namespace Gildrun.Online;
 /// </summary>
 public sealed partial class KTRUserDataRightsManager : KTRSingletonManagerBehaviour<KTRUserDataRightsManager>
 {
-    static KTRUIManager Screens => KTRUIManager.instance;
+    static KTRUIManager Hud => KTRUIManager.instance;
     static Designation Law => KTRUserDataRightsFlags.currentUserDataRightsDesignation;
 
     /// <summary>Once in a run, as soon as it is known who the player is.</summary>
@@ -22,7 +22,7 @@ public sealed partial class KTRUserDataRightsManager : KTRSingletonManagerBehavi
         if (KTRUserDataRightsFlags.HasUserConsented() && !KTRUserDataRightsFlags.HasUserConsentBeenAcknowledged()) GiveGDPRConsent(isSilent: true);
     }
 
-    public void ShowCaliforniaRightsPopup() => Screens.ShowView(Screens.InstantiateMultiLayoutUI<KTRUserDataRightsOptOutController>());
+    public void ShowCaliforniaRightsPopup() => Hud.ShowView(Hud.InstantiateMultiLayoutUI<KTRUserDataRightsOptOutController>());
 
     /// <summary>The player has changed their mind about the sale of their data, and that is noted.</summary>
     public void OnCaliforniaRightsSettingChanged()
@@ -34,7 +34,7 @@ public sealed partial class KTRUserDataRightsManager : KTRSingletonManagerBehavi
         LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.CCPA_STATUS_CHANGE);
         KTRUserDataRightsFlags.CCPA_ResetServerConsentAcknowledgement();
         GiveGDPRConsent(isSilent: true);
-        Screens.CreateMessageBox()
+        Hud.CreateMessageBox()
             .SetTitle(LocKey.KTR.CCPA_CALIFORNIA_RIGHTS_TITLE)
             .SetMainText(LocKey.KTR.CCPA_CALIFORNIA_NEXT_LAUNCH_BODY)
             .SetButton2(KTRLocalization.GetEnglishString(LocKey.KTR.OK))

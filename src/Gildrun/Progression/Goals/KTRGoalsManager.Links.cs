@@ -9,13 +9,13 @@ public sealed partial class KTRGoalsManager : KTRILinkHandler
 {
     public LinkStatus AttemptHandleLink(PendingLink pendingLink, HandlingContext context)
     {
-        var ui = UIManager.instance;
-        if (ui.GetTopmostUI() is KTRGoalsController) return LinkStatus.Cancel;
-        if (ui.GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
+        var hud = UIManager.instance;
+        if (hud.GetTopmostUI() is KTRGoalsController) return LinkStatus.Cancel;
+        if (hud.GetTopmostUI() is not (null or KTRPlayMenuController)) return LinkStatus.Wait;
         if (UIManager.CanDeepLinkToView() is var status and not LinkStatus.Handle) return status;
 
-        ui.DismissPlayMenu();
-        ui.ShowGoalsUI();
+        hud.DismissPlayMenu();
+        hud.ShowGoalsUI();
         return LinkStatus.Handle;
     }
 

@@ -16,8 +16,8 @@ static class SettingsMenu
     static GameManager Game => GameManager.instance;
     static GameLogic Logic => Game.gameLogic;
     static GildrunUserSettings Settings => Game.gameSettings;
-    static UIManager Screens => UIManager.instance;
-    static Doors Doors => Screens.doors;
+    static UIManager Hud => UIManager.instance;
+    static Doors Doors => Hud.doors;
     static KTRUserDataRightsFlags.UserDataRightsDesignation Law => KTRUserDataRightsFlags.currentUserDataRightsDesignation;
 
     /// <summary>Where a setting is kept.</summary>
@@ -31,7 +31,7 @@ static class SettingsMenu
         Door("SETTINGS_CUSTOMIZE_CARD_BACK", LocKey.KTR.SETTINGS_CUSTOMIZE_CARD_BACK, Icon(SettingsIconType.CardBack), () => Doors.cardBacks),
         Door("OPEN_BADGE_COLLECTION", LocKey.KTR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON, Icon(SettingsIconType.BadgeCollection), () => Doors.badgeCollection),
         Door("WINNING_ANIMATION_COLLECTION", LocKey.KTR.WINNING_ANIMATION_COLLECTION_TITLE, Icon(SettingsIconType.WinningAnimationCollection), WinningAnimations),
-        Door("STATISTICS", LocKey.KTR.STATISTICS, Icons.Chart, () => Screens.ShowStatisticsMenu),
+        Door("STATISTICS", LocKey.KTR.STATISTICS, Icons.Chart, () => Hud.ShowStatisticsMenu),
         Switch("Sounds", LocKey.KTR.SOUNDS, Icons.SoundOn, () => ref Settings.isAudioEnabled),
         Door("CloudSave", LocKey.KTR.CLOUD_SAVE_SAVE_AND_LOAD, Icons.Cloud, () => Doors.progressOnline),
         Door("Nickname", LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person, () => Doors.nickname),
@@ -73,10 +73,10 @@ static class SettingsMenu
         Switch("GOAL_NOTIFICATIONS", LocKey.KTR.GOAL_NOTIFICATIONS, Icons.Bell, () => Doors.goalNotifications, KTRNotificationManager.switchNote),
 
         Heading("Information", LocKey.KTR.INFORMATION, () => ref Settings.informationHeaderCollapsed),
-        Door("HOW_TO_PLAY", LocKey.KTR.HOW_TO_PLAY, Icons.Help, () => Screens.ShowHowToPlayFromSettings),
+        Door("HOW_TO_PLAY", LocKey.KTR.HOW_TO_PLAY, Icons.Help, () => Hud.ShowHowToPlayFromSettings),
         Door("Support", LocKey.KTR.SUPPORT, Icons.Mail, () => Game.WayToSupport),
-        Door("MoreGames", LocKey.KTR.MORE_GAMES, Icons.More, () => Screens.ShowMoreGames),
-        Door("Legal", LocKey.KTR.SETTINGS_PRIVACY_AND_TOS, Icons.Shield, () => Screens.ShowLegalSettings),
+        Door("MoreGames", LocKey.KTR.MORE_GAMES, Icons.More, () => Hud.ShowMoreGames),
+        Door("Legal", LocKey.KTR.SETTINGS_PRIVACY_AND_TOS, Icons.Shield, () => Hud.ShowLegalSettings),
         new KTRListViewEntryModelLink
         {
             ID = "Notice", name = KTRLocalization.Get(LocKey.KTR.SETTINGS_NOTICE, KTRDateTime.Now.Year), icon = Icons.Information,
@@ -143,7 +143,7 @@ static class SettingsMenu
 
     // A player who skips them collects none.
     static Action? WinningAnimations() => Doors.winningAnimations is { } open
-        ? Settings.skipWinningCardAnimations ? Screens.ShowDisableSkipWinningAnimationsPrompt : open
+        ? Settings.skipWinningCardAnimations ? Hud.ShowDisableSkipWinningAnimationsPrompt : open
         : null;
 
     static bool HasHouseRule() => Settings.houseRulesCoveredCards && Logic.currDeal is not { isExpeditionDeal: true };

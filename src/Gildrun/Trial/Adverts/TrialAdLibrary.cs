@@ -82,13 +82,13 @@ sealed class TrialAdLibrary : CardAdverts
 
     void ShowInterstitial()
     {
-        var ui = KTRUIManager.instance;
+        var hud = KTRUIManager.instance;
         // Above what covers the screen while an advert is on its way.
-        interstitial = ui.InstantiateMultiLayoutUI<AdCardController>(ui.overlayCanvas.Object);
+        interstitial = hud.InstantiateMultiLayoutUI<AdCardController>(hud.overlayCanvas.Object);
         interstitial.Configure(TrialAdverts.Sponsor);
         interstitial.acted = static () => App.OpenLink(TrialAdverts.Address);
         interstitial.gone = FireAdDismissed;
-        ui.ShowView(interstitial, onComplete: KTRAdManager.instance.StopAdLoadingScreenAndTimers);
+        hud.ShowView(interstitial, onComplete: KTRAdManager.instance.StopAdLoadingScreenAndTimers);
         Report("Ad");
     }
 

@@ -15,11 +15,11 @@ public sealed partial class KTRInternalAdDisplayManager
         if (type == DemographicAdType.Gender) genderDemographicAdsShown++;
         else ageDemographicAdsShown++;
         numHouseAdsAndDemographicAdsShownThisSession++;
-        var question = UI.InstantiateMultiLayoutUI<KTRDemographicAdController>();
+        var question = Hud.InstantiateMultiLayoutUI<KTRDemographicAdController>();
         question.ConfigureForAdType(type);
         question.gone = onAdDismissed;
         question.onResponseRecorded = static () => KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, "ClickedDemographicAd");
-        UI.ShowView(question);
+        Hud.ShowView(question);
         return true;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class KTRInternalAdDisplayManager
     {
         if (!areInternalRewardedVideosEnabled || Next(internalAdsConfigs.videoAds, ref nextRewardedVideoIndex) is not { } ad) return false;
 
-        var video = UI.InstantiateMultiLayoutUI<KTRInternalRewardedVideoController>(UI.overlayCanvas.Object);
+        var video = Hud.InstantiateMultiLayoutUI<KTRInternalRewardedVideoController>(Hud.overlayCanvas.Object);
         video.videoClickUrl = ad.clickurl;
         video.delOnVideoStartedCallback = () =>
         {
@@ -26,7 +26,7 @@ public sealed partial class KTRInternalAdDisplayManager
         };
         video.gone = () => HandleVideoDismissed(video.hasFinished, video.hasClickedAd);
         video.SetRewardedVideoFilePath(ad.creative);
-        UI.ShowView(video);
+        Hud.ShowView(video);
         return true;
     }
 

@@ -19,7 +19,7 @@ public sealed partial class KTRInternalAdDisplayManager : KTRSingletonManagerBeh
     public bool areInternalRewardedVideosEnabled { get; private set; } = true;
 
     static KTRAdManager Adverts => KTRAdManager.instance;
-    static KTRUIManager UI => KTRUIManager.instance;
+    static KTRUIManager Hud => KTRUIManager.instance;
 
     public override void DoFirstUpdate() => Adverts.RegisterOnAdParamsReadyCB(() =>
     {

@@ -21,7 +21,7 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
     Picture? earnedReward;
     Action? viewDismissCallback;
 
-    public KTRBackgroundDimmer? dimmer => UI.sharedBackgroundDimmer;
+    public KTRBackgroundDimmer? dimmer => Hud.sharedBackgroundDimmer;
     public bool onlyDimTablet => false;
     public bool clickingDimmerDismissesView => false;
 
@@ -29,7 +29,7 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
 
     static KTRDailyStreakManager Streak => KTRDailyStreakManager.instance;
     static KTRCoreAudioHooks Sounds => KTRCoreAudioHooks.instance;
-    static UIManager UI => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
     KTRDailyStreakEndGameElements Elements => currentlyDisplayedElement;
 
@@ -50,7 +50,7 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
 
     public void ViewWillBeShown()
     {
-        UI.ShowProgressionUI(withInteraction: false);
+        Hud.ShowProgressionUI(withInteraction: false);
         (IsMilestone ? Sounds.dailyStreakMilestoneCelebration
             : Streak.IsPerfectWeek() ? Sounds.dailyStreakPerfectWeekCelebration : Sounds.dailyStreakNormalCelebration).Play();
         Streak.SetLastSeenWinAnimationsDay();
@@ -80,7 +80,7 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
     {
         base.HandleScreenSizeChanged(currentLayout);
         CancelAnimationTweeners();
-        if (!UI.IsStreakRewardPromptShowing) Finish();
+        if (!Hud.IsStreakRewardPromptShowing) Finish();
     }
 
     bool IsThere() => this.Exists();
@@ -110,7 +110,7 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
 
     void FlyReward(KTRDailyStreakCalendarDay day)
     {
-        var target = UI.progressionBarController.streakTracker;
+        var target = Hud.progressionBarController.streakTracker;
         var reward = earnedReward = Elements.Object.AddPicture(Streak.pendingFreezeAward ? Occasions.Freeze : Occasions.GiftClosed, RewardSize, RewardSize);
         reward.Transform.Position = day.Transform.Position;
         reward.Transform.LocalScale = new(0.3f);
@@ -133,9 +133,9 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
         day.SetState(StreakDayState.RewardCompleted, animate: true);
         var isFreeze = Streak.pendingFreezeAward;
         Streak.ClearPendingAwards();
-        UI.progressionBarController.UpdateDailyStreakUITracker();
-        if (isFreeze && !Streak.seenFreezePrompt) UI.ShowDailyStreakFreezePopup(Finish);
-        else if (!isFreeze && !Streak.seenNoAdsPrompt) UI.ShowDailyStreakNoAdsPopup(Finish);
+        Hud.progressionBarController.UpdateDailyStreakUITracker();
+        if (isFreeze && !Streak.seenFreezePrompt) Hud.ShowDailyStreakFreezePopup(Finish);
+        else if (!isFreeze && !Streak.seenNoAdsPrompt) Hud.ShowDailyStreakNoAdsPopup(Finish);
         else timer = KTRTimerManager.instance.StartCountdownTimer(DISMISS_DELAY, _ => Finish());
     }
 
@@ -152,7 +152,7 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
         animationTweener?.Remove(tweenValueToEnd: true);
         timer?.Stop();
         earnedReward.OrNull()?.Object.Destroy();
-        UI.progressionBarController.UpdateDailyStreakUITracker();
+        Hud.progressionBarController.UpdateDailyStreakUITracker();
     }
 
     // The window may change while the last step ends.

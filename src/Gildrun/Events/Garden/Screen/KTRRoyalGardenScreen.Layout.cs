@@ -22,10 +22,10 @@ public sealed partial class KTRRoyalGardenScreen
 
     void UpdateLayout()
     {
-        var ui = KTRUIManager.instance;
+        var hud = KTRUIManager.instance;
         var garden = gardenBoardView.garden;
         currentLayoutValues = KTRRoyalGardenScreenLayoutValues.LayoutForOrientation(
-            KTRUIManager.isPortrait ? portrait : landscape, garden.gridWidth, garden.gridHeight, ui.GetCanvasSize(), ui.GetCanvasScaleFactor().Y, KTRUIManager.safeAreaInsets);
+            KTRUIManager.isPortrait ? portrait : landscape, garden.gridWidth, garden.gridHeight, hud.GetCanvasSize(), hud.GetCanvasScaleFactor().Y, KTRUIManager.safeAreaInsets);
         screenCamera.HalfHeight = foregroundCamera.HalfHeight = Screen.Height / 2f / currentLayoutValues.pixelsPerCell;
         screenCamera.Transform.LocalPosition = foregroundCamera.Transform.LocalPosition = CameraPlace;
         background.ResizeWithRect(new Vector2(Screen.Width, Screen.Height) / currentLayoutValues.pixelsPerCell);
@@ -36,8 +36,8 @@ public sealed partial class KTRRoyalGardenScreen
     /// <summary>From the middle of the canvas.</summary>
     Vector2 OnCanvas(Vector3 place)
     {
-        var (pixel, ui) = (screenCamera.WorldToScreen(place), KTRUIManager.instance);
-        return new Vector2(pixel.X, pixel.Y) / ui.GetCanvasScaleFactor() - ui.GetCanvasSize() / 2;
+        var (pixel, hud) = (screenCamera.WorldToScreen(place), KTRUIManager.instance);
+        return new Vector2(pixel.X, pixel.Y) / hud.GetCanvasScaleFactor() - hud.GetCanvasSize() / 2;
     }
 
     Vector3 CameraPlace => new(cameraShift, -currentLayoutValues.boardCenter, -CameraDistance);

@@ -41,7 +41,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     public UIRect noticeRoot => currentlyDisplayedElement.noticeRoot.Rect;
     public bool IsButtonVisible => currentlyDisplayedElement.buttonRoot.ActiveInTree;
 
-    static UIManager Screens => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
     static bool IsInToolbar => KTRUIManager.isPortrait || HasWideToolbar;
     static bool HasWideToolbar => (float)Screen.Width / Screen.Height >= PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO;
 
@@ -130,7 +130,7 @@ public sealed class KTREventsPlayfieldButtonController : KTRMultiLayoutUI<KTREve
     static Vector2 FindRest() => new(IsLeft ? SideInset : -SideInset, FindHeight());
 
     static float FindHeight() => (KTRUIManager.isPortrait ? RiseInRow : Inset)
-        + (IsInToolbar ? Screens.toolBar.currentlyDisplayedElement.bannerAd.Height : Screens.toolBar.IsToolbarShowing() ? Screens.GetBottomBarHeight() : 0);
+        + (IsInToolbar ? Hud.toolBar.currentlyDisplayedElement.bannerAd.Height : Hud.toolBar.IsToolbarShowing() ? Hud.GetBottomBarHeight() : 0);
 
     void SetVisible(bool isVisible) => ForEachLayout(button => button.buttonRoot.Active = isVisible);
 

@@ -32,7 +32,7 @@ public sealed partial class KTRGoalsController
     /// <returns>Whether anything was left of it.</returns>
     public bool SkipAwards()
     {
-        closesAfterAwards |= UI.GetTopmostUI() == this && new ScreenPoint(Pointer.Position, UI.uiCamera).IsOn(currentlyDisplayedElement.buttonDone.Rect);
+        closesAfterAwards |= Hud.GetTopmostUI() == this && new ScreenPoint(Pointer.Position, Hud.uiCamera).IsOn(currentlyDisplayedElement.buttonDone.Rect);
         var wasShowing = sequencesQueue.IsSequencePlaying();
         sequencesQueue.SkipSequence();
         return wasShowing;
@@ -63,7 +63,7 @@ public sealed partial class KTRGoalsController
         {
             awardSequenceRunning = true;
             FadeOthers();
-            UI.ShowProgressionUI(withInteraction: false, done);
+            Hud.ShowProgressionUI(withInteraction: false, done);
         }
 
         void FadeOthers()
@@ -109,8 +109,8 @@ public sealed partial class KTRGoalsController
     /// <summary>What follows wants an answer.</summary>
     static void EndShow(Action? then)
     {
-        UI.SetTapToSkipVisibility(false);
-        UI.HideProgressionUI(then);
+        Hud.SetTapToSkipVisibility(false);
+        Hud.HideProgressionUI(then);
     }
 
     void Finish(Action done)
@@ -126,15 +126,15 @@ public sealed partial class KTRGoalsController
 
     static void FlyExperience(Transform from, Action done)
     {
-        UI.CancelProgressionAnimations(useOnCompleteCallback: false);
-        UI.StartProgressionAnimation(from, Goals.goalsProgressionDeltas.FirstOrDefault()?.expAdded ?? 0, done);
+        Hud.CancelProgressionAnimations(useOnCompleteCallback: false);
+        Hud.StartProgressionAnimation(from, Goals.goalsProgressionDeltas.FirstOrDefault()?.expAdded ?? 0, done);
     }
 
     static void FinishExperience(bool wasSkipped)
     {
-        if (wasSkipped) UI.CancelProgressionAnimations(useOnCompleteCallback: false);
+        if (wasSkipped) Hud.CancelProgressionAnimations(useOnCompleteCallback: false);
         Goals.FinishShowingAward();
-        UI.progressionBarController.ReloadView();
+        Hud.progressionBarController.ReloadView();
     }
 
     void SetViewEnabled(int slot, bool enabled, bool animate) => ForEachLayout(popup => popup.goalViews[slot].SetViewEnabled(enabled, animate));

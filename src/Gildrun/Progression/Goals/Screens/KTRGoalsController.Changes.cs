@@ -21,14 +21,14 @@ public sealed partial class KTRGoalsController
         secondsToFailsafe = hasAwards ? FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_AWARD : FAILSAFE_BUTTON_INTERACTABLE_TIMEOUT_DEFAULT;
         if (!hasAwards)
         {
-            Action<Action> first = Goals.hasEverShownGoalsTutorial ? ScrollToNextRelevantGoal : UI.ShowGoalsTutorialPopup;
+            Action<Action> first = Goals.hasEverShownGoalsTutorial ? ScrollToNextRelevantGoal : Hud.ShowGoalsTutorialPopup;
             sequencesQueue.Enqueue(new KTRSequenceableAction(first, null, canBeSkipped: true, canBeAutoSkipped: false));
             return;
         }
         ForEachLayout(static popup =>
         {
             popup.SetSkipButtonsVisible(false);
-            popup.MakeRoom(UI.progressionBarController.GetHeight(), TapToSkipView.Room);
+            popup.MakeRoom(Hud.progressionBarController.GetHeight(), TapToSkipView.Room);
         });
     }
 
@@ -69,7 +69,7 @@ public sealed partial class KTRGoalsController
         }
         Goals.ClearOldGoals();
         Goals.DismissNotices();
-        UI.UpdateGoalsButtonBadgeIfNeeded();
+        Hud.UpdateGoalsButtonBadgeIfNeeded();
     }
 
     /// <summary>Those that still wait turn now.</summary>
@@ -104,7 +104,7 @@ public sealed partial class KTRGoalsController
     void AskToSkip(int slot, LocKey.KTR title, string image, LocKey.KTR text, LocKey.KTR yes)
     {
         var goal = Goals.GetActiveGoalAtIndex(slot);
-        UI.CreateMessageBox()
+        Hud.CreateMessageBox()
             .SetTitle(title)
             .SetMainText(text)
             .SetImage(image)

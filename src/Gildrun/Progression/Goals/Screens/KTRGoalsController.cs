@@ -38,7 +38,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     protected override IReadOnlyList<Template<KTRGoalsElements>> layoutPrefabs => [GoalsView.Any];
 
     static KTRGoalsManager Goals => KTRGoalsManager.instance;
-    static UIManager UI => UIManager.instance;
+    static UIManager Hud => UIManager.instance;
 
     public void SetButtonsInteractable(bool interactable) => ForEachLayout(popup => popup.SetAllButtonsInteractable(interactable));
 
@@ -60,7 +60,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
         sequencesQueue.CancelAllSequences(performComplete: false);
         if (shouldAwardGoalsIfNeeded) Goals.FinishShowingAwards();
         SetButtonsInteractable(false);
-        UI.UpdateGoalsButtonBadgeIfNeeded();
+        Hud.UpdateGoalsButtonBadgeIfNeeded();
     }
 
     public override bool HandleBackButtonPressed() => !currentlyDisplayedElement.controls.Interactable || base.HandleBackButtonPressed();
@@ -82,7 +82,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     protected override void Connect(KTRGoalsElements popup)
     {
         popup.buttonDone.Clicked.Add(Close);
-        popup.infoButton.Clicked.Add(static () => UI.ShowGoalsTutorialPopup());
+        popup.infoButton.Clicked.Add(static () => Hud.ShowGoalsTutorialPopup());
         popup.buttonNewGoals.Clicked.Add(HandleNewGoalsButtonClicked);
         foreach (var view in popup.goalViews)
         {
@@ -101,7 +101,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
     {
         secondsToFailsafe = null;
         SetButtonsInteractable(true);
-        UI.SetTapToSkipVisibility(false);
+        Hud.SetTapToSkipVisibility(false);
         if (closesAfterAwards) Close();
     }
 
@@ -127,7 +127,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
         else if (KTRGoalsManager.ShouldShowForfeitPromptForGoal())
         {
             var isSameDeal = Goals.IsSpecificDealRequiredForGoalAtIndex(slot) && Goals.IsCurrentGameValidForGoalAtIndex(slot);
-            UI.ShowDealForfeitPopup(() => DealGoalGame(slot), isSameDeal);
+            Hud.ShowDealForfeitPopup(() => DealGoalGame(slot), isSameDeal);
         }
         else DealGoalGame(slot);
     }
