@@ -128,10 +128,10 @@ public sealed class PhotoTests : IDisposable
             stage.RunFor(0.5f);
             var grid = UIManager.instance.GetShowingUI<PictureListController>()!.currentlyDisplayedElement.grid;
             grid.Show(FolderContent.Read(folder.FullName)!);
-            stage.RunUntil(() => Tiles().Skip(1).First().nameplate.Active);
+            stage.RunUntil(() => Tiles().Skip(1).First().nameplate.Active && Tiles().First().shown.Texture is not null);
 
             Assert.Equal(["newest.png", "0.png", "1.png"], Tiles().Take(3).Select(static tile => tile.File.Name));
-            Assert.True(Tiles().First() is { nameplate.Active: false, shown.Texture: not null });
+            Assert.False(Tiles().First().nameplate.Active);
             // Others are made on the way down.
             Assert.True(Tiles().Count() < 201);
             stage.RunUntil(() =>
