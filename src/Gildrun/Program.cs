@@ -41,7 +41,7 @@ try
         return 0;
     }
     TrialDeal.Check(arguments);
-    Folders.Data = TrialWorld.FolderFor(arguments["show"], arguments.DataFolder);
+    Folders.Data = TrialWorld.FolderFor(arguments);
     if (Folders.TryOwnData()) LaterLinks.Listen();
     else if (arguments.Link is { } link && LaterLinks.TryHandOver(link)) return 0;
 

@@ -46,12 +46,13 @@ static class TrialWorld
     }
 
     /// <summary>Where the data of a trial lies. Windows are tried in the folder that was named for them, but never in the player's own.</summary>
-    public static string FolderFor(string? shown, string? named)
+    public static string FolderFor(Arguments given)
     {
-        if (shown is null) return named ?? Folders.Data;
-        if (worlds.ContainsKey(shown) || shown == TrialAccounts.Name) return Path.Combine(named ?? Folders.Data, shown);
+        var (shown, named) = (given["show"], given.DataFolder);
+        if (shown is not null && (worlds.ContainsKey(shown) || shown == TrialAccounts.Name)) return Path.Combine(named ?? Folders.Data, shown);
 
-        return named ?? Path.Combine(Folders.Data, "trial");
+        // A win that takes one move would be the player's best for ever.
+        return named ?? ((shown ?? given["last-pair"]) is null ? Folders.Data : Path.Combine(Folders.Data, "trial"));
     }
 
     /// <summary>False where the usual game is played.</summary>
