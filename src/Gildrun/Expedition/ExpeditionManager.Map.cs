@@ -110,6 +110,9 @@ public sealed partial class ExpeditionManager
         }
         for (var gift = OpenGift(); gift.MoveNext();) yield return gift.Current;
 
+        // The player may look at settings or goals meanwhile.
+        yield return Wait.Until(() => Hud.GetTopmostUI() == hub);
+
         if (unlocksLevel) ShowChestOfTheDay(then: () => StartGame(highestUnlockedLevel));
         else if (!AttemptShowExpeditionIntroPopup()) ShowChestOfTheDay(then: static () => { });
     }

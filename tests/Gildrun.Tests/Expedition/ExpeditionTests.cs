@@ -243,6 +243,22 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_chest_on_the_map_waits_until_the_player_has_closed_the_settings()
+    {
+        stage.Dispose();
+        stage = new(320, 200, "--last-pair");
+        Expedition.OpenLevels(5);
+        GoToMapAfterWinning(5);
+        UIManager.instance.GetShowingUI<SagaMapMainHubController>()!.currentlyDisplayedElement.settingsButton.OnPointerClick(new());
+        stage.RunFor(6);
+        Assert.Same(UIManager.instance.settingsMenu, UIManager.instance.GetTopmostUI());
+
+        UIManager.instance.OnAndroidBackButtonPressed();
+        stage.RunFor(2);
+        Assert.IsType<ExpeditionDailyLoginController>(UIManager.instance.GetTopmostUI());
+    }
+
+    [Fact]
     public void A_level_that_was_too_dear_begins_once_its_coins_have_landed()
     {
         Expedition.OpenLevels(9);
