@@ -123,8 +123,7 @@ public sealed class ExpeditionTable : Component
         return true;
     }
 
-    // Where there are no piles it has the place of the button that draws from them.
-    Vector2 EndGamePlace => recycleChoice.Rect.AnchoredPosition - new Vector2(0, Logic.HasNoPiles ? 0 : ExpeditionTableView.EndGameDrop);
+    Vector2 EndGamePlace => recycleChoice.Rect.AnchoredPosition - new Vector2(0, ExpeditionTableView.EndGameDrop);
 
     void SlideInEndGame()
     {
