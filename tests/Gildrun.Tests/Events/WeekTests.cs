@@ -204,12 +204,14 @@ public sealed class WeekTests : IDisposable
     [Theory]
     [InlineData(-21)]
     [InlineData(400)]
-    public void One_start_with_a_wrong_clock_costs_no_levels(int daysWrong)
+    public void One_start_with_a_wrong_clock_costs_no_levels_nor_the_one_on_the_table(int daysWrong)
     {
         Begin(6);
         Restart(daysWrong);
         Restart(-daysWrong);
         Assert.Equal((6, 6, 1), (Journey.levelsWon, Weeks.GetNumDealsCompleted(), Weeks.GetNumRewardsEarned()));
+        Win();
+        Assert.Equal(7, Journey.levelsWon);
     }
 
     [Theory]

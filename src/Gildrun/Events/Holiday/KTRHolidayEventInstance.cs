@@ -7,6 +7,7 @@ namespace Gildrun.Events;
 public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinition, KTREventRewards, BadgeRewardsStatus>
 {
     const string EndingSoonKey = "HasShownEventEndingSoonPopup";
+    const string LeftLevelKey = "LeftLevel";
 
     public KTRHolidayEventInstance(KTRHolidayEventDefinition definition) : base(definition) { }
     public KTRHolidayEventInstance(Func<int, KTRHolidayEventDefinition?> findDefinition) : base(findDefinition) { }
@@ -18,6 +19,9 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
 
     /// <summary>Its end has taken a half-played level off the table.</summary>
     public bool hasTakenLevel { get; set; }
+
+    /// <summary>That level as it lay on the table, for the case that only the clock was wrong; empty without one.</summary>
+    public string leftLevel { get; set; } = "";
 
     public override int GetNumberOfLevelsInEvent() => levels.numberOfNodes;
 
@@ -56,6 +60,7 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
     {
         base.ResetEventProgress();
         hasSeenEventEndingSoonPopup = false;
+        leftLevel = "";
     }
 
     public override void SaveMyData(KTRIStorageWriter writer)
@@ -63,6 +68,7 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
         base.SaveMyData(writer);
         levels.SaveMyData(writer);
         writer.SetBool(EndingSoonKey, hasSeenEventEndingSoonPopup);
+        if (leftLevel != "") writer.SetString(LeftLevelKey, leftLevel);
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
@@ -70,6 +76,7 @@ public class KTRHolidayEventInstance : KTREventInstance<KTRHolidayEventDefinitio
         base.LoadMyData(reader);
         levels.LoadMyData(reader);
         hasSeenEventEndingSoonPopup = reader.GetBool(EndingSoonKey, false);
+        leftLevel = reader.GetString(LeftLevelKey, null) ?? "";
     }
 
     protected override BadgeRewardsStatus CreateRewardsStatus() => new();

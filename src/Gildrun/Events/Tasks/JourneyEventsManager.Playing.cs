@@ -12,6 +12,7 @@ public abstract partial class JourneyEventsManager<TManager>
     void IJourneyOwner.OnLevelDealt()
     {
         activeEvent?.MarkEventAttempted();
+        activeEvent?.leftLevel = "";
         // Invitations were not ignored for lack of interest. Who has played for a month shows that only with a win.
         if (!ShouldTrackEngagement()) eventPopupSuppression.ResetEventIgnoredCounter();
     }

@@ -24,6 +24,31 @@ public abstract partial class JourneyEventsManager<TManager>
         KTREventsHubManager.instance.ShowEventsRewardCollection();
     }
 
+    protected override void HandleEventLeft(KTRHolidayEventInstance instance)
+    {
+        if (!journey.IsPlayingEventDeal()) return;
+
+        Logic.FinishBeforeSaving();
+        using var level = new KTRPlayerPrefs(null);
+        Logic.SaveGame(level);
+        journey.SaveMyData(level, EVENTS_TYPE_PREFIX);
+        instance.leftLevel = level.SerializeAndCompress();
+    }
+
+    /// <summary>The event goes on, and the player has begun nothing else.</summary>
+    void TakeBackLevel()
+    {
+        if (activeEvent is not { leftLevel: { Length: > 0 } left } active) return;
+
+        active.leftLevel = "";
+        if (Logic.IsGameInProgress()) return;
+
+        using var level = new KTRPlayerPrefs(null);
+        level.DecompressAndDeserialize(left);
+        journey.LoadMyData(level, EVENTS_TYPE_PREFIX);
+        Logic.TakeBackGame(level);
+    }
+
     protected override void HandleEventExpired(KTRHolidayEventInstance instance)
     {
         var wasPlaying = IsPlayingEventDeal() || journey.IsSagaMapShowing;

@@ -23,6 +23,7 @@ public abstract partial class JourneyEventsManager<TManager>
     {
         base.DoFirstUpdate();
         CheckEventsStatus();
+        TakeBackLevel();
         if (IsPlayingEventDeal()) journey.ResumeTask();
     }
 

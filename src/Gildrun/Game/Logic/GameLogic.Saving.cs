@@ -29,10 +29,27 @@ public sealed partial class GameLogic
         writer.SetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, newPlayerGetEasierDeals);
         writer.SetBool(HOUSE_RULES_ENABLED_KEY, wereHouseRulesEnabled);
         // A game that is only shown is not kept, nor one that goes on without the player.
-        if (!playerLogicState.gameInProgress || IsPlayingMultiplayerMatch()) return;
+        if (playerLogicState.gameInProgress && !IsPlayingMultiplayerMatch()) SaveTable(writer);
+    }
 
+    /// <summary>The game on the table, and nothing else.</summary>
+    public void SaveGame(KTRIStorageWriter writer)
+    {
+        writer.SaveMyDataWithPrefix(currDeal!, CURR_DEAL_PREFIX_KEY);
+        SaveTable(writer);
+    }
+
+    void SaveTable(KTRIStorageWriter writer)
+    {
         GameState.GenerateFromCurrGame(playfield, logicState).SaveMyData(writer);
         logicState.SaveMyData(writer);
+    }
+
+    /// <summary>Puts a saved game on the empty table.</summary>
+    public void TakeBackGame(KTRIStorageReader reader)
+    {
+        LoadGame(reader);
+        ResumeSavedGame();
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
@@ -47,7 +64,11 @@ public sealed partial class GameLogic
         numRandomDealsSinceEasierDeals = Math.Max(0, reader.GetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, 0));
         newPlayerGetEasierDeals = reader.GetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, false);
         wereHouseRulesEnabled = reader.GetBool(HOUSE_RULES_ENABLED_KEY, false);
+        LoadGame(reader);
+    }
 
+    void LoadGame(KTRIStorageReader reader)
+    {
         logicState.LoadMyData(reader);
         var deal = new Deal();
         deal.LoadDealFromReader(reader, CURR_DEAL_PREFIX_KEY);

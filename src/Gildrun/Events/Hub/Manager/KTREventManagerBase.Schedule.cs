@@ -77,6 +77,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
             activeEvents.Remove(active);
             if (active.IsValid())
             {
+                HandleEventLeft(active);
                 SetAside(active);
                 if (active.HasMadeProgressInEvent()) RecordEventArchive(active);
             }
@@ -107,6 +108,7 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         expiredEvents.Clear();
         expiredEvents.Add(ended);
         activeEvents.Remove(ended);
+        HandleEventLeft(ended);
         HandleEventExpired(ended);
     }
 

@@ -52,6 +52,9 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
 
     protected virtual void HandleEventStarted(TEventInstance instance) => Tell(onEventStarted, instance);
 
+    /// <summary>It is over, or had begun too early. If only the clock was wrong, it goes on later.</summary>
+    protected virtual void HandleEventLeft(TEventInstance instance) { }
+
     protected virtual void HandleEventExpired(TEventInstance instance)
     {
         if (instance.HasEventBeenAttempted() && !instance.HasMadeProgressInEvent()) CountAsIgnored(instance);
