@@ -51,12 +51,13 @@ public sealed class CloudCopyTests
             copy.SetInt(key, int.MaxValue);
         copy.SetInt("DailyChallengesArchivesOldestMonthArchiveCode", 0);
         copy.SetUInt("Profile_Progression_Level", uint.MaxValue);
+        copy.SetInt("NumGamesEverWon", int.MinValue);
 
         new KTRWeeklyEventsArchives().LoadMyData(copy);
         new KTRCloudDeviceHistory("C_").LoadMyData(copy);
         KTRHolidayEventsManager.instance.LoadMyData(copy);
         GameManager.instance.MergeNewDataFromCloud(copy, nothing);
-        Assert.Equal(100_000, ExpeditionManager.instance.highestUnlockedLevel);
+        Assert.Equal((100_000, 0), (ExpeditionManager.instance.highestUnlockedLevel, GameManager.instance.gameLogic.stats.numGamesEverWon));
     }
 
     [Fact]

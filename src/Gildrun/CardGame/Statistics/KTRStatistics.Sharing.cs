@@ -69,10 +69,12 @@ public abstract partial class KTRStatistics
 
     void MergeGames(KTRDataMergeReader merged)
     {
-        numGamesEverStarted = merged.GetMergedInt(MergeStrategy.Delta, numGamesEverStarted, NUM_GAMES_EVER_STARTED_KEY, 0);
-        numGamesEverWon = merged.GetMergedInt(MergeStrategy.Delta, numGamesEverWon, NUM_GAMES_EVER_WON_KEY, 0);
-        numGamesEverLost = merged.GetMergedInt(MergeStrategy.Delta, numGamesEverLost, NUM_GAMES_EVER_LOST_KEY, 0);
+        numGamesEverStarted = Add(numGamesEverStarted, NUM_GAMES_EVER_STARTED_KEY);
+        numGamesEverWon = Add(numGamesEverWon, NUM_GAMES_EVER_WON_KEY);
+        numGamesEverLost = Add(numGamesEverLost, NUM_GAMES_EVER_LOST_KEY);
         numGamesReplayed = merged.GetMergedLong(MergeStrategy.Delta, numGamesReplayed, NUM_GAMES_REPLAYED, 0);
+
+        int Add(int games, string key) => Math.Max(games, Math.Min(merged.GetMergedInt(MergeStrategy.Delta, games, key, 0), MostGames));
     }
 
     void SaveResets(KTRIStorageWriter writer)

@@ -11,6 +11,9 @@ public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> re
     const string NUM_GAMES_EVER_LOST_KEY = "NumGamesEverLost";
     const string NUM_GAMES_REPLAYED = "NumGamesReplayed";
 
+    // Of each kind. A server may name any number, and whoever had won fewer than none would find no goals, and no start.
+    const int MostGames = 1_000_000_000;
+
     readonly Dictionary<string, Record> records =
         records.Append(new CumulativeRecord(STAT_LIFETIME_RV_WATCHED)).ToDictionary(static record => record.key);
 
@@ -45,7 +48,7 @@ public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> re
     {
         foreach (var record in records.Values) record.LoadMyData(reader);
         numGamesEverStarted = reader.GetInt(NUM_GAMES_EVER_STARTED_KEY, 0);
-        numGamesEverWon = reader.GetInt(NUM_GAMES_EVER_WON_KEY, 0);
+        numGamesEverWon = Math.Max(0, reader.GetInt(NUM_GAMES_EVER_WON_KEY, 0));
         numGamesEverLost = reader.GetInt(NUM_GAMES_EVER_LOST_KEY, 0);
         numGamesReplayed = reader.GetLong(NUM_GAMES_REPLAYED, 0);
         LoadResets(reader);

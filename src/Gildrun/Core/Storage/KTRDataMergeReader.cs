@@ -3,9 +3,10 @@ namespace Gildrun.Core;
 /// <summary>Merges values of this device with new ones from the cloud, seen against those of the last merge.</summary>
 public sealed class KTRDataMergeReader(KTRIStorageReader? newData, KTRIStorageReader? prevData)
 {
+    /// <summary>However much a server adds, no gain becomes a loss.</summary>
     public int GetMergedInt(MergeStrategy mergeStrategy, int currentValue, string saveKey, int defaultPrevValue) =>
-        newData is null || !newData.HasKey(saveKey) ? currentValue : Merge(mergeStrategy, currentValue,
-            newData.GetInt(saveKey, 0), prevData?.GetInt(saveKey, defaultPrevValue) ?? defaultPrevValue);
+        newData is null || !newData.HasKey(saveKey) ? currentValue : int.CreateSaturating(Merge<long>(mergeStrategy, currentValue,
+            newData.GetInt(saveKey, 0), prevData?.GetInt(saveKey, defaultPrevValue) ?? defaultPrevValue));
 
     public long GetMergedLong(MergeStrategy mergeStrategy, long currentValue, string saveKey, long defaultPrevValue) =>
         newData is null || !newData.HasKey(saveKey) ? currentValue : Merge(mergeStrategy, currentValue,

@@ -91,6 +91,7 @@ public sealed class DictionaryStorageTests
     [Theory]
     [InlineData(MergeStrategy.Delta, 7, 5, 12)]
     [InlineData(MergeStrategy.Delta, 7, null, 17)]
+    [InlineData(MergeStrategy.Delta, int.MaxValue, null, int.MaxValue)]
     [InlineData(MergeStrategy.Selection, 7, 7, 10)]
     [InlineData(MergeStrategy.Selection, 8, 7, 8)]
     [InlineData(MergeStrategy.Selection, null, 7, 10)]
