@@ -99,7 +99,10 @@ public sealed class JigsawTests : IDisposable
         stage.RunUntil(static () => !UIManager.instance.AreEarningsShown);
         Assert.Equal(4, Week.GetPlayfieldButtonBadgeNumber());
         stage.RunUntil(static () => UIManager.instance.IsShowingUI<KTRResultsController>());
-        Assert.NotNull(UIManager.instance.GetShowingUI<KTRResultsController>()!.Object.GetInChildren<KTRJigsawResultsDisplay>());
+        var results = UIManager.instance.GetShowingUI<KTRResultsController>()!;
+        Assert.NotNull(results.Object.GetInChildren<KTRJigsawResultsDisplay>());
+        // The piece of the day would have one wait for the next.
+        Assert.False(results.currentlyDisplayedElement.textCountdownTimer.Object.Active);
     }
 
     [Fact]

@@ -103,7 +103,7 @@ public sealed partial class GameLogic
     bool ShowAfterGamePrompts() =>
         GameManager.instance.questionOfTheDay.AskAfterGame(static () => KTRDailyStreakManager.IsFeatureAvailable() && Streak.AttemptToShowDailyStreakNotification())
         // Belongs to what the player has just seen, whatever the day.
-        || IsPuzzlePieceShown && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
+        || IsPuzzlePieceShown && !IsJigsawWeek && Puzzles.AttemptToShowFirstPieceEarnedExplanationPopup()
         || GameManager.instance.questionOfTheDay.AskAfterGame(ShowOtherAfterGamePrompts);
 
     bool ShowOtherAfterGamePrompts() =>

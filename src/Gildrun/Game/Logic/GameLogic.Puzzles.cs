@@ -1,4 +1,5 @@
 using Gildrun.Engagement;
+using Gildrun.Events;
 using Gildrun.Puzzles;
 using Gildrun.Screens;
 
@@ -17,8 +18,11 @@ public sealed partial class GameLogic
     {
         if (IsPuzzlePieceShown) results.SetupPuzzlePieceButton(static () => Hud.ShowPuzzleGallery(KTRAnalyticsKeys.PUZZLE_GALLERY_RESULTS));
         // Nobody waits for what they have never seen.
-        results.SetPuzzlePieceTimerEnabled(Puzzles is { puzzlePieceVisualsEnabled: true, numPiecesEarned: > 0 } && Puzzles.HasIncompletePuzzles() && !Puzzles.CanAwardNewPieceNow());
+        results.SetPuzzlePieceTimerEnabled(!IsJigsawWeek && Puzzles is { puzzlePieceVisualsEnabled: true, numPiecesEarned: > 0 } && Puzzles.HasIncompletePuzzles() && !Puzzles.CanAwardNewPieceNow());
     }
+
+    // Any win brings pieces then: "one a day" would be hard to believe.
+    static bool IsJigsawWeek => KTRJigsawEventsManager.instance.OrNull()?.activeEvent is not null;
 
     bool IsPuzzlePieceShown => puzzleResult.pieceAdded && Puzzles.puzzlePieceVisualsEnabled;
 }
