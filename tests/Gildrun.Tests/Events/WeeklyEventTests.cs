@@ -38,6 +38,7 @@ public sealed class WeeklyEventTests : IDisposable
         }
         Assert.Equal(10, tasks.Count);
         Assert.True(Hud.IsShowingUI<KTREventsRewardCollectionController>());
+        Assert.False(Hud.GetShowingUI<KTREventsHubSagaMapScreenController>()!.currentlyDisplayedElement.rewardsButton.Object.GetInChildren<KTRBadge>().Exists());
         var week = Assert.Single(Weeks.archives.GetWeekArchives());
         Assert.Equal((KTRWeeklyEventBadgeStatus.ThirdBadge, 10, true), (week.badgeEarnedStatus, week.dealsCompleted, week.hasBeenCompleted));
         for (var i = 0; i < 2; i++)

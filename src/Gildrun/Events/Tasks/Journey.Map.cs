@@ -203,7 +203,7 @@ public abstract partial class Journey
     {
         if (!sagaMap.Exists()) return;
 
-        sagaMapUIController!.UpdateRewardsCollectionIconBadge(HasNewRewards);
+        UpdateRewardsBadge();
         // Whoever can play need not wait until the marker is there.
         SetPlayButtonEnabled(CanPlayNextLevel);
         sagaMap.TransitionFromLastLevelToCurrentLevel(() =>
@@ -251,6 +251,8 @@ public abstract partial class Journey
         !HasNextLevel ? KTRLocalization.Get(texts.AllDone)
         : IsNextLevelBlocked ? KTRLocalization.Get(texts.OpenWay)
         : KTRLocalization.Get(texts.PlayLevel, highestUnlockedLevel), IsNextLevelBlocked);
+
+    protected void UpdateRewardsBadge() => sagaMapUIController.OrNull()?.UpdateRewardsCollectionIconBadge(HasNewRewards);
 
     void UpdateTimeLeft()
     {

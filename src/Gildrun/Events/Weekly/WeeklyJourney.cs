@@ -95,7 +95,11 @@ sealed class WeeklyJourney(KTRWeeklyEventsManager manager) : WeekJourney(KTRDeal
         Hud.ShowPlayMenuOnEmptyTable();
     }
 
-    protected override void ShowRewards() => manager.ShowBadgeScreen();
+    protected override void ShowRewards()
+    {
+        manager.ShowBadgeScreen();
+        UpdateRewardsBadge();
+    }
 
     // The map stays below, with the way back to the menu.
     protected override void OnAllLevelsWon() => ShowRewards();
