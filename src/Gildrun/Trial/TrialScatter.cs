@@ -2,6 +2,7 @@ using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Maps;
 using Gildrun.Screens;
+using Gildrun.Services;
 using static Gildrun.Expedition.SagaMapImageHolderType;
 
 namespace Gildrun.Trial;
@@ -21,12 +22,15 @@ static class TrialScatter
             new SceneObject("Scattered", element.Object).Add<SagaMapImageHolderGroupLogic>(group =>
             {
                 group.config = config;
-                group.imageHolderDefinitions = [new([AddGroup(group, -820), AddGroup(group, 820)], 1, 2), new([AddGroup(group, -600), AddGroup(group, 640)])];
+                group.imageHolderDefinitions = [new([AddGroup(group, -460), AddGroup(group, 540)], 1, 2), new([AddGroup(group, -420), AddGroup(group, 500)])];
             }).Randomize(element.currentIndex);
 
         var screen = UIManager.instance.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
         screen.Configure(map, "Scattered pictures", "Trial");
         screen.SetSagaMapUIButtonCallback(static () => { }, () => UIManager.instance.DismissView(screen));
+        screen.UpdatePlayButtonText(KTRLocalization.Get(LocKey.Game.EXPEDITION_PLAY_LEVEL_X, 1), isLevelBlocked: false);
+        screen.SetPlayButtonEnabled(true, gleam: false, border: false);
+        screen.UpdateTimeLeftLabel("2d 5h");
         UIManager.instance.ShowView(screen);
     }
 
@@ -35,8 +39,8 @@ static class TrialScatter
     static SagaMapImageHolder AddGroup(SagaMapImageHolderGroupLogic group, float x)
     {
         var first = AddHolder(A, new(x, 700));
-        first.secondaryImageHoldersRequired = [AddHolder(C, new(x + 170, 600))];
-        first.secondaryImageHoldersRandomized = [AddHolder(B, new(x - 150, 820)), AddHolder(B, new(x + 60, 900))];
+        first.secondaryImageHoldersRequired = [AddHolder(C, new(x + 120, 620))];
+        first.secondaryImageHoldersRandomized = [AddHolder(B, new(x - 70, 900)), AddHolder(B, new(x + 70, 940))];
         return first;
 
         SagaMapImageHolder AddHolder(SagaMapImageHolderType type, Vector2 place)

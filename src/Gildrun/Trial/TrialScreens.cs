@@ -44,7 +44,7 @@ static class TrialScreens
             [TrialDeal.Solvable] = TrialDeal.DealSolvable,
             [TrialMatchManager.Screen] = TrialMatchManager.Begin,
             ["number"] = ShowDealNumber,
-            ["deal-number"] = static () => UIManager.instance.AddDealNumberLabel(),
+            ["deal-number"] = ShowDealNumberLabel,
             ["undo"] = static () =>
             {
                 GameManager.instance.gameSettings.backButtonUndo = true;
@@ -246,6 +246,14 @@ static class TrialScreens
             GameManager.instance.gameLogic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, int.Parse(selector.GetInputFieldText()));
         });
         KTRUIManager.instance.ShowView(selector);
+    }
+
+    static void ShowDealNumberLabel()
+    {
+        UIManager.instance.AddDealNumberLabel();
+        var logic = GameManager.instance.gameLogic;
+        // The first deals of a new player have no number.
+        if (!logic.IsGameInProgress() || logic.IsTutorialDeal()) logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, 12);
     }
 
     static void ShowConflict()
