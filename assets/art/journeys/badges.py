@@ -1,4 +1,4 @@
-"""Writes Badges/*.svg: seventeen round event badges, each also as a grey outline, and three rims that fit over all."""
+"""Writes Badges/*.svg: eighteen round event badges, each also as a grey outline, and three rims that fit over all."""
 from kit import *
 
 K = KEY
@@ -168,9 +168,23 @@ def star():
         return o
     return facets(8, 112, 56, "#CFE6E4", "#7FB3B8", 22.5) + facets(8, 156, 58, "#FBE9BF", GOLD, 0, True) + circ(0, 0, 22, GOLD_D, K) + circ(0, 0, 13, "#FBE9BF")
 
+def cottage():
+    """a light in the longest night"""
+    def spruce(x, y, k):
+        o = path("M0 -150L-30 -92H-18L-48 -42H-30L-62 8H62L30 -42H48L18 -92H30Z", "#3F8463", K) + path("M0 -150L30 -92H18L48 -42H30L62 8H0Z", "#2A6450")
+        return at(o + path("M0 -150L-24 -103Q-8 -112 0 -104T24 -103Z", IVORY), x, y, k)
+    o = spruce(-112, 92, .96) + spruce(112, 92, .8)
+    o += rect(34, -118, 30, 62, 3, "#7A3A34", K) + rect(30, -126, 38, 16, 6, IVORY)
+    o += path("M-76 112V-12L0 -84L76 -12V112Z", "#B5443A", K) + path("M30 112V-56L76 -12V112Z", "#86302B") + line("M-54 -20V112M54 -20V112", "#8F342D", 4)
+    o += path("M0 -124L-116 -14Q-122 8 -98 8L0 -84L98 8Q122 8 116 -14Z", IVORY, K) + path("M0 -124L116 -14Q122 8 98 8L0 -84Z", "#BFD3DC")
+    o += rect(-42, -10, 84, 88, 6, IVORY, K) + rect(-33, -1, 66, 70, 2, "#F9D37A", K) + path("M33 -1V69H-10Z", "#EDB24E") + line("M0 -1V69M-33 32H33", IVORY, 8, K)
+    o += path("M-160 112C-110 84 -50 96 0 98S110 84 160 112Q120 152 0 152T-160 112Z", IVORY, K) + path("M160 112Q120 152 0 152Q90 134 100 96Q140 98 160 112Z", "#BFD3DC") + path("M-36 97H36L62 138Q0 146 -62 138Z", "#F9D37A", op(.55))
+    return o + "".join(circ(x, y, r, GOLD_L) for x, y, r in ((-84, -118, 6), (-44, -146, 4), (96, -104, 5), (126, -62, 4), (-132, -70, 4), (6, -158, 5)))
+
 BADGES = {"frost": (frost, "#2A6684"), "candle": (candle, "#123442"), "wreath": (wreath, "#F0E2BF"), "garland": (garland, "#2F7F86"), "bird": (bird, "#B9DADC"), "fish": (fish, "#1F5666"), "apple": (apple, "#EFDFB0"),
           "mushroom": (mushroom, "#1F5644"), "bell": (bell, "#6B2348"), "kite": (kite, "#6FB0C4"), "lantern": (lantern, "#4B5A86"), "acorn": (acorn, "#EBD096"), "berry": (berry, "#F3CFAE"),
-          "sun": (sun, "#B9503C"), "moon": (moon, "#1B3558"), "anchor": (anchor, "#1F6290"), "star": (star, "#0F4A3F")}
+          "sun": (sun, "#B9503C"), "moon": (moon, "#1B3558"), "anchor": (anchor, "#1F6290"), "star": (star, "#0F4A3F"),
+          "cottage": (cottage, "#35306B")}
 
 def face(ground):
     ray = mix(ground, "#FFFFFF", .11) if lum(ground) < .35 else mix(ground, "#8A5A1E", .12)

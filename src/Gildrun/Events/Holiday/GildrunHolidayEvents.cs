@@ -14,7 +14,7 @@ static class GildrunHolidayEvents
         "anchor", "berry", "sun", "fish", "garland", "sun", "anchor", "kite", "berry", "anchor",
         "lantern", "star", "moon", "sun", "bell", "berry", "apple", "wreath", "bird", "mushroom",
         "acorn", "kite", "lantern", "mushroom", "lantern", "acorn", "candle", "frost", "apple", "candle",
-        "moon", "bell", "star",
+        "cottage", "bell", "star",
     ];
 
     // Until which week, what the map shows, and what stands beside its levels.
