@@ -1,11 +1,20 @@
 """Writes the map of journeys: a chart of the north, seen from straight above: coasts, islands, lakes.
 The coast leaves and enters every element at x = 360 and 1688, so any order joins. A gilded border ends the chart at both sides;
-beyond it, wide windows show the open sea."""
+beyond it, wide windows show the open sea. Each season has its own: the sea stays, land and trees change."""
+from types import SimpleNamespace as Look
 from scenery import *
 
-DEEP, LINE, SHALLOW = "#2B6579", "#4A8496", "#6BA6B0"
-LAND, SHORE, BEACH = "#CBD7A2", "#A9A06A", "#F0E2B8"
-WOOD_1, WOOD_2, WOOD_3 = "#7FA579", "#5E8A63", "#A7C395"
+DEEP, LINE = "#2B6579", "#4A8496"
+LOOKS = {  # tree = its lit side, shade and cuts; spruce = from its foot to its top
+    "winter": Look(folder="Maps/travel-winter", land="#E3ECEC", shore="#9DB4BD", beach="#C3D9E0", shallow="#A9CFDA", hills=("#EAF1F0", "#F1F6F4", "#FAFCFA", "#CBDADD"),
+                   tree=("#B5C7C6", "#8FA8AB", "#F4F8F6"), spruce=("#3F7458", "#DCE8E8", "#FFFFFF"), fields=("#D3E0E2", "#DCE7E8", "#CFDDE0"), snow=True),
+    "spring": Look(folder="Maps/travel-spring", land="#CFE0A6", shore="#A3A76C", beach="#F0E6BE", shallow="#6BA6B0", hills=("#D6E5AE", "#DEEAB9", "#E7F0C6", "#BCD294"),
+                   tree=("#F0BFC6", "#D596A4", "#FDEBEA"), spruce=("#3F7458", "#5C8F70", "#8DB894"), fields=("#B4CC72", "#A08A63", "#C2D68A"), snow=False),
+    "summer": Look(folder="Maps/travel", land="#CBD7A2", shore="#A9A06A", beach="#F0E2B8", shallow="#6BA6B0", hills=("#D1DCAA", "#D8E2B4", "#E0E8C0", "#BCCA92"),
+                   tree=("#7FA579", "#5E8A63", "#A7C395"), spruce=("#3F7458", "#5C8F70", "#8DB894"), fields=("#D9B55E", "#B7BC78", "#E0C587"), snow=False),
+    "autumn": Look(folder="Maps/travel-autumn", land="#D9CB94", shore="#A08A58", beach="#EFDDB2", shallow="#6BA6B0", hills=("#DFD19B", "#E5D8A5", "#ECE1B4", "#C6B67E"),
+                   tree=("#D9822F", "#A9541F", "#F2B252"), spruce=("#3F6454", "#557F68", "#86A888"), fields=("#B08E52", "#C9A860", "#9C7A4E"), snow=False)}
+L = LOOKS["summer"]
 L0, R0 = 360, 1688
 
 def isle(cx, cy, rx, ry, seed, k=9):
@@ -33,22 +42,22 @@ def sea_and_land(land, isles, lakes=(), h=H, seams=(0, H)):
         return f'<use xlink:href="#shore" fill="{fill}"' + (stroke(colour, w) if w else "") + extra + "/>"
     o = f'<defs><path id="shore" d="{land}{"".join(blob(p) for p in isles)}"/></defs>' + rect(0, 0, W, h, 0, DEEP)
     for w, c in ((250, DEEP), (176, DEEP), (112, "#31708A")): o += shore(LINE, w, LINE) + shore(c, w - 8, c)
-    o += shore(SHALLOW, 52, SHALLOW) + shore("#1D4C5D", extra=' transform="translate(10 17)" opacity=".45"') + shore(BEACH, 17, BEACH) + shore(LAND, 5, SHORE)
+    o += shore(L.shallow, 52, L.shallow) + shore("#1D4C5D", extra=' transform="translate(10 17)" opacity=".45"') + shore(L.beach, 17, L.beach) + shore(L.land, 5, L.shore)
     if lakes:
         w = "".join(blob(p) for p in lakes)
-        o += path(w, SHALLOW, stroke(SHORE, 24)) + path(w, SHALLOW, stroke(BEACH, 19)) + path(w, SHALLOW) + "".join(path(blob([(x + (cx - x) * q, y + (cy - y) * q) for x, y in p]), c) for p in lakes
+        o += path(w, L.shallow, stroke(L.shore, 24)) + path(w, L.shallow, stroke(L.beach, 19)) + path(w, L.shallow) + "".join(path(blob([(x + (cx - x) * q, y + (cy - y) * q) for x, y in p]), c) for p in lakes
              for cx, cy in [(sum(v[0] for v in p) / len(p), sum(v[1] for v in p) / len(p))] for q, c in ((.16, LINE), (.24, "#3E7B90"), (.46, LINE), (.52, DEEP)))
     return o
 
 # ---- seen from above ---------------------------------------------------------------
-def tree(): return circ(5, 8, 20, "#5B5330", op(.3)) + circ(0, 0, 20, WOOD_2) + circ(-3, -3, 15.5, WOOD_1) + gouges([(-12, -4, -50, 13, 2.6)], WOOD_3)
+def tree(): return circ(5, 8, 20, "#5B5330", op(.3)) + circ(0, 0, 20, L.tree[1]) + circ(-3, -3, 15.5, L.tree[0]) + gouges([(-12, -4, -50, 13, 2.6)], L.tree[2])
 
 def spruce_top():
     def star(r, q, k=11): return "M" + "L".join(" ".join(n(v) for v in pol(r if i % 2 else q, i * 180 / k - 90)) for i in range(2 * k)) + "Z"
-    return circ(5, 8, 18, "#5B5330", op(.3)) + path(star(23, 17), "#3F7458") + at(path(star(15, 11, 9), "#5C8F70"), -2, -2) + circ(-3, -3, 4.5, "#8DB894")
+    return circ(5, 8, 18, "#5B5330", op(.3)) + path(star(23, 17), L.spruce[0]) + at(path(star(15, 11, 9), L.spruce[1]), -2, -2) + circ(-3, -3, 4.5, L.spruce[2])
 
 def roof(w=54, h=36, c="#C65B47"):
-    return rect(-w / 2 + 6, -h / 2 + 9, w, h, 2, "#5B4A24", op(.32)) + rect(-w / 2, -h / 2, w, h, 2, c) + rect(-w / 2, 0, w, h / 2, 2, mix(c, "#2A1014", .28)) + rect(w * .2, -h * .36, 8, 8, 1, IVORY)
+    return rect(-w / 2 + 6, -h / 2 + 9, w, h, 2, "#5B4A24", op(.32)) + rect(-w / 2, -h / 2, w, h, 2, "#F7FAF8" if L.snow else c) + rect(-w / 2, 0, w, h / 2, 2, mix(c, "#2A1014", .28)) + rect(w * .2, -h * .36, 8, 8, 1, IVORY)
 
 def field(c, w=120, h=84):
     d = mix(c, "#5B4A1E", .2)
@@ -80,7 +89,7 @@ def whale():
     o = path("M-84 6C-90 -24 -50 -42 -6 -40C34 -38 60 -22 74 -4C84 -18 104 -28 118 -26C114 -12 100 0 84 6C100 12 108 24 108 36C92 36 78 26 72 12C50 30 10 38 -26 34C-60 32 -82 24 -84 6Z", "#1C4959")
     return o + path("M-84 6C-82 24 -60 32 -26 34C10 38 50 30 72 12C30 20 -30 22 -84 6Z", "#8FBBC2") + circ(-58, -6, 4, IVORY) + line("M-40 -50C-44 -70 -62 -72 -64 -60M-36 -50C-34 -72 -16 -76 -12 -64", "#A9D0D4", 5)
 
-DEFS = {"t": tree, "s": spruce_top, "r1": roof, "r2": lambda: roof(44, 32, "#D39A4A"), "r3": lambda: roof(70, 38, "#8F5A4C"), "a1": lambda: field("#D9B55E"), "a2": lambda: field("#B7BC78"), "a3": lambda: field("#E0C587"),
+DEFS = {"t": tree, "s": spruce_top, "r1": roof, "r2": lambda: roof(44, 32, "#D39A4A"), "r3": lambda: roof(70, 38, "#8F5A4C"), "a1": lambda: field(L.fields[0]), "a2": lambda: field(L.fields[1]), "a3": lambda: field(L.fields[2]),
         "b": boat_top, "l": light_top, "w": whale}
 
 def grove(x, y, rx, ry, k, seed, kinds="tts"):
@@ -96,10 +105,10 @@ def hills(rnd, h=H, y0=0, k=4):
     for i in range(k):
         x, y = 640 + rnd.random() * 760, y0 + 170 + (h - y0 - 340) * (i + .5) / k
         s = rnd.random() * 99; r = rnd.uniform(80, 140)
-        for j, q in enumerate((1, .68, .36)): o += path(blob(isle(x - j * 9, y - j * 11, r * 1.6 * q, r * .8 * q, s, 7)), ("#D1DCAA", "#D8E2B4", "#E0E8C0")[j], stroke("#BCCA92", 3))
+        for j, q in enumerate((1, .68, .36)): o += path(blob(isle(x - j * 9, y - j * 11, r * 1.6 * q, r * .8 * q, s, 7)), L.hills[j], stroke(L.hills[3], 3))
     return o
 
-def write(name, body, h=H, w=W): save("Maps/travel/" + name, w, h, body, needed(body, DEFS), True)
+def write(name, body, h=H, w=W): save(f"{L.folder}/{name}", w, h, body, needed(body, DEFS), True)
 
 SEAM = [("s", 100, -6), ("t", 150, 22), ("t", 1900, -20), ("s", 1930, 14), ("t", 424, 30), ("s", 452, -18), ("t", 404, -40), ("t", 1630, -30), ("s", 1606, 18), ("t", 1642, 40)]
 
@@ -118,7 +127,7 @@ def all_elements():
         [(300, 250), (120, 330), (-80, 380), (-160, 700), (-80, 1130), (130, 1200), (300, 1290)], [(1700, 260), (1640, 460), (1700, 700), (1650, 950), (1720, 1240)],
         [isle(1880, 330, 90, 120, 9), isle(1960, 640, 70, 60, 1), isle(1860, 960, 100, 130, 6), isle(1950, 1300, 70, 80, 2), isle(60, 232, 60, 40, 5)],
         [[(60, 520), (200, 480), (330, 540), (370, 660), (300, 740), (320, 850), (220, 920), (90, 880), (30, 760), (80, 650)], isle(370, 1060, 76, 56, 3), isle(410, 400, 50, 34, 6)],
-        at(path(blob(isle(190, 640, 34, 26, 4, 7)), LAND, stroke(BEACH, 8)), 0, 0) + use("s", 184, 634, .9) + use("b", 190, 780, .56, 70) + grove(60, 1030, 76, 60, 14, 1) + grove(220, 1080, 60, 56, 12, 2, "s") + grove(160, 400, 90, 30, 11, 3) + use("r1", 410, 800, 1, 80) + use("r2", 420, 880, 1, 95)
+        at(path(blob(isle(190, 640, 34, 26, 4, 7)), L.land, stroke(L.beach, 8)), 0, 0) + use("s", 184, 634, .9) + use("b", 190, 780, .56, 70) + grove(60, 1030, 76, 60, 14, 1) + grove(220, 1080, 60, 56, 12, 2, "s") + grove(160, 400, 90, 30, 11, 3) + use("r1", 410, 800, 1, 80) + use("r2", 420, 880, 1, 95)
         + use("a3", 430, 560, .9, 84) + grove(1600, 330, 36, 70, 9, 4) + grove(1630, 1040, 34, 90, 10, 5) + grove(1880, 340, 50, 70, 10, 6) + use("l", 1966, 636) + use("r1", 1850, 900, 1, -14) + use("r2", 1900, 960, 1, 20) + grove(1850, 1020, 56, 36, 9, 7) + use("w", 1860, 1170, .8) + use("s", 1950, 1290) + use("t", 1970, 1326) + use("s", 56, 228)))
     write("element-3", element(3,                                              # an archipelago
         [(390, 240), (340, 430), (420, 640), (380, 850), (430, 1060), (370, 1280)], [(1650, 250), (1700, 470), (1620, 700), (1670, 920), (1620, 1130), (1670, 1290)],
@@ -161,8 +170,8 @@ def open_sea(seed, h, isles=(), things=""):
     o += path("".join(f"M{x:.0f} {y:.0f}q24 -16 48 0t48 0" for x, y in waves if all(math.hypot(x + 48 - a, y - b) > r + 170 for a, b, r, _ in isles)), extra=stroke(LINE, 5))
     for x, y, r, k in isles:
         d = blob(isle(x, y, r, r * .8, k))
-        for w, c in ((170, LINE), (162, DEEP), (108, LINE), (100, "#31708A"), (48, SHALLOW)): o += path(d, c, stroke(c, w))
-        o += at(path(d, "#1D4C5D", op(.45)), 10, 17) + path(d, BEACH, stroke(BEACH, 17)) + path(d, LAND, stroke(SHORE, 5))
+        for w, c in ((170, LINE), (162, DEEP), (108, LINE), (100, "#31708A"), (48, L.shallow)): o += path(d, c, stroke(c, w))
+        o += at(path(d, "#1D4C5D", op(.45)), 10, 17) + path(d, L.beach, stroke(L.beach, 17)) + path(d, L.land, stroke(L.shore, 5))
     return o + things
 
 def sides():
@@ -200,4 +209,5 @@ def bottom():
     o += rect(1012, 520, 24, 150, 3, WOOD_L) + rect(1026, 520, 10, 150, 2, WOOD) + use("b", 1024, 800, 1.15) + use("w", 640, 800, 1.2) + at(rose(120, False), 1800, 830)
     write("bottom", o + "".join(use(i, x, y) for i, x, y in SEAM) + border(h, False), h)
 
-if __name__ == "__main__": all_elements()
+if __name__ == "__main__":
+    for L in LOOKS.values(): all_elements()

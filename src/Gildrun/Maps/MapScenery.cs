@@ -10,7 +10,10 @@ public sealed record MapScenery(string Name, Color Ground)
     public static readonly MapScenery Autumn = new("autumn", Color.FromHex("#54465C"));
     public static readonly MapScenery Expedition = new("expedition", Color.FromHex("#8FAA72")) { IsOpenCountry = true };
 
-    public static readonly MapScenery Travel = new("travel", Color.FromHex("#2B6579"));
+    public static readonly MapScenery SummerCoast = new("travel", Color.FromHex("#2B6579"));
+    public static readonly MapScenery AutumnCoast = SummerCoast with { Name = "travel-autumn" };
+    public static readonly MapScenery WinterCoast = SummerCoast with { Name = "travel-winter" };
+    public static readonly MapScenery SpringCoast = SummerCoast with { Name = "travel-spring" };
 
     /// <summary>In which its ground is seen.</summary>
     public Color Light { get; init; } = Color.White;

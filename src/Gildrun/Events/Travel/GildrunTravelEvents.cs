@@ -1,37 +1,55 @@
+using Gildrun.Maps;
+
 namespace Gildrun.Events;
 
 /// <summary>The journeys of a year. The names of their places are texts with the number of the week.</summary>
 static class GildrunTravelEvents
 {
-    // By week.
-    static readonly string[] badges =
+    // In which a place is seen.
+    static readonly Color day = Color.White, sun = Color.FromHex("#FFF0C8"), evening = Color.FromHex("#FFDCC4"), dusk = Color.FromHex("#E2D2F2"), night = Color.FromHex("#94B0E0"),
+        frost = Color.FromHex("#D8ECFF"), water = Color.FromHex("#DDF6F0"), rain = Color.FromHex("#B4C8DE"), heather = Color.FromHex("#EEC2F8");
+
+    // By week: what a place is known for, and its light.
+    static readonly (string Badge, Color Light)[] places =
     [
-        "frost", "lantern", "star", "fish", "candle", "frost", "moon", "bird", "bell", "kite",
-        "bird", "fish", "anchor", "bird", "anchor", "sun", "kite", "star", "apple", "bird",
-        "anchor", "berry", "kite", "fish", "garland", "sun", "lantern", "anchor", "berry", "bird",
-        "sun", "star", "moon", "wreath", "fish", "apple", "mushroom", "wreath", "acorn", "berry",
-        "bell", "acorn", "mushroom", "anchor", "lantern", "apple", "bird", "frost", "candle", "star",
-        "lantern", "wreath", "bell",
+        ("frost", frost), ("lantern", dusk), ("star", night), ("fish", frost), ("candle", dusk),
+        ("frost", frost), ("moon", night), ("bird", day), ("bell", dusk), ("kite", frost),
+
+        ("bird", day), ("fish", water), ("anchor", day), ("bird", sun), ("anchor", rain), ("sun", sun),
+        ("kite", day), ("star", night), ("apple", day), ("bird", water), ("anchor", day),
+
+        ("berry", day), ("kite", evening), ("fish", water), ("garland", sun), ("sun", sun), ("lantern", night), ("anchor", day),
+        ("berry", day), ("bird", water), ("sun", sun), ("star", night), ("moon", night), ("wreath", heather), ("fish", water),
+
+        ("apple", day), ("mushroom", evening), ("wreath", sun), ("acorn", day), ("berry", heather), ("bell", rain),
+        ("acorn", sun), ("mushroom", day), ("anchor", rain), ("lantern", evening), ("apple", sun), ("bird", night),
+
+        ("frost", frost), ("candle", dusk), ("star", night), ("lantern", frost), ("wreath", day), ("bell", night),
     ];
 
-    // The badge tells what a place is known for, and so in which light it is seen.
-    static readonly Dictionary<string, KTRTravelEventMapTheme> themes = new()
-    {
-        ["frost"] = Light("#D8ECFF"), ["lantern"] = Light("#FFD9A8"), ["candle"] = Light("#FFD2B0"), ["star"] = Light("#B4B8EC"), ["moon"] = Light("#A9B4E4"),
-        ["fish"] = Light("#DDF6F0"), ["anchor"] = Light("#FFFFFF"), ["bell"] = Light("#F6D4DC"), ["kite"] = Light("#E8FBD8"), ["bird"] = Light("#F2F2DC"),
-        ["sun"] = Light("#FFF0BE"), ["berry"] = Light("#F4D6EC"), ["wreath"] = Light("#FFE2C6"), ["apple"] = Light("#FFDCCB"), ["acorn"] = Light("#F5CFA4"),
-        ["mushroom"] = Light("#F0D3B8"), ["garland"] = Light("#FFF3D0"),
-    };
+    // Until which week, what the map shows, and what stands beside the way.
+    static readonly (int Until, MapScenery Scenery, string[] Things)[] seasons =
+    [
+        (10, MapScenery.WinterCoast, ["fir", "lantern", "sledge", "cabin", "stall"]),
+        (21, MapScenery.SpringCoast, ["tent", "standing-stone", "beehive", "signpost"]),
+        (35, MapScenery.SummerCoast, ["tent", "campfire", "standing-stone", "beehive", "signpost"]),
+        (47, MapScenery.AutumnCoast, ["campfire", "standing-stone", "signpost", "cabin"]),
+        (places.Length, MapScenery.WinterCoast, ["fir", "lantern", "sledge", "cabin", "stall"]),
+    ];
 
     public static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> All { get; } =
-        Make(static (week, badge) => new KTRTravelEventDefinition(week, badge, themes[badge]));
+        Make(static (week, badge, theme) => new KTRTravelEventDefinition(week, badge, theme));
 
     /// <summary>The same places, with shops.</summary>
     public static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> WithSouvenirs { get; } =
-        Make(static (week, badge) => new KTRTravelSouvenirEventDefinition(week, badge, themes[badge]));
+        Make(static (week, badge, theme) => new KTRTravelSouvenirEventDefinition(week, badge, theme));
 
-    static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> Make(Func<int, string, KTRTravelEventDefinition> make) =>
-        new() { eventDefinitions = [.. badges.Select((badge, index) => make(index + 1, badge))] };
+    static KTREventDefinitionCollectionSO<KTRHolidayEventDefinition> Make(Func<int, string, KTRTravelEventMapTheme, KTRTravelEventDefinition> make) =>
+        new() { eventDefinitions = [.. places.Select((place, index) => make(index + 1, place.Badge, FindTheme(index + 1, place.Light)))] };
 
-    static KTRTravelEventMapTheme Light(string color) => new(Color.FromHex(color));
+    static KTRTravelEventMapTheme FindTheme(int week, Color light)
+    {
+        var (_, scenery, things) = Array.Find(seasons, season => week <= season.Until);
+        return new(scenery with { Light = light }, things);
+    }
 }

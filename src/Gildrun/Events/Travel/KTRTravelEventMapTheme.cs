@@ -4,22 +4,20 @@ using Gildrun.Maps;
 namespace Gildrun.Events;
 
 /// <summary>How a place looks on its map, and sounds there.</summary>
-/// <param name="Light">Colours the chart of the north.</param>
-public sealed record KTRTravelEventMapTheme(Color Light)
+/// <param name="Scenery">The coast in this season, and in the light of this place.</param>
+/// <param name="Things">Stand beside the way now and then.</param>
+public sealed record KTRTravelEventMapTheme(MapScenery Scenery, string[] Things)
 {
-    static readonly KTRSagaMapPropsSet things = MakeThings();
     static MusicTrack? journeyMusic;
 
-    public MapScenery Scenery => MapScenery.Travel with { Light = Light };
-    public KTRSagaMapPropsDefinitions propsDefinitions { get; } = new(new KTRSagaMapPropsSetLevelRange(0, things, things));
+    public KTRSagaMapPropsDefinitions propsDefinitions { get; } = MakeProps(Things);
     public MusicTrack musicTrack => journeyMusic ??= new(Resources.Load<SoundClip>("Sounds/music-journey")!);
 
-    static KTRSagaMapPropsSet MakeThings()
+    static KTRSagaMapPropsDefinitions MakeProps(string[] things)
     {
-        var place = new KTRWeightedList<KTRSagaMapPropsZone>
-        {
-            new(4), new(1, ("tent", default)), new(1, ("campfire", default)), new(1, ("standing-stone", default)), new(1, ("beehive", default)), new(1, ("signpost", default)),
-        };
-        return new(place, place, place);
+        var place = new KTRWeightedList<KTRSagaMapPropsZone> { new(4) };
+        foreach (var thing in things) place.Add(new(1, (thing, default)));
+        var props = new KTRSagaMapPropsSet(place, place, place);
+        return new(new KTRSagaMapPropsSetLevelRange(0, props, props));
     }
 }
