@@ -189,8 +189,10 @@ static class TrialScreens
 
     public static Action? Find(string name) => topics.Values.Select(screens => screens.GetValueOrDefault(name)).FirstOrDefault(static screen => screen is not null);
 
+    public static bool IsWanted => App.Arguments["show"] is not null;
+
     /// <summary>Nothing else may lie over what was asked for.</summary>
-    public static bool IsAnyOpen => App.Arguments["show"] is not null && KTRUIManager.instance.WillAnyViewBeShowing();
+    public static bool IsAnyOpen => IsWanted && KTRUIManager.instance.WillAnyViewBeShowing();
 
     public static void ShowWanted()
     {
@@ -253,7 +255,7 @@ static class TrialScreens
         UIManager.instance.AddDealNumberLabel();
         var logic = GameManager.instance.gameLogic;
         // The first deals of a new player have no number.
-        if (!logic.IsGameInProgress() || logic.IsTutorialDeal()) logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, 12);
+        if (logic.IsTutorialDeal()) logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, 12);
     }
 
     static void ShowConflict()

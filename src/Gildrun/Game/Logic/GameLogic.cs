@@ -63,7 +63,8 @@ public sealed partial class GameLogic : KTRGameLogic
         playfield.ClearAllStacks();
         SetUIForNoGameInProgress();
         SetLastKnownEntryPoint(LaunchEntryPoint);
-        if (GameManager.instance.isFreshInstall && !isTrial) DealNewRandomGame();
+        // Many trials need cards on the table, and none wants to be asked what to play.
+        if ((GameManager.instance.isFreshInstall || TrialScreens.IsWanted) && !isTrial) DealNewRandomGame();
     }
 
     /// <summary>The topmost card of the layout stays, and its partner lies on the waste.</summary>
