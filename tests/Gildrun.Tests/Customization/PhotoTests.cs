@@ -124,9 +124,7 @@ public sealed class PhotoTests : IDisposable
             Add("newest.png", FourColors(90, 60).EncodePng(), daysAgo: 0);
             Add("empty.jpg", [], daysAgo: 0);
             Add("letter.txt", [1], daysAgo: 0);
-            UIManager.instance.PickCustomImage(CustomizationType.CardBack, static () => { });
-            stage.RunFor(0.5f);
-            var grid = UIManager.instance.GetShowingUI<PictureListController>()!.currentlyDisplayedElement.grid;
+            var grid = OpenList();
             grid.Show(FolderContent.Read(folder.FullName)!);
             stage.RunUntil(() => Tiles().Skip(1).First().nameplate.Active && Tiles().First().shown.Texture is not null);
 
@@ -156,6 +154,16 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_beside_the_only_picture_of_a_folder_takes_clicks()
+    {
+        var grid = OpenList();
+        grid.Show(new(new(Path.GetTempPath()), [], [new(file)]));
+        stage.RunFor(0.1f);
+        var button = grid.Object.AllInChildren<KTRTMPButton>(inactiveToo: false).Single();
+        Assert.True(button.Rect.Size.X < grid.Rect.Size.X / 3);
+    }
+
+    [Fact]
     public void A_photo_that_can_not_be_saved_changes_nothing_and_says_so()
     {
         // In the way of the file.
@@ -172,6 +180,15 @@ public sealed class PhotoTests : IDisposable
         {
             Directory.Delete(kept[0]);
         }
+    }
+
+    // With what stands in the player's own folder, which would else take the place of what a test shows.
+    PictureGrid OpenList()
+    {
+        UIManager.instance.PickCustomImage(CustomizationType.CardBack, static () => { });
+        var view = WaitFor<PictureListController>().currentlyDisplayedElement;
+        stage.RunUntil(() => view.folder.Text != "");
+        return view.grid;
     }
 
     void Drop(CustomizationType type)

@@ -32,6 +32,8 @@ sealed class PictureGrid : Component, IEachFrame
         view.Stop();
         view.VerticalPosition = 1;
         AddTiles();
+        // With fewer tiles than columns each would be wider than its picture, and take clicks there.
+        for (var cell = content.Folders.Length + content.Pictures.Length; cell < PictureListView.Columns; cell++) SceneObject.ForInterface("Room", Object);
     }
 
     void IEachFrame.EachFrame()

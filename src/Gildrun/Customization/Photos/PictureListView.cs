@@ -7,8 +7,9 @@ namespace Gildrun.Customization;
 /// <summary>The look of the list of pictures: tiles as large as those of the backgrounds.</summary>
 static class PictureListView
 {
+    public const int Columns = 4;
+
     const float Width = 1860, Height = 1340;
-    const int Columns = 4;
     const float EmptySign = 200;
 
     static readonly Vector2 tileSize = new(368, 245);
