@@ -164,6 +164,13 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Fact]
+    public void Where_a_folder_has_gone_the_one_above_is_shown()
+    {
+        var folder = Path.TrimEndingDirectorySeparator(Path.GetTempPath());
+        Assert.Equal(folder, FolderContent.Read(Path.Combine(folder, "stick", "photos"))!.Folder.FullName);
+    }
+
+    [Fact]
     public void A_photo_that_can_not_be_saved_changes_nothing_and_says_so()
     {
         // In the way of the file.

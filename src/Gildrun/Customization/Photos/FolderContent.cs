@@ -6,10 +6,12 @@ sealed record FolderContent(DirectoryInfo Folder, DirectoryInfo[] Folders, FileI
     static readonly string[] endings = [".png", ".jpg", ".jpeg", ".webp", ".bmp", ".gif"];
     static readonly EnumerationOptions visible = new() { AttributesToSkip = FileAttributes.Hidden | FileAttributes.System };
 
-    /// <summary>Null when the folder can't be opened. Takes long where there are thousands of files; any thread may do it.</summary>
+    /// <summary>Null when the folder can't be opened; of the one above when it has gone. Takes long where there are thousands of files; any thread may do it.</summary>
     public static FolderContent? Read(string path)
     {
         var folder = new DirectoryInfo(path);
+        // It may have been deleted, or its disk taken out.
+        while (folder is { Exists: false, Parent: { } above }) folder = above;
         try
         {
             return new(folder,

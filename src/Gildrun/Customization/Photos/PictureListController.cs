@@ -25,7 +25,10 @@ public sealed class PictureListController : PopupUI<PictureListElements>
     public override void Init(KTRLayout currentLayout, KTRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        GoTo(PicturesFolder);
+        var pictures = PicturesFolder;
+        // There is a way out also where this one can't be opened.
+        above = Directory.GetParent(pictures);
+        GoTo(pictures);
     }
 
     protected override void Connect(PictureListElements view)
