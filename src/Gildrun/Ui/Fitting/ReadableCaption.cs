@@ -1,3 +1,5 @@
+using Gildrun.Ui.Kit;
+
 namespace Gildrun.Ui;
 
 /// <summary>Lets a small text take more room where the window is so small that nobody could read it otherwise.</summary>
@@ -8,6 +10,7 @@ sealed class ReadableCaption : Component
 
     // A text that may take another line does so before it gets much smaller.
     const float MostShrinking = 0.85f;
+    const float RoomForThat = 1.25f;
 
     Label label = null!;
     TextStyle usual = null!;
@@ -35,7 +38,9 @@ sealed class ReadableCaption : Component
     {
         var wanted = SmallestSize / KTRUIManager.instance.GetCanvasScaleFactor().Y;
         var size = Math.Clamp(wanted, usual.Size, usual.Size * LargestGrowth);
-        var smallest = size > usual.Size && usual.Wraps ? size * MostShrinking : usual.SmallestSize;
+        var takesTwoLines = size > usual.Size && usual.Wraps;
+        var smallest = takesTwoLines ? size * MostShrinking : usual.SmallestSize;
+        if (Get<TextHeight>() is { } height) height.Growth = takesTwoLines ? RoomForThat : 1;
         label.Style = label.Style with { Size = size, SmallestSize = smallest };
     }
 }

@@ -9,6 +9,9 @@ sealed class TextHeight : Component, ILayoutElement
     /// </summary>
     public float? Most { get; set; }
 
+    /// <summary>How many times as much that is for the moment.</summary>
+    public float Growth { get; set; } = 1;
+
     int ILayoutElement.Priority => 1;
 
     LayoutSize ILayoutElement.GetLayoutSize(Axis axis)
@@ -16,7 +19,7 @@ sealed class TextHeight : Component, ILayoutElement
         if (axis == Axis.Horizontal) return new(LayoutSize.Unset, LayoutSize.Unset, LayoutSize.Unset);
 
         var label = Get<Label>()!;
-        var most = Most * label.Style.Size ?? float.PositiveInfinity;
+        var most = Most * Growth * label.Style.Size ?? float.PositiveInfinity;
         var height = MathF.Min(label.PreferredHeight(Rect.Size.X, most), most);
         return new(Most is null ? height : 0, height, 0);
     }
