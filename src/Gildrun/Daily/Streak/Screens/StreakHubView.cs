@@ -42,9 +42,10 @@ static class StreakHubView
     {
         var box = panel.AddElement("Reward", static made =>
         {
-            made.TakeSize(0, RewardHeight).FlexibleWidth = 1;
+            // In small windows long sentences may need more.
+            made.Add<LayoutElement>(static size => (size.MinHeight, size.FlexibleWidth) = (RewardHeight, 1));
             made.Add<Picture>(static face => face.Sprite = Frames.Row);
-            made.StandInRow(Style.Close).Padding = new(Style.Close, 0, Style.Gap, 0);
+            made.StandInRow(Style.Close).Padding = new(Style.Close, Style.Tight, Style.Gap, Style.Tight);
         });
         var icon = box.AddPicture(picture, RewardIconSize, RewardIconSize);
         var words = SceneObject.ForInterface("Words", box);
