@@ -138,6 +138,12 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         if (left > 0) SDL_DelayNS((ulong)(left * 1e9));
     }
 
+    public void RestUntil(double realTime)
+    {
+        var left = realTime - RealTime;
+        if (left > 0) SDL_WaitEventTimeout(null, (int)Math.Ceiling(left * 1000));
+    }
+
     public void Resize(int width, int height)
     {
         var pixelsPerUnit = SDL_GetWindowPixelDensity(window);

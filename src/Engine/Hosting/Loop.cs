@@ -14,8 +14,13 @@ public sealed class Loop
     // A part of the window's width or height.
     const float LeastJump = 0.15f;
 
+    // Seconds in which neither the picture nor the player has moved.
+    const double UntilStill = 1;
+    const int StillFrameRate = 10;
+
     readonly IHost host;
     double frameStart;
+    double lastChange;
     double? newSizeDue;
     bool isPaused;
     bool hasFocus = true;
@@ -38,7 +43,7 @@ public sealed class Loop
         Keys.Escape.Reset();
         App.Follow(host, arguments);
         Screen.Follow(host, arguments.Insets);
-        frameStart = host.RealTime;
+        frameStart = lastChange = host.RealTime;
         if (arguments.Script is { } file) Replay(File.ReadAllText(file));
     }
 
@@ -51,10 +56,13 @@ public sealed class Loop
         var due = host.RealTime;
         while (!App.IsQuitting)
         {
-            host.WaitUntil(due);
+            if (IsStill) host.RestUntil(due);
+            else host.WaitUntil(due);
+            // The player may have ended the rest.
+            due = Math.Min(due, host.RealTime);
             RunFrame();
             // What a slow frame took too long is not made up for.
-            due = Math.Max(due + 1.0 / Math.Max(1, App.TargetFrameRate), host.RealTime);
+            due = Math.Max(due + 1.0 / Math.Max(1, FrameRate), host.RealTime);
         }
         Pause(true);
         World.Quit();
@@ -94,10 +102,14 @@ public sealed class Loop
     /// <summary>Writes the next picture into a file, as PNG.</summary>
     public void PhotographInto(string file) => pictureFile = file;
 
+    bool IsStill => host.RealTime - lastChange > UntilStill;
+    int FrameRate => IsStill ? Math.Min(StillFrameRate, App.TargetFrameRate) : App.TargetFrameRate;
+
     void Draw()
     {
         if (!Redraw.Take() && newSizeDue is null && pictureFile is null) return;
 
+        lastChange = frameStart;
         DrawList.Draw(host.BeginPicture(Screen.Width, Screen.Height));
         if (pictureFile is not null) Photograph(pictureFile);
         pictureFile = null;
@@ -121,6 +133,7 @@ public sealed class Loop
 
     void Take(HostEvent happened)
     {
+        lastChange = host.RealTime;
         try
         {
             Handle(happened);

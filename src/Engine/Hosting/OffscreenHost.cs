@@ -57,6 +57,11 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
     public bool TryTakeEvent(out HostEvent happened) => events.TryDequeue(out happened);
     public void WaitUntil(double realTime) => RealTime = Math.Max(RealTime, realTime);
 
+    public void RestUntil(double realTime)
+    {
+        if (events.Count == 0) WaitUntil(realTime);
+    }
+
     public void Resize(int width, int height)
     {
         (Width, Height) = (width, height);

@@ -41,6 +41,9 @@ public interface IHost
     /// <summary>Rests until this moment of <see cref="RealTime"/>.</summary>
     void WaitUntil(double realTime);
 
+    /// <summary>The same, but ends as soon as the player does something.</summary>
+    void RestUntil(double realTime);
+
     /// <summary>Gives the window another size; the system may refuse.</summary>
     void Resize(int width, int height);
 

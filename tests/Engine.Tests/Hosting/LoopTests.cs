@@ -117,6 +117,23 @@ public sealed class LoopTests
     }
 
     [Fact]
+    public void A_window_in_which_nothing_moves_rests_until_the_player_does_something()
+    {
+        List<float> deltas = [];
+        Watch(() =>
+        {
+            deltas.Add(Clock.Delta);
+            if (Clock.Time > 4) App.Quit();
+            else if (Clock.Time > 3 && deltas[^1] > 0.05f) stage.Host.Send(HostEvent.Move(5, 5));
+            return "";
+        });
+        stage.Loop.Run();
+        Assert.Equal(0.1f, deltas.Max(), 3);
+        // At once, and then as smoothly as ever.
+        Assert.All(deltas[^50..], static delta => Assert.InRange(delta, 0, 0.017f));
+    }
+
+    [Fact]
     public void Time_does_not_stand_still_after_days()
     {
         for (var i = 0; i < 3; i++) stage.RunFrame(1e6f);
