@@ -1,5 +1,6 @@
 using Gildrun.Ads;
 using Gildrun.Game;
+using Gildrun.Progression;
 using Gildrun.Screens;
 
 namespace Gildrun.Tests.Ads;
@@ -54,6 +55,11 @@ public sealed class TrialAdvertTests : IDisposable
         Logic.DealReplay();
         SeeAdvert();
         Assert.Equal((false, own), (lent.IsActive, Logic.currentBackground));
+
+        // Who wins it elsewhere keeps it.
+        GameManager.instance.unlockableRewards.AttemptToUnlockDynamicReward(KTRVisualCustomizationRewardType.Background, lent.UniqueId);
+        GameManager.instance.SaveNow();
+        Assert.True(lent.IsActive);
     }
 
     [Fact]

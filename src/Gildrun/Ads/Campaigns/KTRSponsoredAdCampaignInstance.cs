@@ -25,13 +25,16 @@ public sealed class KTRSponsoredAdCampaignInstance(KTRSponsoredAdCampaignDefinit
         country.Length > 0 && date >= sponsoredAdCampaignDefinition.startDate && date <= sponsoredAdCampaignDefinition.endDate
         && sponsoredAdCampaignDefinition.eligibleCountriesCsv.Contains(country.ToUpperInvariant(), StringComparison.Ordinal);
 
-    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
-    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
-
-    void Keep(KeptValues kept)
+    public void LoadMyData(KTRIStorageReader reader)
     {
-        hasSeenDynamicReward = kept.Keep(Key("HasSeenDynamicReward"), hasSeenDynamicReward);
-        isActive = kept.Keep(Key("IsActive"), isActive);
+        hasSeenDynamicReward = reader.GetBool(Key("HasSeenDynamicReward"), false);
+        isActive = reader.GetBool(Key("IsActive"), false);
+    }
+
+    public void SaveMyData(KTRIStorageWriter writer)
+    {
+        writer.SetBool(Key("HasSeenDynamicReward"), hasSeenDynamicReward);
+        writer.SetBool(Key("IsActive"), isActive);
     }
 
     string Key(string name) => sponsoredAdCampaignDefinition.definitionId + name;

@@ -2,7 +2,7 @@ namespace Gildrun.Core;
 
 /// <summary>
 /// Saves and loads by the same line, such as <c>wins = kept.Keep("Wins", wins)</c>. Saving writes the value and gives it back; loading
-/// gives what was saved, or else the usual one.
+/// gives what was saved, or else the usual one. Both set the value, so this is not for properties that do more when they are set.
 /// </summary>
 public readonly struct KeptValues
 {
