@@ -106,7 +106,7 @@ static class HeaderView
         // It grows upwards, away from the figure.
         var line = AddLine(figures, Style.CaptionText with { Align = align, Place = TextPlace.Bottom }, caption, Style.PaleInk, CaptionRise);
         line.Rect.AnchorMin = new(0, 0.5f);
-        line.Object.Add<ReadableCaption>();
+        line.Object.Add<ReadableText>();
         return AddLine(figures, Style.ValueText with { Align = align }, "0", Style.Ivory, -ValueDrop);
     }
 

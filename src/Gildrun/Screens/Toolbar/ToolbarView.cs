@@ -106,7 +106,7 @@ static class ToolbarView
             (label.Style, label.Color, label.TakesHits) = (Style.CaptionText with { Align = TextAlign.Center, Wraps = false, SmallestSize = 24 }, Style.PaleInk, false);
             label.Text = caption.Text;
         });
-        words.Add<ReadableCaption>();
+        words.Add<ReadableText>();
         made.Add<KTRTMPButton>(button =>
         {
             (button.Target, button.Colors, button.CanBeSelected, button.label) = (picture, Tints, false, label);

@@ -3,7 +3,7 @@ using Gildrun.Ui.Kit;
 namespace Gildrun.Ui;
 
 /// <summary>Lets a small text take more room where the window is so small that nobody could read it otherwise.</summary>
-sealed class ReadableCaption : Component
+sealed class ReadableText : Component
 {
     const float SmallestSize = 11;
     const float LargestGrowth = 1.5f;
