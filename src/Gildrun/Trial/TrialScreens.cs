@@ -114,17 +114,17 @@ static class TrialScreens
             [LoadingScene.EarlierConsent] = static () => Log.Info("New players are asked as earlier versions did"),
             ["update"] = static () =>
             {
-                TellIfMissing(Contacts.GamePage, GamePageHint);
+                TellIf(Contacts.GamePage is null, GamePageHint);
                 GameManager.instance.updateAppPrompt.Show();
             },
             ["rating"] = static () =>
             {
-                TellIfMissing(Contacts.GamePage, GamePageHint);
+                TellIf(Contacts.GamePage is null, GamePageHint);
                 GameManager.instance.appRater.Show();
             },
             ["support"] = static () =>
             {
-                TellIfMissing(GameManager.instance.WayToSupport, "Nobody can be written to until contacts.json in the data folder names a \"mail\"");
+                TellIf(GameManager.instance.WayToSupport is null, "Nobody can be written to until contacts.json in the data folder names a \"mail\"");
                 GameManager.instance.WayToSupport?.Invoke();
             },
             ["network"] = static () => KTRUIManager.instance.ShowRepeatableNetworkNotAvailableMessageBox(static () => false, static () => { }),
@@ -139,7 +139,8 @@ static class TrialScreens
             ["survey"] = static () => GameManager.instance.surveyPrompter.ShowSurveyPrompt(TrialAdverts.Address),
             ["tray"] = static () =>
             {
-                TellIfMissing(KTRAdManager.instance.GetAdParamString("CpxEndpointUrl", "") is "" ? null : "", "There is no tray until parameters.json in the data folder names a list of games as \"CpxEndpointUrl\"");
+                KTRAdManager.instance.RegisterOnAdParamsReadyCB(static () => TellIf(KTRAdManager.instance.GetAdParamString("CpxEndpointUrl", "") == "",
+                    "There is no tray until parameters.json in the data folder names a list of games as \"CpxEndpointUrl\""));
                 ShowTray();
             },
             [TrialGames.Name] = static () => Log.Info("The results of the next win show other games"),
@@ -199,9 +200,9 @@ static class TrialScreens
         if (App.Arguments["show"] is { } name) Find(name)?.Invoke();
     }
 
-    static void TellIfMissing(object? needed, string hint)
+    static void TellIf(bool isMissing, string hint)
     {
-        if (needed is null) Log.Warning(hint);
+        if (isMissing) Log.Warning(hint);
     }
 
     // It doesn't open while the first cards are dealt.
