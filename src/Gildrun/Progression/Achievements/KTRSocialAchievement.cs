@@ -6,8 +6,6 @@ namespace Gildrun.Progression;
 /// <summary>A goal for a lifetime. How far it has come is what its first statistic says that counts something.</summary>
 public sealed class KTRSocialAchievement(int goalID, LocString text, params IReadOnlyList<KTRGoalStatBase> stats) : KTRGoalBase(goalID, text, stats)
 {
-    const string ACHIEVED_KEY = "IsAchieved";
-
     bool isAchieved;
 
     public int GetProgressCurValue() => isAchieved ? GetProgressMaxValue() : Progress.progressCurVal;
@@ -23,15 +21,9 @@ public sealed class KTRSocialAchievement(int goalID, LocString text, params IRea
 
     protected override void SetGoalStateAchieved() => isAchieved = true;
 
-    protected override void Save(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        base.Save(writer);
-        writer.SetBool(ACHIEVED_KEY, isAchieved);
-    }
-
-    protected override void Load(KTRIStorageReader reader)
-    {
-        base.Load(reader);
-        isAchieved = reader.GetBool(ACHIEVED_KEY, false);
+        base.KeepMyData(kept);
+        isAchieved = kept.Keep("IsAchieved", isAchieved);
     }
 }

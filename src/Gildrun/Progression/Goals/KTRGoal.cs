@@ -12,11 +12,6 @@ public class KTRGoal(int goalID, KTRGoal.GoalDifficulty difficulty, LocString te
     /// <summary>A goal never goes back. Its experience is given with the step to Awarded, and shown before the last one.</summary>
     public enum GoalState { New = 0, InProgress = 1, Achieved = 2, Awarded = 3, AwardedAndSeen = 4 }
 
-    const string GOAL_STATUS = "Status";
-    const string GOAL_EASED = "GoalEased";
-    const string NUM_GAMES_COMPLETED_WHILE_IN_PROGRESS_KEY = "NumGamesWhileInProg";
-    const string IS_STARTER_GOAL = "IsStarterGoal";
-
     GoalState state;
 
     public GoalDifficulty difficulty { get; } = difficulty;
@@ -83,22 +78,13 @@ public class KTRGoal(int goalID, KTRGoal.GoalDifficulty difficulty, LocString te
     protected override bool ShouldEvaluateGoalForState() => state == GoalState.InProgress;
     protected override void SetGoalStateAchieved() => currentGoalState = GoalState.Achieved;
 
-    protected override void Save(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        writer.SetInt(GOAL_STATUS, (int)state);
-        writer.SetBool(GOAL_EASED, isEased);
-        writer.SetInt(NUM_GAMES_COMPLETED_WHILE_IN_PROGRESS_KEY, numGamesCompletedWhileInProgress);
-        writer.SetBool(IS_STARTER_GOAL, isStarterGoal);
-        base.Save(writer);
-    }
-
-    protected override void Load(KTRIStorageReader reader)
-    {
-        state = (GoalState)reader.GetInt(GOAL_STATUS, (int)GoalState.InProgress);
-        isEased = reader.GetBool(GOAL_EASED, false);
-        numGamesCompletedWhileInProgress = reader.GetInt(NUM_GAMES_COMPLETED_WHILE_IN_PROGRESS_KEY, 0);
-        isStarterGoal = reader.GetBool(IS_STARTER_GOAL, false);
-        base.Load(reader);
+        state = (GoalState)kept.Keep("Status", (int)state, (int)GoalState.InProgress);
+        isEased = kept.Keep("GoalEased", isEased);
+        numGamesCompletedWhileInProgress = kept.Keep("NumGamesWhileInProg", numGamesCompletedWhileInProgress);
+        isStarterGoal = kept.Keep("IsStarterGoal", isStarterGoal);
+        base.KeepMyData(kept);
     }
 
     KTRGoalStatBase? ProgressStat => stats.FirstOrDefault(static stat => stat.ShouldUseForGoalProgress());

@@ -108,22 +108,17 @@ public abstract class KTRGoalBase(int goalID, LocString displayFormatString, IRe
 
     public void SaveMyData(KTRIStorageWriter writer)
     {
-        if (IsForPlayer(nameof(SaveMyData))) Save(writer);
+        if (IsForPlayer(nameof(SaveMyData))) KeepMyData(new(writer));
     }
 
     public void LoadMyData(KTRIStorageReader reader)
     {
-        if (IsForPlayer(nameof(LoadMyData))) Load(reader);
+        if (IsForPlayer(nameof(LoadMyData))) KeepMyData(new(reader));
     }
 
-    protected virtual void Save(KTRIStorageWriter writer)
+    protected virtual void KeepMyData(KeptValues kept)
     {
-        foreach (var (prefix, stat) in SavedStats) writer.SaveMyDataWithPrefix(stat, prefix);
-    }
-
-    protected virtual void Load(KTRIStorageReader reader)
-    {
-        foreach (var (prefix, stat) in SavedStats) reader.LoadMyDataWithPrefix(stat, prefix);
+        foreach (var (prefix, stat) in SavedStats) kept.Keep(stat, prefix);
     }
 
     /// <summary>The player follows each of them, also while another one is not content yet.</summary>

@@ -6,44 +6,19 @@ namespace Gildrun.Progression;
 public sealed partial class KTRGoalsManager
 {
     const string Prefix = "KTRGoalsManager.";
-    const string NotificationsKey = Prefix + "GoalNotificationsEnabled";
     const string AnimationsKey = Prefix + "GoalAnimationsEnabled";
-    const string HasEverSkippedKey = Prefix + "HasEverSkippedGoal";
     const string HasEverShownTutorialKey = "HasEverShownGoalsTutorial";
     const string HasEverShownAchievementsTutorialKey = "HasEverShownGoalsAchievementsTutorial";
     const string RefreshDateKey = Prefix + "RefreshDate";
-    const string IsCurrDealFromGoalsKey = Prefix + "IsCurrDealFromGoals";
-    const string StarterGoalsPrefix = Prefix + "StarterGoals.";
-    const string PromptPrefix = "KTRDailyGoalsNotificationPrompt";
     const string HasOldGoalsKey = Prefix + "HasOldGoals";
     const string CurrentGoalFormat = Prefix + "CurrentGoals.Slot{0}.";
     const string OldGoalFormat = Prefix + "OldGoals.Slot{0}.";
-    const string SkipFormat = Prefix + "SkippedGoals.Skip{0}";
     const string TypeIDKey = "TypeID";
-    const string NumSkippedFormat = "num{0}GoalsSkipped";
-    const string NumWonFormat = "num{0}GoalsWon";
-    const string NumBonusKey = "numTimesBonusEarned";
-    const string TotalXPKey = "totalXPEarnedFromGoals";
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetBool(NotificationsKey, goalNotificationsEnabled);
-        writer.SetBool(AnimationsKey, goalAnimationsEnabled);
-        writer.SetBool(HasEverSkippedKey, hasEverSkippedGoal);
-        writer.SetBool(HasEverShownTutorialKey, hasEverShownGoalsTutorial);
-        writer.SetBool(HasEverShownAchievementsTutorialKey, hasEverShownGoalsAchievementsTutorial);
-        for (var i = 0; i < numGoalSlots; i++)
-        {
-            writer.SetInt(string.Format(NumSkippedFormat, (GoalDifficulty)i), numGoalsSkipped[i]);
-            writer.SetInt(string.Format(NumWonFormat, (GoalDifficulty)i), numGoalsWon[i]);
-            writer.SetInt(string.Format(SkipFormat, i), skippedGoals[i]);
-        }
-        writer.SetInt(NumBonusKey, numTimesBonusEarned);
-        writer.SetInt(TotalXPKey, totalXPEarnedFromGoals);
-        writer.SetBool(IsCurrDealFromGoalsKey, isCurrDealFromGoals);
+        Keep(new(writer));
         writer.SetLong(RefreshDateKey, nextGoalRefreshTime.Ticks);
-        writer.SaveMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
-        writer.SaveMyDataWithPrefix(notificationPrompt, PromptPrefix);
         SaveGoals(writer, currentGoals, CurrentGoalFormat);
         writer.SetBool(HasOldGoalsKey, hasOldGoals);
         SaveGoals(writer, oldGoals, OldGoalFormat);
@@ -51,22 +26,7 @@ public sealed partial class KTRGoalsManager
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        goalNotificationsEnabled = reader.GetBool(NotificationsKey, false);
-        goalAnimationsEnabled = reader.GetBool(AnimationsKey, true);
-        hasEverSkippedGoal = reader.GetBool(HasEverSkippedKey, false);
-        hasEverShownGoalsTutorial = reader.GetBool(HasEverShownTutorialKey, false);
-        hasEverShownGoalsAchievementsTutorial = reader.GetBool(HasEverShownAchievementsTutorialKey, false);
-        for (var i = 0; i < numGoalSlots; i++)
-        {
-            numGoalsSkipped[i] = reader.GetInt(string.Format(NumSkippedFormat, (GoalDifficulty)i), 0);
-            numGoalsWon[i] = reader.GetInt(string.Format(NumWonFormat, (GoalDifficulty)i), 0);
-            skippedGoals[i] = reader.GetInt(string.Format(SkipFormat, i), 0);
-        }
-        numTimesBonusEarned = reader.GetInt(NumBonusKey, 0);
-        totalXPEarnedFromGoals = reader.GetInt(TotalXPKey, 0);
-        isCurrDealFromGoals = reader.GetBool(IsCurrDealFromGoalsKey, false);
-        reader.LoadMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
-        reader.LoadMyDataWithPrefix(notificationPrompt, PromptPrefix);
+        Keep(new(reader));
         if (reader.GetBool(HasOldGoalsKey, false)) LoadOldGoals(reader);
         // Without a time there were no goals yet, and the first update brings them.
         if (!reader.HasKey(RefreshDateKey)) return;
@@ -90,6 +50,26 @@ public sealed partial class KTRGoalsManager
     }
 
     public void ResetPlayerAccountData() => goalAnimationsEnabled = true;
+
+    void Keep(KeptValues kept)
+    {
+        goalNotificationsEnabled = kept.Keep(Prefix + "GoalNotificationsEnabled", goalNotificationsEnabled);
+        goalAnimationsEnabled = kept.Keep(AnimationsKey, goalAnimationsEnabled, true);
+        hasEverSkippedGoal = kept.Keep(Prefix + "HasEverSkippedGoal", hasEverSkippedGoal);
+        hasEverShownGoalsTutorial = kept.Keep(HasEverShownTutorialKey, hasEverShownGoalsTutorial);
+        hasEverShownGoalsAchievementsTutorial = kept.Keep(HasEverShownAchievementsTutorialKey, hasEverShownGoalsAchievementsTutorial);
+        for (var i = 0; i < numGoalSlots; i++)
+        {
+            numGoalsSkipped[i] = kept.Keep($"num{(GoalDifficulty)i}GoalsSkipped", numGoalsSkipped[i]);
+            numGoalsWon[i] = kept.Keep($"num{(GoalDifficulty)i}GoalsWon", numGoalsWon[i]);
+            skippedGoals[i] = kept.Keep($"{Prefix}SkippedGoals.Skip{i}", skippedGoals[i]);
+        }
+        numTimesBonusEarned = kept.Keep("numTimesBonusEarned", numTimesBonusEarned);
+        totalXPEarnedFromGoals = kept.Keep("totalXPEarnedFromGoals", totalXPEarnedFromGoals);
+        isCurrDealFromGoals = kept.Keep(Prefix + "IsCurrDealFromGoals", isCurrDealFromGoals);
+        kept.Keep(starterGoals, Prefix + "StarterGoals.");
+        kept.Keep(notificationPrompt, "KTRDailyGoalsNotificationPrompt");
+    }
 
     static void SaveGoals(KTRIStorageWriter writer, KTRGoal?[] goals, string format)
     {

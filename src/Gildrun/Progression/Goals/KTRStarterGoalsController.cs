@@ -6,8 +6,6 @@ namespace Gildrun.Progression;
 /// <summary>Hands out the first goals of a new player, each once.</summary>
 public sealed class KTRStarterGoalsController(KTRGoalLibrary library) : KTRISaveable
 {
-    const string NextIndexKey = "Next{0}GoalIndex";
-
     static readonly GoalDifficulty[] difficulties = Enum.GetValues<GoalDifficulty>();
 
     readonly int[] nextGoals = new int[difficulties.Length];
@@ -23,13 +21,12 @@ public sealed class KTRStarterGoalsController(KTRGoalLibrary library) : KTRISave
 
     public void ResetNextGoalIndexes() => Array.Clear(nextGoals);
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        foreach (var difficulty in difficulties) writer.SetInt(string.Format(NextIndexKey, difficulty), nextGoals[(int)difficulty]);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        foreach (var difficulty in difficulties) nextGoals[(int)difficulty] = Math.Max(0, reader.GetInt(string.Format(NextIndexKey, difficulty), 0));
+        foreach (var difficulty in difficulties)
+            nextGoals[(int)difficulty] = Math.Max(0, kept.Keep($"Next{difficulty}GoalIndex", nextGoals[(int)difficulty]));
     }
 }

@@ -5,24 +5,18 @@ namespace Gildrun.Progression;
 /// <summary>Which boards the player looked at last.</summary>
 public sealed class KTRLeaderboardTabs : KTRISaveable
 {
-    const string LAST_WINNING_DEAL_LEADERBOARD_TAB_SHOWN = "LastWinningDealLeaderboardTabShown";
-    const string LAST_LOCAL_LEADERBOARD_TAB_SHOWN = "LastLocalLeaderboardTabShown";
-
     /// <summary>The best scores come first.</summary>
     public int winningDeal { get; set; } = 1;
 
     /// <summary>Of the player's own games.</summary>
     public int local { get; set; }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(LAST_WINNING_DEAL_LEADERBOARD_TAB_SHOWN, winningDeal);
-        writer.SetInt(LAST_LOCAL_LEADERBOARD_TAB_SHOWN, local);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        winningDeal = Math.Clamp(reader.GetInt(LAST_WINNING_DEAL_LEADERBOARD_TAB_SHOWN, winningDeal), 0, 2);
-        local = Math.Clamp(reader.GetInt(LAST_LOCAL_LEADERBOARD_TAB_SHOWN, local), 0, 2);
+        winningDeal = Math.Clamp(kept.Keep("LastWinningDealLeaderboardTabShown", winningDeal, 1), 0, 2);
+        local = Math.Clamp(kept.Keep("LastLocalLeaderboardTabShown", local), 0, 2);
     }
 }

@@ -60,16 +60,13 @@ public sealed class KTRLocalLeaderboardsManager : KTRISaveable
         hasUnviewedEntries |= newDataFromCloud.GetBool(HAS_UNVIEWED_ENTRIES_KEY, false);
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        foreach (var (key, leaderboard) in leaderboards) writer.SaveMyDataWithPrefix(leaderboard, PrefixOf(key));
-        writer.SetBool(HAS_UNVIEWED_ENTRIES_KEY, hasUnviewedEntries);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        foreach (var (key, leaderboard) in leaderboards) reader.LoadMyDataWithPrefix(leaderboard, PrefixOf(key));
-        hasUnviewedEntries = reader.GetBool(HAS_UNVIEWED_ENTRIES_KEY, false);
+        foreach (var (key, leaderboard) in leaderboards) kept.Keep(leaderboard, PrefixOf(key));
+        hasUnviewedEntries = kept.Keep(HAS_UNVIEWED_ENTRIES_KEY, hasUnviewedEntries);
     }
 
     static string PrefixOf((int Type, TimeScope Scope) key) => string.Format(key.Scope switch

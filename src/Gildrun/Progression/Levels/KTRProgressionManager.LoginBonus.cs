@@ -5,9 +5,6 @@ namespace Gildrun.Progression;
 // Experience for coming back day after day.
 public partial class KTRProgressionManager
 {
-    const string LastLoginKey = "Progression_LastLoginDate";
-    const string ConsecutiveDaysKey = "Progression_ConsecutiveDays";
-
     DateTime lastDateLoginBonusAwarded;
     int numConsecutiveDaysLoggedIn;
 
@@ -30,15 +27,9 @@ public partial class KTRProgressionManager
         return AddExpToPlayer(bonus, doQueueDelta: true, allowUpdateNewTitleList: true);
     }
 
-    void LoadLoginBonus(KTRIStorageReader reader)
+    void KeepLoginBonus(KeptValues kept)
     {
-        lastDateLoginBonusAwarded = reader.GetDateTime(LastLoginKey, DateTime.MinValue);
-        numConsecutiveDaysLoggedIn = reader.GetInt(ConsecutiveDaysKey, 0);
-    }
-
-    void SaveLoginBonus(KTRIStorageWriter writer)
-    {
-        writer.SetDateTime(LastLoginKey, lastDateLoginBonusAwarded);
-        writer.SetInt(ConsecutiveDaysKey, numConsecutiveDaysLoggedIn);
+        lastDateLoginBonusAwarded = kept.Keep("Progression_LastLoginDate", lastDateLoginBonusAwarded);
+        numConsecutiveDaysLoggedIn = kept.Keep("Progression_ConsecutiveDays", numConsecutiveDaysLoggedIn);
     }
 }

@@ -7,8 +7,6 @@ namespace Gildrun.Progression;
 // What a won game brings. The first, the fifth and the tenth win of a day bring more.
 public partial class KTRProgressionManager
 {
-    const string FirstWinKey = "LastFirstWinOfTheDayTime";
-    const string NumWinsKey = "numWinsForCurrentDay";
     const uint DAILY_CHALLENGE_CROWN_BONUS_XP = 25;
 
     DateTime lastFirstWinOfTheDayTime;
@@ -50,15 +48,10 @@ public partial class KTRProgressionManager
         numWinsForCurrentDay++;
     }
 
-    void LoadWinsOfTheDay(KTRIStorageReader reader)
+    void KeepWinsOfTheDay(KeptValues kept)
     {
-        lastFirstWinOfTheDayTime = reader.GetDateTime(FirstWinKey, DateTime.MinValue);
-        numWinsForCurrentDay = QualifiesForFirstWinOfTheDay() ? 0 : reader.GetInt(NumWinsKey, 0);
-    }
-
-    void SaveWinsOfTheDay(KTRIStorageWriter writer)
-    {
-        writer.SetDateTime(FirstWinKey, lastFirstWinOfTheDayTime);
-        writer.SetInt(NumWinsKey, numWinsForCurrentDay);
+        lastFirstWinOfTheDayTime = kept.Keep("LastFirstWinOfTheDayTime", lastFirstWinOfTheDayTime);
+        numWinsForCurrentDay = kept.Keep("numWinsForCurrentDay", numWinsForCurrentDay);
+        if (QualifiesForFirstWinOfTheDay()) numWinsForCurrentDay = 0;
     }
 }

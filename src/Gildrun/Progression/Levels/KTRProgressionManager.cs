@@ -9,8 +9,6 @@ namespace Gildrun.Progression;
 /// </summary>
 public partial class KTRProgressionManager : KTRSingletonManagerBehaviour<KTRProgressionManager>
 {
-    const string ProgressionEventPrefix = "ProgressionEvent";
-
     public KTRProgressionLevelData levelData = GildrunLevels.Levels;
 
     /// <summary>Null until the game has loaded it: before that, nothing is gained.</summary>
@@ -66,17 +64,20 @@ public partial class KTRProgressionManager : KTRSingletonManagerBehaviour<KTRPro
     public override void LoadMyData(KTRIStorageReader reader)
     {
         LoadTitles(reader);
-        LoadWinsOfTheDay(reader);
-        LoadLoginBonus(reader);
-        reader.LoadMyDataWithPrefix(progressionEvent, ProgressionEventPrefix);
+        Keep(new(reader));
     }
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         SaveTitles(writer);
-        SaveWinsOfTheDay(writer);
-        SaveLoginBonus(writer);
-        writer.SaveMyDataWithPrefix(progressionEvent, ProgressionEventPrefix);
+        Keep(new(writer));
+    }
+
+    void Keep(KeptValues kept)
+    {
+        KeepWinsOfTheDay(kept);
+        KeepLoginBonus(kept);
+        kept.Keep(progressionEvent, "ProgressionEvent");
     }
 
     void GainLevel(bool doQueueDelta, bool allowUpdateNewTitleList)

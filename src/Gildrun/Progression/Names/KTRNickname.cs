@@ -12,10 +12,6 @@ public sealed class KTRNickname : KTRISaveable
     /// <summary>Stands for players without a name.</summary>
     public const string ANONYMOUS_NICKNAME = ".";
 
-    const string NICKNAME_KEY = "Nickname";
-    const string NICKNAME_UUID_KEY = "Nickname_UUID";
-    const string HasBeenAskedKey = "Nickname_HasBeenAsked";
-
     public string nickname { get; private set; } = ANONYMOUS_NICKNAME;
     public string nicknameUuid { get; private set; } = Guid.NewGuid().ToString();
 
@@ -55,18 +51,14 @@ public sealed class KTRNickname : KTRISaveable
         KTRGameManagerBase.instance.SavePreferences(KTRGameManagerBase.CloudSaveType.DontSave);
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetString(NICKNAME_KEY, nickname);
-        writer.SetString(NICKNAME_UUID_KEY, nicknameUuid);
-        writer.SetBool(HasBeenAskedKey, hasBeenAsked);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        nickname = reader.GetString(NICKNAME_KEY, null) is { Length: > 0 } name ? name : ANONYMOUS_NICKNAME;
-        if (reader.GetString(NICKNAME_UUID_KEY, null) is { Length: > 0 } uuid) nicknameUuid = uuid;
-        hasBeenAsked = reader.GetBool(HasBeenAskedKey, false);
+        nickname = kept.Keep("Nickname", nickname) is { Length: > 0 } name ? name : ANONYMOUS_NICKNAME;
+        if (kept.Keep("Nickname_UUID", nicknameUuid) is { Length: > 0 } uuid) nicknameUuid = uuid;
+        hasBeenAsked = kept.Keep("Nickname_HasBeenAsked", hasBeenAsked);
     }
 
     static KTRNicknameAnswer Read(KTRRESTResponse response) => response switch

@@ -20,8 +20,7 @@ public abstract class GildrunGoalStatAverage(string record, string storageKey) :
     // There is a result from the win until the next deal.
     public override bool IsAchieved() => GameManager.instance.gameLogic.gameWonResult is { } result && IsBetter(result);
 
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetInt(storageKey, (int)average);
-    public override void LoadMyData(KTRIStorageReader reader) => average = reader.GetInt(storageKey, 0);
+    protected override void KeepMyData(KeptValues kept) => average = kept.Keep(storageKey, (int)average);
 
     protected abstract bool IsBetter(KTRGameWonResult result);
 

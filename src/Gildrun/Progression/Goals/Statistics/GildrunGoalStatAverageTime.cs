@@ -11,8 +11,7 @@ public sealed class GildrunGoalStatAverageTime() : GildrunGoalStatAverage(Gildru
     const string AVG_TIME = "AVERAGE TIME";
 
     public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(KTRLocalization.ToTimeString((int)MathF.Round(average)));
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetFloat(AVG_TIME, average);
-    public override void LoadMyData(KTRIStorageReader reader) => average = reader.GetFloat(AVG_TIME, 0);
+    protected override void KeepMyData(KeptValues kept) => average = kept.Keep(AVG_TIME, average);
     protected override bool IsBetter(KTRGameWonResult result) => result.time < average;
     protected override float Read(KTRStatistics.AverageRecord record) => record.value;
 }

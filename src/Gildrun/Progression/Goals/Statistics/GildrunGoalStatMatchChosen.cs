@@ -16,16 +16,10 @@ public abstract class GildrunGoalStatMatchChosen(string storageKey) : GildrunGoa
         arguments.Add(ChosenText);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        base.SaveMyData(writer);
-        writer.SetInt(storageKey, chosen);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        base.LoadMyData(reader);
-        chosen = reader.GetInt(storageKey, chosen);
+        base.KeepMyData(kept);
+        chosen = kept.Keep(storageKey, chosen, usual: chosen);
     }
 
     protected abstract int Choose();

@@ -7,9 +7,6 @@ namespace Gildrun.Progression;
 /// <summary>The same two ranks, one pair after another. Which ones is left to chance.</summary>
 public sealed class GildrunGoalStatMatchRankMultipleTimes : KTRGoalStatInt
 {
-    const string RANK_1_TO_MATCH_KEY = "RANK1";
-    const string RANK_2_TO_MATCH_KEY = "RANK2";
-
     Rank rank1ToMatch, rank2ToMatch;
 
     public override int progressCurVal => pendingValue;
@@ -23,18 +20,11 @@ public sealed class GildrunGoalStatMatchRankMultipleTimes : KTRGoalStatInt
         arguments.AddRange([KTRCard.GetCardRankName(rank1ToMatch), KTRCard.GetCardRankName(rank2ToMatch)]);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        base.SaveMyData(writer);
-        writer.SetInt(RANK_1_TO_MATCH_KEY, (int)rank1ToMatch);
-        writer.SetInt(RANK_2_TO_MATCH_KEY, (int)rank2ToMatch);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        base.LoadMyData(reader);
-        rank1ToMatch = (Rank)reader.GetInt(RANK_1_TO_MATCH_KEY, (int)rank1ToMatch);
-        rank2ToMatch = (Rank)reader.GetInt(RANK_2_TO_MATCH_KEY, (int)rank2ToMatch);
+        base.KeepMyData(kept);
+        rank1ToMatch = (Rank)kept.Keep("RANK1", (int)rank1ToMatch, usual: (int)rank1ToMatch);
+        rank2ToMatch = (Rank)kept.Keep("RANK2", (int)rank2ToMatch, usual: (int)rank2ToMatch);
     }
 
     protected override void DetermineDynamicGoalInfo()

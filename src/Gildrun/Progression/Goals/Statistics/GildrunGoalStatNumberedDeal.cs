@@ -8,8 +8,6 @@ namespace Gildrun.Progression;
 /// <summary>A win of one certain deal, which is chosen from a list.</summary>
 public sealed class GildrunGoalStatNumberedDeal(params int[] requiredDealList) : KTRGoalStatWonGame
 {
-    const string SEED_NUMBER = "Seed Number";
-
     int seed;
 
     string DealNumber => seed.ToString(CultureInfo.InvariantCulture);
@@ -18,8 +16,7 @@ public sealed class GildrunGoalStatNumberedDeal(params int[] requiredDealList) :
     public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(DealNumber);
     public override KTRDealDescription? GetRequiredDealDescription() => new(KTRDealBase.Type.Numbered, DealNumber);
 
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetInt(SEED_NUMBER, seed);
-    public override void LoadMyData(KTRIStorageReader reader) => seed = reader.GetInt(SEED_NUMBER, 0);
+    protected override void KeepMyData(KeptValues kept) => seed = kept.Keep("Seed Number", seed);
 
     protected override void DetermineDynamicGoalInfo()
     {

@@ -7,11 +7,6 @@ namespace Gildrun.Progression;
 /// <summary>Two certain cards that leave together. Which ones is left to chance.</summary>
 public class GildrunGoalStatRandomMatch : KTRGoalStatBase
 {
-    const string RANK_1_TO_MATCH_KEY = "RANK1";
-    const string RANK_2_TO_MATCH_KEY = "RANK2";
-    const string SUIT_1_TO_MATCH_KEY = "SUIT1";
-    const string SUIT_2_TO_MATCH_KEY = "SUIT2";
-
     protected (Suit Suit, Rank Rank) card1, card2;
     bool isMatched;
 
@@ -31,18 +26,13 @@ public class GildrunGoalStatRandomMatch : KTRGoalStatBase
         KTRCard.GetCardRankName(card2.Rank), KTRCard.FormatSuitToTMPLabel(card2.Suit),
     ]);
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        writer.SetInt(RANK_1_TO_MATCH_KEY, (int)card1.Rank);
-        writer.SetInt(RANK_2_TO_MATCH_KEY, (int)card2.Rank);
-        writer.SetInt(SUIT_1_TO_MATCH_KEY, (int)card1.Suit);
-        writer.SetInt(SUIT_2_TO_MATCH_KEY, (int)card2.Suit);
-    }
+        card1 = (KeepSuit("SUIT1", card1.Suit), KeepRank("RANK1", card1.Rank));
+        card2 = (KeepSuit("SUIT2", card2.Suit), KeepRank("RANK2", card2.Rank));
 
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        card1 = ((Suit)reader.GetInt(SUIT_1_TO_MATCH_KEY, (int)card1.Suit), (Rank)reader.GetInt(RANK_1_TO_MATCH_KEY, (int)card1.Rank));
-        card2 = ((Suit)reader.GetInt(SUIT_2_TO_MATCH_KEY, (int)card2.Suit), (Rank)reader.GetInt(RANK_2_TO_MATCH_KEY, (int)card2.Rank));
+        Suit KeepSuit(string key, Suit suit) => (Suit)kept.Keep(key, (int)suit, usual: (int)suit);
+        Rank KeepRank(string key, Rank rank) => (Rank)kept.Keep(key, (int)rank, usual: (int)rank);
     }
 
     protected override void DetermineDynamicGoalInfo()

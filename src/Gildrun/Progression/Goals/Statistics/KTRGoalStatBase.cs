@@ -77,8 +77,11 @@ public abstract class KTRGoalStatBase : KTRISaveable
     /// <summary>What hints show instead of <paramref name="moves"/>, so that nobody is led away from a task.</summary>
     public virtual IEnumerable<UsefulMove> GetUsefulObjectiveMoves(GameLogic game, IReadOnlyList<UsefulMove> moves) => moves;
 
-    public virtual void SaveMyData(KTRIStorageWriter writer) { }
-    public virtual void LoadMyData(KTRIStorageReader reader) { }
+    public virtual void SaveMyData(KTRIStorageWriter writer) => KeepMyData(new(writer));
+    public virtual void LoadMyData(KTRIStorageReader reader) => KeepMyData(new(reader));
+
+    /// <summary>For all that one line can save and load. What needs more overrides the two above.</summary>
+    protected virtual void KeepMyData(KeptValues kept) { }
 
     /// <summary>Chooses what is left to chance, or depends on the player.</summary>
     protected virtual void DetermineDynamicGoalInfo() { }

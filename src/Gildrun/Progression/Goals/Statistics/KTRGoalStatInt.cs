@@ -61,10 +61,7 @@ public abstract class KTRGoalStatInt : KTRGoalStatBase
             : progressMaxVal.ToDelimitedString());
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
-    public override void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
-
-    void Keep(KeptValues kept)
+    protected override void KeepMyData(KeptValues kept)
     {
         storedValue = kept.Keep("StoredValue", storedValue);
         pendingMaxValue = kept.Keep("PendingMax", pendingMaxValue);

@@ -6,8 +6,6 @@ namespace Gildrun.Progression;
 /// <summary>Some levels more than the player had when they got the goal.</summary>
 public sealed class KTRGoalStatLevel : KTRGoalStatBase
 {
-    const string LEVEL_GOAL = "LEVEL GOAL";
-
     int levelGoal = 1;
 
     public int numberOfLevelsToEarn { get; init; }
@@ -21,8 +19,7 @@ public sealed class KTRGoalStatLevel : KTRGoalStatBase
     public override bool IsAchieved() => KTRProgressionManager.instance.GetPlayerLevel() >= levelGoal;
     public override void GetDescriptionFormatParams(List<string> arguments) => arguments.Add(levelGoal.ToString(CultureInfo.InvariantCulture));
 
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetInt(LEVEL_GOAL, levelGoal);
-    public override void LoadMyData(KTRIStorageReader reader) => levelGoal = reader.GetInt(LEVEL_GOAL, levelGoal);
+    protected override void KeepMyData(KeptValues kept) => levelGoal = kept.Keep("LEVEL GOAL", levelGoal, usual: levelGoal);
 
     protected override void DetermineDynamicGoalInfo()
     {

@@ -7,9 +7,6 @@ namespace Gildrun.Progression;
 /// <summary>Moves one after another that begin, or end, at piles of one type. Any other move breaks the row, and so does an undo.</summary>
 public abstract class KTRGoalStatUnbrokenStreak : KTRGoalStatInt
 {
-    const string SUIT_TO_MATCH_KEY = "Suit";
-    const string CURRENT_STREAK_KEY = "CurrentStreak";
-
     Suit suitToMatch;
     int currentStreak;
 
@@ -43,18 +40,11 @@ public abstract class KTRGoalStatUnbrokenStreak : KTRGoalStatInt
         arguments.Add(cardStackType.ToString().ToLowerInvariant());
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        if (matchSpecificSuit) writer.SetInt(SUIT_TO_MATCH_KEY, (int)suitToMatch);
-        writer.SetInt(CURRENT_STREAK_KEY, currentStreak);
-        base.SaveMyData(writer);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        if (matchSpecificSuit) suitToMatch = (Suit)reader.GetInt(SUIT_TO_MATCH_KEY, 0);
-        currentStreak = reader.GetInt(CURRENT_STREAK_KEY, 0);
-        base.LoadMyData(reader);
+        if (matchSpecificSuit) suitToMatch = (Suit)kept.Keep("Suit", (int)suitToMatch);
+        currentStreak = kept.Keep("CurrentStreak", currentStreak);
+        base.KeepMyData(kept);
     }
 
     /// <summary>The pile of the move that has to be of the type.</summary>

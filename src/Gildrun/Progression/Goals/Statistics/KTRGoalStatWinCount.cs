@@ -8,7 +8,6 @@ namespace Gildrun.Progression;
 public class KTRGoalStatWinCount : KTRGoalStatInt
 {
     const char COMPLETED_DEALS_DELIMITER = ',';
-    const string COMPLETED_DEALS_KEY = "CompletedDeals";
 
     // The orders of cards that were won.
     string completedDealsString = "";
@@ -39,16 +38,10 @@ public class KTRGoalStatWinCount : KTRGoalStatInt
 
     public override KTRDealDescription? GetRequiredDealDescription() => requiredDealType is { } type ? new(type) : null;
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        if (requireUniqueDeals) writer.SetString(COMPLETED_DEALS_KEY, completedDealsString);
-        base.SaveMyData(writer);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        completedDealsString = reader.GetString(COMPLETED_DEALS_KEY, null) ?? "";
-        base.LoadMyData(reader);
+        if (requireUniqueDeals) completedDealsString = kept.Keep("CompletedDeals", completedDealsString) ?? "";
+        base.KeepMyData(kept);
     }
 
     // The first deals of a new player are random ones to them.
