@@ -11,8 +11,6 @@ namespace Gildrun.Daily;
 public sealed class KTRDailyChallengeCampaign : KTRISaveable
 {
     const int UsualMonths = 2;
-    const string CURRENT_DAILY_CHALLENGE_CAMPAIGN_ID = "CurrentDailyChallengeCampaignID";
-    const string SHOW_CAMPAIGN_MESSAGE_PREFIX = "ShowCampaignMessage_";
 
     // By status; each is shown once in a campaign.
     readonly bool[] showsMessage = new bool[(int)Inactive];
@@ -67,16 +65,14 @@ public sealed class KTRDailyChallengeCampaign : KTRISaveable
         return true;
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetString(CURRENT_DAILY_CHALLENGE_CAMPAIGN_ID, campaignID);
-        for (var status = Upcoming; status < Inactive; status++) writer.SetBool(SHOW_CAMPAIGN_MESSAGE_PREFIX + status, showsMessage[(int)status]);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        campaignID = reader.GetString(CURRENT_DAILY_CHALLENGE_CAMPAIGN_ID, "") ?? "";
-        for (var status = Upcoming; status < Inactive; status++) showsMessage[(int)status] = reader.GetBool(SHOW_CAMPAIGN_MESSAGE_PREFIX + status, false);
+        campaignID = kept.Keep("CurrentDailyChallengeCampaignID", campaignID) ?? "";
+        for (var status = Upcoming; status < Inactive; status++)
+            showsMessage[(int)status] = kept.Keep($"ShowCampaignMessage_{status}", showsMessage[(int)status]);
     }
 
     bool HasMissedCrowns()

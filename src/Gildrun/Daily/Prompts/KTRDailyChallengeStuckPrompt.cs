@@ -22,10 +22,6 @@ public sealed class KTRDailyChallengeStuckPrompt : KTRISaveable
     const int TIMESPAN_DAYS = 30;
     const int MIN_HOURS_BETWEEN_PROMPTS = 24;
 
-    const string HasShownForReplaysKey = "HasShownForReplays";
-    const string HasBeenDismissedKey = "HasBeenDismissed";
-    const string LAST_SHOWN_FOR_HINT_TIMES_KEY_FORMAT = "LastTimeShown{0}";
-
     // The latest first.
     readonly DateTime[] shownForHintTimes = new DateTime[MAX_TIMES_SHOWN_IN_TIMESPAN];
     bool hasShownForReplays;
@@ -48,19 +44,14 @@ public sealed class KTRDailyChallengeStuckPrompt : KTRISaveable
         return true;
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetBool(HasShownForReplaysKey, hasShownForReplays);
-        writer.SetBool(HasBeenDismissedKey, hasBeenDismissed);
-        foreach (var (i, time) in shownForHintTimes.Index()) writer.SetDateTime(string.Format(LAST_SHOWN_FOR_HINT_TIMES_KEY_FORMAT, i), time);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        hasShownForReplays = reader.GetBool(HasShownForReplaysKey, false);
-        hasBeenDismissed = reader.GetBool(HasBeenDismissedKey, false);
-        for (var i = 0; i < shownForHintTimes.Length; i++)
-            shownForHintTimes[i] = reader.GetDateTime(string.Format(LAST_SHOWN_FOR_HINT_TIMES_KEY_FORMAT, i), default);
+        hasShownForReplays = kept.Keep("HasShownForReplays", hasShownForReplays);
+        hasBeenDismissed = kept.Keep("HasBeenDismissed", hasBeenDismissed);
+        for (var i = 0; i < shownForHintTimes.Length; i++) shownForHintTimes[i] = kept.Keep($"LastTimeShown{i}", shownForHintTimes[i]);
     }
 
     bool ShouldShow(Trigger trigger) => !Days.hasShownStuckPromptThisDeal && GameManager.instance.gameLogic.currDeal?.CanViewShowMeHowToWin() == true
