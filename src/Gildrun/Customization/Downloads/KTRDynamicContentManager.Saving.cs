@@ -4,13 +4,7 @@ namespace Gildrun.Customization;
 
 public sealed partial class KTRDynamicContentManager
 {
-    const string ImageCachePrefix = "dlc_image_cache";
-    const string EndpointUrlKey = "dlc_last_endpoint_url";
-    const string EndpointSecretKey = "dlc_last_endpoint_secret";
-    const string ManifestMd5Key = "dlc_last_config_md5";
-    const string RefreshTimeKey = "dlc_last_manifest_refresh_time";
     const string DownloadCountKey = "dlc_download_count";
-    const string ManifestIdKey = "dlc_manifest_id";
     const string SeenPromosKey = "dlc_displayed_promos";
     const string DownloadedBackgroundsKey = "dlc_downloaded_bgs";
     const string NewBackgroundsKey = "dlc_new_bgs";
@@ -28,32 +22,32 @@ public sealed partial class KTRDynamicContentManager
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetString(EndpointUrlKey, endpointUrl);
-        writer.SetString(EndpointSecretKey, endpointSecretDigest);
-        writer.SetString(ManifestMd5Key, lastManifestMd5);
-        writer.SetDateTime(RefreshTimeKey, lastManifestRefreshTime);
+        Keep(new(writer));
         writer.SetUInt(DownloadCountKey, numberOfInitiatedDownloads);
-        writer.SetString(ManifestIdKey, manifestAdParamId);
         writer.SetString(SeenPromosKey, KTRUtil.SerializeStringArrayToSingleString(seenPromos, KTRUtil.SEPARATOR_CHAR));
         writer.SetString(DownloadedBackgroundsKey, KTRUtil.SerializeIntArrayToString(downloadedBgIds));
         writer.SetString(NewBackgroundsKey, KTRUtil.SerializeIntArrayToString(newBgIds));
-        writer.SaveMyDataWithPrefix(dlcImageCache, ImageCachePrefix);
     }
 
     /// <summary>Also reads the manifest, so that the game finds a downloaded background that the player had chosen.</summary>
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        endpointUrl = reader.GetString(EndpointUrlKey, "") ?? "";
-        endpointSecretDigest = reader.GetString(EndpointSecretKey, "") ?? "";
-        lastManifestMd5 = reader.GetString(ManifestMd5Key, "") ?? "";
-        lastManifestRefreshTime = reader.GetDateTime(RefreshTimeKey, DateTime.MinValue);
+        Keep(new(reader));
         numberOfInitiatedDownloads = reader.GetUInt(DownloadCountKey, 0);
-        manifestAdParamId = reader.GetString(ManifestIdKey, "") ?? "";
         Fill(seenPromos, KTRUtil.DeserializeStringToStringArray(reader.GetString(SeenPromosKey, ""), KTRUtil.SEPARATOR_CHAR));
         Fill(downloadedBgIds, KTRUtil.DeserializeStringToIntArray(reader.GetString(DownloadedBackgroundsKey, "")));
         Fill(newBgIds, KTRUtil.DeserializeStringToIntArray(reader.GetString(NewBackgroundsKey, "")));
-        reader.LoadMyDataWithPrefix(dlcImageCache, ImageCachePrefix);
         LoadLocalManifest();
+    }
+
+    void Keep(KeptValues kept)
+    {
+        endpointUrl = kept.Keep("dlc_last_endpoint_url", endpointUrl) ?? "";
+        endpointSecretDigest = kept.Keep("dlc_last_endpoint_secret", endpointSecretDigest) ?? "";
+        lastManifestMd5 = kept.Keep("dlc_last_config_md5", lastManifestMd5) ?? "";
+        lastManifestRefreshTime = kept.Keep("dlc_last_manifest_refresh_time", lastManifestRefreshTime);
+        manifestAdParamId = kept.Keep("dlc_manifest_id", manifestAdParamId) ?? "";
+        kept.Keep(dlcImageCache, "dlc_image_cache");
     }
 
     static void Fill<T>(ICollection<T> list, T[] loaded)
