@@ -12,9 +12,7 @@ namespace Gildrun.Celebrations;
 public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winningAnimationsList) : KTRISaveable
 {
     const string UNLOCKED_WINNING_ANIMATIONS_KEY = "UNLOCKED_WINNING_ANIMATIONS";
-    const string NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK_KEY = "NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK";
     const string HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT_KEY = "HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT";
-    const string HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP_KEY = "HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP";
     const char UNLOCKED_WINNING_ANIMATIONS_DELIMITER = ',';
 
     const int UsualWinsToGuarantee = 20;
@@ -87,18 +85,22 @@ public sealed partial class KTRWinningAnimations(KTRWinningAnimationsList winnin
     {
         writer.SetString(UNLOCKED_WINNING_ANIMATIONS_KEY,
             string.Concat(unlockedWinningAnimations.Select(static name => name + UNLOCKED_WINNING_ANIMATIONS_DELIMITER)));
-        writer.SetInt(NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK_KEY, numWinsSinceLastWinningAnimationUnlock);
-        writer.SetBool(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT_KEY, hasShownWinningAnimationCollectionNewFeaturePrompt);
-        writer.SetBool(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP_KEY, hasShownWinningAnimationCollectionPopup);
+        Keep(new(writer));
     }
 
     public void LoadMyData(KTRIStorageReader reader)
     {
         unlockedWinningAnimations.Clear();
         unlockedWinningAnimations.UnionWith(ReadNames(reader));
-        numWinsSinceLastWinningAnimationUnlock = reader.GetInt(NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK_KEY, 0);
-        hasShownWinningAnimationCollectionNewFeaturePrompt = reader.GetBool(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT_KEY, false);
-        hasShownWinningAnimationCollectionPopup = reader.GetBool(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP_KEY, false);
+        Keep(new(reader));
+    }
+
+    void Keep(KeptValues kept)
+    {
+        numWinsSinceLastWinningAnimationUnlock = kept.Keep("NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK", numWinsSinceLastWinningAnimationUnlock);
+        hasShownWinningAnimationCollectionNewFeaturePrompt =
+            kept.Keep(HAS_SHOWN_WINNING_ANIMATION_COLLECTION_NEW_FEATURE_PROMPT_KEY, hasShownWinningAnimationCollectionNewFeaturePrompt);
+        hasShownWinningAnimationCollectionPopup = kept.Keep("HAS_SHOWN_WINNING_ANIMATION_COLLECTION_POPUP", hasShownWinningAnimationCollectionPopup);
     }
 
     static string[] ReadNames(KTRIStorageReader reader) =>
