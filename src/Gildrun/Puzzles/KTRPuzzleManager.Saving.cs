@@ -9,8 +9,6 @@ public sealed partial class KTRPuzzleManager
     const string NUM_PIECES_EARNED_KEY = "numPiecesEarned";
     const string NUM_PUZZLES_COMPLETED = "numPuzzlesCompleted";
     const string LAST_PIECE_AWARDED_DATETIME_KEY = "lastPieceAwardedDateTime";
-    const string PUZZLE_PIECE_NOTIFICATIONS_ENABLED = "puzzlePieceNotificationsEnabled";
-    const string PUZZLE_PIECE_VISUALS_ENABLED = "puzzlePieceVisualsEnabled";
     const string HAS_SEEN_FIRST_PIECE_EARNED_EXPLANATION = "hasSeenFirstPieceEarnedExplanation";
     const string HAS_SEEN_END_OF_CONTENT_POPUP_KEY = "hasSeenEndOfPuzzleContentPopup";
 
@@ -20,26 +18,16 @@ public sealed partial class KTRPuzzleManager
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        numPiecesEarned = reader.GetInt(NUM_PIECES_EARNED_KEY, numPiecesEarned);
-        numPuzzlesCompleted = Math.Max(0, reader.GetInt(NUM_PUZZLES_COMPLETED, numPuzzlesCompleted));
-        puzzlePieceNotificationsEnabled = reader.GetBool(PUZZLE_PIECE_NOTIFICATIONS_ENABLED, false);
-        puzzlePieceVisualsEnabled = reader.GetBool(PUZZLE_PIECE_VISUALS_ENABLED, true);
-        currPuzzleProgress = null;
-        if (HasIncompletePuzzles() && reader.GetBool(HAS_PUZZLE_IN_PROGRESS_KEY, false))
-            reader.LoadMyDataWithPrefix(currPuzzleProgress = new(), CURR_PUZZLE_PROGRESS_KEY_PREFIX);
+        Keep(new(reader));
+        currPuzzleProgress = LoadPicture(reader);
         if (reader.HasKey(LAST_PIECE_AWARDED_DATETIME_KEY)) lastPieceAwardedDateTime = reader.GetDateTime(LAST_PIECE_AWARDED_DATETIME_KEY, default);
-        hasSeenFirstPieceEarnedExplanation = reader.GetBool(HAS_SEEN_FIRST_PIECE_EARNED_EXPLANATION, false);
         // With new pictures there is a new end.
         hasSeenEndOfContentPopup = reader.GetBool(HAS_SEEN_END_OF_CONTENT_POPUP_KEY, false) && !HasIncompletePuzzles();
     }
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetInt(NUM_PIECES_EARNED_KEY, numPiecesEarned);
-        writer.SetInt(NUM_PUZZLES_COMPLETED, numPuzzlesCompleted);
-        writer.SetBool(PUZZLE_PIECE_NOTIFICATIONS_ENABLED, puzzlePieceNotificationsEnabled);
-        writer.SetBool(PUZZLE_PIECE_VISUALS_ENABLED, puzzlePieceVisualsEnabled);
-        writer.SetBool(HAS_SEEN_FIRST_PIECE_EARNED_EXPLANATION, hasSeenFirstPieceEarnedExplanation);
+        Keep(new(writer));
         writer.SetBool(HAS_SEEN_END_OF_CONTENT_POPUP_KEY, hasSeenEndOfContentPopup);
         if (currPuzzleProgress is not null)
         {
@@ -47,5 +35,14 @@ public sealed partial class KTRPuzzleManager
             writer.SaveMyDataWithPrefix(currPuzzleProgress, CURR_PUZZLE_PROGRESS_KEY_PREFIX);
         }
         if (lastPieceAwardedDateTime is { } moment) writer.SetDateTime(LAST_PIECE_AWARDED_DATETIME_KEY, moment);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        numPiecesEarned = kept.Keep(NUM_PIECES_EARNED_KEY, numPiecesEarned);
+        numPuzzlesCompleted = Math.Max(0, kept.Keep(NUM_PUZZLES_COMPLETED, numPuzzlesCompleted));
+        puzzlePieceNotificationsEnabled = kept.Keep("puzzlePieceNotificationsEnabled", puzzlePieceNotificationsEnabled);
+        puzzlePieceVisualsEnabled = kept.Keep("puzzlePieceVisualsEnabled", puzzlePieceVisualsEnabled, true);
+        hasSeenFirstPieceEarnedExplanation = kept.Keep(HAS_SEEN_FIRST_PIECE_EARNED_EXPLANATION, hasSeenFirstPieceEarnedExplanation);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class KTRPuzzleManager
     /// <summary>For another player.</summary>
     public void ResetPlayerAccountData()
     {
-        (numPuzzlesCompleted, numPiecesEarned, lastPieceAwardedDateTime) = (0, 0, null);
+        lastPieceAwardedDateTime = null;
         using var nothing = new KTRDictionaryStorage();
         LoadMyData(nothing);
         BeginNextPuzzle();
