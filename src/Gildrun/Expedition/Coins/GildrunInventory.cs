@@ -30,13 +30,11 @@ public sealed class GildrunInventory : KTRISaveable
             SetItemCount((InventoryItemType)i, cloud.GetMergedInt(MergeStrategy.Delta, counts[i], key, atFirst));
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        foreach (var (i, (key, _)) in items.Index()) writer.SetInt(key, counts[i]);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        foreach (var (i, (key, atFirst)) in items.Index()) SetItemCount((InventoryItemType)i, reader.GetInt(key, atFirst));
+        foreach (var (i, (key, atFirst)) in items.Index()) counts[i] = Math.Max(0, kept.Keep(key, counts[i], atFirst));
     }
 }
