@@ -39,8 +39,8 @@ public sealed partial class KTRPuzzleManager
 
     void Keep(KeptValues kept)
     {
-        numPiecesEarned = kept.Keep(NUM_PIECES_EARNED_KEY, numPiecesEarned);
-        numPuzzlesCompleted = Math.Max(0, kept.Keep(NUM_PUZZLES_COMPLETED, numPuzzlesCompleted));
+        numPiecesEarned = kept.Keep(NUM_PIECES_EARNED_KEY, numPiecesEarned, usual: numPiecesEarned);
+        numPuzzlesCompleted = Math.Max(0, kept.Keep(NUM_PUZZLES_COMPLETED, numPuzzlesCompleted, usual: numPuzzlesCompleted));
         puzzlePieceNotificationsEnabled = kept.Keep("puzzlePieceNotificationsEnabled", puzzlePieceNotificationsEnabled);
         puzzlePieceVisualsEnabled = kept.Keep("puzzlePieceVisualsEnabled", puzzlePieceVisualsEnabled, true);
         hasSeenFirstPieceEarnedExplanation = kept.Keep(HAS_SEEN_FIRST_PIECE_EARNED_EXPLANATION, hasSeenFirstPieceEarnedExplanation);
