@@ -17,7 +17,7 @@ public sealed partial class KTRPuzzleManager
     /// <summary>For another player.</summary>
     public void ResetPlayerAccountData()
     {
-        lastPieceAwardedDateTime = null;
+        (numPuzzlesCompleted, numPiecesEarned, lastPieceAwardedDateTime) = (0, 0, null);
         using var nothing = new KTRDictionaryStorage();
         LoadMyData(nothing);
         BeginNextPuzzle();

@@ -64,6 +64,17 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
+    public void Another_player_begins_with_the_first_picture()
+    {
+        Puzzles.AttemptPuzzleRestoreFromUrl("2", Sign("2"));
+        Puzzles.AwardNewPieceIfPossible();
+
+        Puzzles.ResetPlayerAccountData();
+
+        Assert.Equal((0, 12, 0), (Puzzles.numPuzzlesCompleted, Puzzles.currPuzzleProgress!.GetNumPiecesCompleted(), Puzzles.numPiecesEarned));
+    }
+
+    [Fact]
     public void Reminders_come_on_five_evenings_as_long_as_there_are_pieces()
     {
         Puzzles.SetPuzzlePieceNotificationsEnabled(true);
