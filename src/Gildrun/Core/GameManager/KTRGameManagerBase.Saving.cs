@@ -10,17 +10,9 @@ public abstract partial class KTRGameManagerBase
     const double MIN_SECONDS_BETWEEN_SAVES = 1;
     const string FRESH_INSTALL_TIME_KEY = "FreshInstallTime";
     const string HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY = "HasEverWaitedForAdParams";
-    const string CurrVersionInstallTimeKey = "CurrVersionInstallTime";
     const string GameLastRanTimeKey = "GameLastRanTime";
     const string LastAppVersionRanKey = "LastAppVersionRan";
     const string OldestAppVersionRanKey = "OldestAppVersionRan";
-    const string RealDaysPlayedSinceLastUpdateKey = "RealDaysPlayedSinceLastUpdate";
-    const string LastRealDayPlayedKey = "LastRealDayPlayed";
-    const string IsExistingUserKey = "IsExistingUser";
-    const string FailedSignInsKey = "NumberTimesUserAuthenticationFailedAtLaunch";
-    const string MigratedNativeUserKey = "MigratedNativeUser";
-    const string MigratedDateKey = "MigratedDate";
-    const string MigratedVersionKey = "MigratedVersion";
 
     readonly PartKeeper parts = new();
 
@@ -85,18 +77,12 @@ public abstract partial class KTRGameManagerBase
     /// <summary>The root's own entries, then <see cref="KeptParts"/>.</summary>
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetDateTime(FRESH_INSTALL_TIME_KEY, freshInstallDateTime);
-        writer.SetDateTime(CurrVersionInstallTimeKey, currVersionInstallDateTime);
+        KeepInstallRecord(new(writer));
         writer.SetDateTime(GameLastRanTimeKey, gameBootDateTime);
         writer.SetString(LastAppVersionRanKey, KTRUtil.versionFull);
         writer.SetString(OldestAppVersionRanKey, oldestAppVersionRan);
-        writer.SetInt(RealDaysPlayedSinceLastUpdateKey, realDaysPlayedSinceLastUpdate);
-        writer.SetDateTime(LastRealDayPlayedKey, lastRealDayPlayed);
-        writer.SetBool(IsExistingUserKey, isExistingUser);
-        SaveMigration(writer);
-        writer.SetInt(FailedSignInsKey, numberTimesUserAuthenticationFailedAtLaunch);
         writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
-        SaveSwitches(writer);
+        KeepSwitches(new(writer));
         SaveRemoteConfig(writer);
         foreach (var part in KeptParts)
             if (part is not null) parts.Save(part, writer);
@@ -108,7 +94,7 @@ public abstract partial class KTRGameManagerBase
         if (reader.HasKey(FRESH_INSTALL_TIME_KEY)) LoadInstallRecord(reader);
         else OnFreshInstall();
 
-        LoadSwitches(reader);
+        KeepSwitches(new(reader));
         SetStatusBarState(reader.GetBool(KTRUserSettings.StatusBarKey, ShouldShowStatusBarByDefault()));
         hasEverPerformedATTPromptStartupDelay = reader.GetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, false);
         LoadRemoteConfig(reader);
@@ -194,16 +180,10 @@ public abstract partial class KTRGameManagerBase
 
     void LoadInstallRecord(KTRIStorageReader reader)
     {
-        freshInstallDateTime = reader.GetDateTime(FRESH_INSTALL_TIME_KEY, DateTime.MinValue);
-        currVersionInstallDateTime = reader.GetDateTime(CurrVersionInstallTimeKey, DateTime.MinValue);
+        KeepInstallRecord(new(reader));
         gameLastRanDateTime = reader.GetDateTime(GameLastRanTimeKey, gameBootDateTime);
         lastAppVersionRan = reader.GetString(LastAppVersionRanKey, null);
         oldestAppVersionRan = reader.GetString(OldestAppVersionRanKey, null) ?? lastAppVersionRan ?? KTRUtil.versionFull;
-        realDaysPlayedSinceLastUpdate = reader.GetInt(RealDaysPlayedSinceLastUpdateKey, 0);
-        lastRealDayPlayed = reader.GetDateTime(LastRealDayPlayedKey, DateTime.MinValue);
-        isExistingUser = reader.GetBool(IsExistingUserKey, false);
-        LoadMigration(reader);
-        numberTimesUserAuthenticationFailedAtLaunch = reader.GetInt(FailedSignInsKey, 0);
 
         if (lastAppVersionRan != KTRUtil.versionFull) OnNewVersion();
         else if (KTRDateTime.Today != lastRealDayPlayed)
@@ -213,19 +193,19 @@ public abstract partial class KTRGameManagerBase
         }
     }
 
-    void SaveMigration(KTRIStorageWriter writer)
+    void KeepInstallRecord(KeptValues kept)
     {
-        writer.SetBool(MigratedNativeUserKey, isMigratedNativeUser);
+        freshInstallDateTime = kept.Keep(FRESH_INSTALL_TIME_KEY, freshInstallDateTime);
+        currVersionInstallDateTime = kept.Keep("CurrVersionInstallTime", currVersionInstallDateTime);
+        realDaysPlayedSinceLastUpdate = kept.Keep("RealDaysPlayedSinceLastUpdate", realDaysPlayedSinceLastUpdate);
+        lastRealDayPlayed = kept.Keep("LastRealDayPlayed", lastRealDayPlayed);
+        isExistingUser = kept.Keep("IsExistingUser", isExistingUser);
+        numberTimesUserAuthenticationFailedAtLaunch =
+            kept.Keep("NumberTimesUserAuthenticationFailedAtLaunch", numberTimesUserAuthenticationFailedAtLaunch);
+        isMigratedNativeUser = kept.Keep("MigratedNativeUser", isMigratedNativeUser);
         if (!isMigratedNativeUser) return;
 
-        writer.SetDateTime(MigratedDateKey, migratedDate);
-        writer.SetString(MigratedVersionKey, migratedVersion);
-    }
-
-    void LoadMigration(KTRIStorageReader reader)
-    {
-        isMigratedNativeUser = reader.GetBool(MigratedNativeUserKey, false);
-        migratedDate = reader.GetDateTime(MigratedDateKey, DateTime.MinValue);
-        migratedVersion = reader.GetString(MigratedVersionKey, "")!;
+        migratedDate = kept.Keep("MigratedDate", migratedDate);
+        migratedVersion = kept.Keep("MigratedVersion", migratedVersion);
     }
 }

@@ -8,7 +8,6 @@ public abstract partial class KTRGameManagerBase
 {
     const string PLAYFIELD_BANNER_AD_ENABLED_KEY = "PlayfieldBannerAdEnabled";
     const string KEY_SHOW_DARK_MODE_PROMPT_TO_NEW_USERS = "ShowDarkModePromptToNewUsers";
-    const string ENABLED_QVES_ANALYTICS_FOR_SESSION_KEY = "EnabledQVESAnalyticsForSession";
 
     bool enabledQVESAnalyticsForSession = true;
 
@@ -23,18 +22,11 @@ public abstract partial class KTRGameManagerBase
         enabledQVESAnalyticsForSession = parameters.GetAdParamBool("QVESAnalyticsTrafficEnabled", enabledQVESAnalyticsForSession);
     }
 
-    void SaveSwitches(KTRIStorageWriter writer)
+    void KeepSwitches(KeptValues kept)
     {
-        writer.SetBool(ENABLED_QVES_ANALYTICS_FOR_SESSION_KEY, enabledQVESAnalyticsForSession);
-        writer.SetBool(PLAYFIELD_BANNER_AD_ENABLED_KEY, playfieldBannerAdEnabledByAdParams);
-        writer.SetBool(KEY_SHOW_DARK_MODE_PROMPT_TO_NEW_USERS, showDarkModePromptToNewUsers);
-    }
-
-    void LoadSwitches(KTRIStorageReader reader)
-    {
-        playfieldBannerAdEnabledByAdParams = reader.GetBool(PLAYFIELD_BANNER_AD_ENABLED_KEY, true);
-        showDarkModePromptToNewUsers = reader.GetBool(KEY_SHOW_DARK_MODE_PROMPT_TO_NEW_USERS, false);
-        enabledQVESAnalyticsForSession = reader.GetBool(ENABLED_QVES_ANALYTICS_FOR_SESSION_KEY, enabledQVESAnalyticsForSession);
+        playfieldBannerAdEnabledByAdParams = kept.Keep(PLAYFIELD_BANNER_AD_ENABLED_KEY, playfieldBannerAdEnabledByAdParams, true);
+        showDarkModePromptToNewUsers = kept.Keep(KEY_SHOW_DARK_MODE_PROMPT_TO_NEW_USERS, showDarkModePromptToNewUsers);
+        enabledQVESAnalyticsForSession = kept.Keep("EnabledQVESAnalyticsForSession", enabledQVESAnalyticsForSession, true);
     }
 
     void StartAnalytics()

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Gildrun.Core;
 
 /// <summary>
@@ -36,21 +38,26 @@ public readonly struct KeptValues
         return value;
     }
 
-    public DateTime Keep(string key, DateTime value)
+    public DateTime Keep(string key, DateTime value, DateTime usual = default)
     {
-        if (writer is null) return reader.GetDateTime(key, default);
+        if (writer is null) return reader.GetDateTime(key, usual);
 
         writer.SetDateTime(key, value);
         return value;
     }
 
+    [return: NotNullIfNotNull(nameof(value))]
     public string? Keep(string key, string? value)
     {
-        if (writer is null) return reader.GetString(key, "");
+        if (writer is null) return reader.GetString(key, "") ?? "";
 
         writer.SetString(key, value);
         return value;
     }
+
+    /// <summary>As its number. One that has no name here stays as it was saved.</summary>
+    public T Keep<T>(string key, T value, T usual = default) where T : struct, Enum =>
+        (T)(object)Keep(key, (int)(object)value, (int)(object)usual);
 
     /// <summary>Whole numbers from 0 on, such as days or levels.</summary>
     public void Keep(string key, ICollection<int> numbers)
