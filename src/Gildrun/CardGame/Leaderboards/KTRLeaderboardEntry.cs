@@ -11,10 +11,10 @@ public abstract class KTRLeaderboardEntry(int score = 0, int time = 0, int moves
     public int time { get; private set; } = time;
     public int moves { get; private set; } = moves;
 
-    public virtual void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
-    public virtual void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
+    public virtual void SaveMyData(KTRIStorageWriter writer) => KeepMyData(new(writer));
+    public virtual void LoadMyData(KTRIStorageReader reader) => KeepMyData(new(reader));
 
-    void Keep(KeptValues kept)
+    protected virtual void KeepMyData(KeptValues kept)
     {
         score = kept.Keep("Score", score);
         time = kept.Keep("Time", time);

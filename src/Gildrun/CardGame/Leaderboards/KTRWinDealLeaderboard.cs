@@ -11,10 +11,6 @@ public sealed class KTRWinDealLeaderboard(KTRWinDealLeaderboard.LeaderboardType 
 
     public const int INVALID_RANK = -1;
 
-    const string NUM_SLOTS_KEY = "NumSlots";
-    const string SORTED_VALUE_KEY = "SortedValue";
-    const string SORTED_DIR_KEY = "SortedDir";
-    const string LEADERBOARD_TYPE_KEY = "LeaderboardType";
     const string NUM_ENTRIES_KEY = "NumEntries";
 
     public LeaderboardType leaderboardType { get; private set; } = type;
@@ -56,20 +52,14 @@ public sealed class KTRWinDealLeaderboard(KTRWinDealLeaderboard.LeaderboardType 
 
     public void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetInt(NUM_SLOTS_KEY, numSlots);
-        writer.SetInt(SORTED_VALUE_KEY, (int)sortedValue);
-        writer.SetInt(SORTED_DIR_KEY, (int)sortedDir);
-        writer.SetInt(LEADERBOARD_TYPE_KEY, (int)leaderboardType);
+        KeepOrder(new(writer));
         writer.SetInt(NUM_ENTRIES_KEY, entries.Count);
         foreach (var (i, entry) in entries.Index()) writer.SaveMyDataWithPrefix(entry, $"{i}.");
     }
 
     public void LoadMyData(KTRIStorageReader reader)
     {
-        numSlots = reader.GetInt(NUM_SLOTS_KEY, numSlots);
-        sortedValue = (SortedValue)reader.GetInt(SORTED_VALUE_KEY, (int)sortedValue);
-        sortedDir = (SortedDir)reader.GetInt(SORTED_DIR_KEY, (int)sortedDir);
-        leaderboardType = (LeaderboardType)reader.GetInt(LEADERBOARD_TYPE_KEY, (int)leaderboardType);
+        KeepOrder(new(reader));
         entries.Clear();
         var count = reader.GetInt(NUM_ENTRIES_KEY, 0);
         for (var i = 0; i < count; i++)
@@ -78,6 +68,14 @@ public sealed class KTRWinDealLeaderboard(KTRWinDealLeaderboard.LeaderboardType 
             reader.LoadMyDataWithPrefix(entry, $"{i}.");
             entries.Add(entry);
         }
+    }
+
+    void KeepOrder(KeptValues kept)
+    {
+        numSlots = kept.Keep("NumSlots", numSlots, usual: numSlots);
+        sortedValue = kept.Keep("SortedValue", sortedValue, usual: sortedValue);
+        sortedDir = kept.Keep("SortedDir", sortedDir, usual: sortedDir);
+        leaderboardType = kept.Keep("LeaderboardType", leaderboardType, usual: leaderboardType);
     }
 
     /// <summary>Where a new result belongs, above equal ones of others; and where the player's old one stands, or -1.</summary>

@@ -5,8 +5,6 @@ namespace Gildrun.CardGame;
 /// <summary>The result of one player.</summary>
 public sealed class KTRWinDealLeaderboardEntry(string name = "", int score = 0, int time = 0, int moves = 0) : KTRLeaderboardEntry(score, time, moves)
 {
-    const string NAME_KEY = "Name";
-
     public string name { get; private set; } = GetSanitizedNicknameString(name);
 
     /// <summary>A name takes one line.</summary>
@@ -14,15 +12,9 @@ public sealed class KTRWinDealLeaderboardEntry(string name = "", int score = 0, 
 
     public void UpdateName(string nickname) => name = GetSanitizedNicknameString(nickname);
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        base.SaveMyData(writer);
-        writer.SetString(NAME_KEY, name);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        base.LoadMyData(reader);
-        name = reader.GetString(NAME_KEY, null) ?? "";
+        base.KeepMyData(kept);
+        name = kept.Keep("Name", name);
     }
 }

@@ -5,13 +5,7 @@ namespace Gildrun.CardGame;
 /// <summary>What is known of the game in progress beside its cards: its deal, counters, moves and time.</summary>
 public abstract class KTRGameLogicState : KTRISaveable
 {
-    const string GAME_IN_PROGRESS_KEY = "GameInProgress";
-    const string IS_CURR_GAME_REPLAY_KEY = "IsCurrGameReplay";
-    const string MOVES_MADE_KEY = "MovesMade";
-    const string UNDOS_USED_KEY = "UndosUsed";
-    const string HINTS_USED_KEY = "HintsUsed";
     const string GAMEPLAY_TIMER_KEY = "GameplayTimer";
-    const string PREVIOUS_DEAL_DESCRIPTION_KEY = "PreviousDealDescription";
 
     public bool gameInProgress;
 
@@ -86,24 +80,24 @@ public abstract class KTRGameLogicState : KTRISaveable
 
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetBool(GAME_IN_PROGRESS_KEY, gameInProgress);
+        Keep(new(writer));
         writer.SetFloat(GAMEPLAY_TIMER_KEY, gameplayTimer.time);
-        writer.SetInt(MOVES_MADE_KEY, movesMade);
-        writer.SetInt(HINTS_USED_KEY, hintsUsed);
-        writer.SetInt(UNDOS_USED_KEY, undosUsed);
-        writer.SetBool(IS_CURR_GAME_REPLAY_KEY, isCurrGameReplay);
-        writer.SetString(PREVIOUS_DEAL_DESCRIPTION_KEY, previousDealDescription);
     }
 
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
-        gameInProgress = reader.GetBool(GAME_IN_PROGRESS_KEY, false);
+        Keep(new(reader));
         gameplayTimer = NewTimer(reader.GetFloat(GAMEPLAY_TIMER_KEY, 0));
-        movesMade = reader.GetInt(MOVES_MADE_KEY, 0);
-        hintsUsed = reader.GetInt(HINTS_USED_KEY, 0);
-        undosUsed = reader.GetInt(UNDOS_USED_KEY, 0);
-        isCurrGameReplay = reader.GetBool(IS_CURR_GAME_REPLAY_KEY, false);
-        previousDealDescription = reader.GetString(PREVIOUS_DEAL_DESCRIPTION_KEY, null) ?? "";
+    }
+
+    void Keep(KeptValues kept)
+    {
+        gameInProgress = kept.Keep("GameInProgress", gameInProgress);
+        movesMade = kept.Keep("MovesMade", movesMade);
+        hintsUsed = kept.Keep("HintsUsed", hintsUsed);
+        undosUsed = kept.Keep("UndosUsed", undosUsed);
+        isCurrGameReplay = kept.Keep("IsCurrGameReplay", isCurrGameReplay);
+        previousDealDescription = kept.Keep("PreviousDealDescription", previousDealDescription);
     }
 
     static KTRCountupTimer NewTimer(float seconds) => new(KTRCountupTimer.INFINITE_COUNT_UP_TIME, seconds, null);

@@ -6,7 +6,6 @@ namespace Gildrun.CardGame;
 public abstract partial class KTRStatistics
 {
     const string LATEST_RESET_REQUEST_COUNTER_KEY = "latestResetRequestCounter";
-    const string LAST_RESET_REQUEST_HANDLED_KEY = "lastResetRequestHandled";
 
     /// <summary>How often the records were cleared on any device, and how often here.</summary>
     int latestResetRequestCounter;
@@ -47,7 +46,7 @@ public abstract partial class KTRStatistics
     public void SaveFreeToTamskCloudData(KTRIStorageWriter writer)
     {
         foreach (var record in records.Values) record.SaveMyData(writer);
-        SaveResets(writer);
+        KeepResets(new(writer));
     }
 
     /// <summary>The lists of the best games belong to the records.</summary>
@@ -77,15 +76,9 @@ public abstract partial class KTRStatistics
         int Add(int games, string key) => Math.Max(games, Math.Min(merged.GetMergedInt(MergeStrategy.Delta, games, key, 0), MostGames));
     }
 
-    void SaveResets(KTRIStorageWriter writer)
+    void KeepResets(KeptValues kept)
     {
-        writer.SetInt(LATEST_RESET_REQUEST_COUNTER_KEY, latestResetRequestCounter);
-        writer.SetInt(LAST_RESET_REQUEST_HANDLED_KEY, lastResetRequestHandled);
-    }
-
-    void LoadResets(KTRIStorageReader reader)
-    {
-        latestResetRequestCounter = reader.GetInt(LATEST_RESET_REQUEST_COUNTER_KEY, latestResetRequestCounter);
-        lastResetRequestHandled = reader.GetInt(LAST_RESET_REQUEST_HANDLED_KEY, lastResetRequestHandled);
+        latestResetRequestCounter = kept.Keep(LATEST_RESET_REQUEST_COUNTER_KEY, latestResetRequestCounter);
+        lastResetRequestHandled = kept.Keep("lastResetRequestHandled", lastResetRequestHandled);
     }
 }

@@ -41,7 +41,7 @@ public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> re
         writer.SetInt(NUM_GAMES_EVER_WON_KEY, numGamesEverWon);
         writer.SetInt(NUM_GAMES_EVER_LOST_KEY, numGamesEverLost);
         writer.SetLong(NUM_GAMES_REPLAYED, numGamesReplayed);
-        SaveResets(writer);
+        KeepResets(new(writer));
     }
 
     public void LoadMyData(KTRIStorageReader reader)
@@ -51,6 +51,6 @@ public abstract partial class KTRStatistics(IEnumerable<KTRStatistics.Record> re
         numGamesEverWon = Math.Max(0, reader.GetInt(NUM_GAMES_EVER_WON_KEY, 0));
         numGamesEverLost = reader.GetInt(NUM_GAMES_EVER_LOST_KEY, 0);
         numGamesReplayed = reader.GetLong(NUM_GAMES_REPLAYED, 0);
-        LoadResets(reader);
+        KeepResets(new(reader));
     }
 }

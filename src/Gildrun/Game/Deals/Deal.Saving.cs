@@ -8,22 +8,15 @@ public sealed partial class Deal
     const string LAYOUT_ID_KEY = "CurrDealLayoutId";
     const string CARD_ORDER_LIST_KEY = "CurrDealCardOrderList";
     const string IS_TUTORIAL_KEY = "CurrDealIsTutorial";
-    const string IS_EXPEDITION_DEAL = "isExpeditionDeal";
 
     protected override string typeIdKey => TYPE_KEY;
     protected override string layoutIdKey => LAYOUT_ID_KEY;
     protected override string cardOrderListIdKey => CARD_ORDER_LIST_KEY;
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        base.SaveMyData(writer);
-        if (type != Type.Invalid) writer.SetBool(IS_EXPEDITION_DEAL, isExpeditionDeal);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        base.LoadMyData(reader);
-        if (type != Type.Invalid) isExpeditionDeal = reader.GetBool(IS_EXPEDITION_DEAL, false);
+        base.KeepMyData(kept);
+        isExpeditionDeal = kept.Keep("isExpeditionDeal", isExpeditionDeal);
     }
 
     /// <summary>Reads what was saved behind the prefix, or what earlier versions saved without one.</summary>
