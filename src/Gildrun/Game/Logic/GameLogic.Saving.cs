@@ -6,14 +6,6 @@ namespace Gildrun.Game;
 
 public sealed partial class GameLogic
 {
-    const string NEXT_TUTORIAL_DEAL_INDEX_KEY = "NextTutorialDealIndex";
-    const string STOCK_PILE_RUN_OPTION_KEY = "StockPileRunIndex";
-    const string MATCH_STOCK_PILE_HINT_SHOWN_KEY = "MatchStockPileHintShown";
-    const string HowToPlayReadKey = "HowToPlayRead";
-    const string NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY = "NumRandomWinningSinceEasierDeals";
-    const string NEW_PLAYER_GETS_EASIER_DEALS_KEY = "NewPlayerGetsEasierDeals";
-    const string HOUSE_RULES_ENABLED_KEY = "HouseRulesEnabled";
-
     GameState? savedGameState;
 
     public override void SaveMyData(KTRIStorageWriter writer)
@@ -21,13 +13,7 @@ public sealed partial class GameLogic
         base.SaveMyData(writer);
         stats.SaveMyData(writer);
         winningAnimations.SaveMyData(writer);
-        writer.SetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, nextTutorialDealIndex);
-        writer.SetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex);
-        writer.SetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, hintManager.matchStockPileHintShown);
-        writer.SetBool(HowToPlayReadKey, hasReadHowToPlay);
-        writer.SetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, numRandomDealsSinceEasierDeals);
-        writer.SetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, newPlayerGetEasierDeals);
-        writer.SetBool(HOUSE_RULES_ENABLED_KEY, wereHouseRulesEnabled);
+        KeepProgress(new(writer));
         // A game that is only shown is not kept, nor one that goes on without the player.
         if (playerLogicState.gameInProgress && !IsPlayingMultiplayerMatch()) SaveTable(writer);
     }
@@ -57,14 +43,20 @@ public sealed partial class GameLogic
         base.LoadMyData(reader);
         stats.LoadMyData(reader);
         winningAnimations.LoadMyData(reader);
-        nextTutorialDealIndex = Math.Max(0, reader.GetInt(NEXT_TUTORIAL_DEAL_INDEX_KEY, 0));
-        stockPileRunOptionIndex = Math.Clamp(reader.GetInt(STOCK_PILE_RUN_OPTION_KEY, stockPileRunOptionIndex), 0, STOCK_PILE_RUN_OPTIONS.Length - 1);
-        hintManager.matchStockPileHintShown = reader.GetBool(MATCH_STOCK_PILE_HINT_SHOWN_KEY, false);
-        hasReadHowToPlay = reader.GetBool(HowToPlayReadKey, false);
-        numRandomDealsSinceEasierDeals = Math.Max(0, reader.GetInt(NUM_RANDOM_DEALS_SINCE_EASIER_DEALS_KEY, 0));
-        newPlayerGetEasierDeals = reader.GetBool(NEW_PLAYER_GETS_EASIER_DEALS_KEY, false);
-        wereHouseRulesEnabled = reader.GetBool(HOUSE_RULES_ENABLED_KEY, false);
+        KeepProgress(new(reader));
         LoadGame(reader);
+    }
+
+    void KeepProgress(KeptValues kept)
+    {
+        nextTutorialDealIndex = Math.Max(0, kept.Keep("NextTutorialDealIndex", nextTutorialDealIndex));
+        stockPileRunOptionIndex = Math.Clamp(
+            kept.Keep("StockPileRunIndex", stockPileRunOptionIndex, usual: stockPileRunOptionIndex), 0, STOCK_PILE_RUN_OPTIONS.Length - 1);
+        hintManager.matchStockPileHintShown = kept.Keep("MatchStockPileHintShown", hintManager.matchStockPileHintShown);
+        hasReadHowToPlay = kept.Keep("HowToPlayRead", hasReadHowToPlay);
+        numRandomDealsSinceEasierDeals = Math.Max(0, kept.Keep("NumRandomWinningSinceEasierDeals", numRandomDealsSinceEasierDeals));
+        newPlayerGetEasierDeals = kept.Keep("NewPlayerGetsEasierDeals", newPlayerGetEasierDeals);
+        wereHouseRulesEnabled = kept.Keep("HouseRulesEnabled", wereHouseRulesEnabled);
     }
 
     void LoadGame(KTRIStorageReader reader)

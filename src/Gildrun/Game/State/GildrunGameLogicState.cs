@@ -7,15 +7,6 @@ namespace Gildrun.Game;
 /// <summary>What this game knows of the game in progress: passes through the stock, removed pairs, and what the expeditions count.</summary>
 public sealed class GildrunGameLogicState : KTRGameLogicState
 {
-    const string HARD_MODE_KEY = "HardModeCurrGame";
-    const string RUNS_MADE_ON_LAST_MATCH_KEY = "RunsMadeOnLastMatch";
-    const string NUM_WASTE_CARDS_ON_LAST_MATCH_KEY = "NumWasteCardsOnLastMatch";
-    const string STOCK_PILE_RUNS_ALLOWED_KEY = "StockPileRunsAllowed";
-    const string STOCK_PILE_RUNS_MADE_KEY = "StockPileRunsMade";
-    const string EXTRA_CARD_DRAWS_KEY = "ExtraCardDraws";
-    const string WILD_CARDS_USED_KEY = "WildCardsUsed";
-    const string RECYCLES_USED_KEY = "RecyclesUsed";
-    const string MATCH_STREAK_KEY = "MatchStreakKey";
     const string MATCH_DATA_STACK_KEY = "MatchDataStackKey";
     const string MATCH_STREAK_BONUSES_KEY = "MatchStreaksBonuses";
     const char MATCH_DATA_SEPARATOR = ',';
@@ -107,15 +98,7 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
     public override void SaveMyData(KTRIStorageWriter writer)
     {
         base.SaveMyData(writer);
-        writer.SetBool(HARD_MODE_KEY, hardModeCurrGame);
-        writer.SetInt(RUNS_MADE_ON_LAST_MATCH_KEY, runsMadeOnLastMatch);
-        writer.SetInt(NUM_WASTE_CARDS_ON_LAST_MATCH_KEY, numWasteCardsOnLastMatch);
-        writer.SetInt(STOCK_PILE_RUNS_ALLOWED_KEY, stockPileRunsAllowed);
-        writer.SetInt(STOCK_PILE_RUNS_MADE_KEY, stockPileRunsMade);
-        writer.SetInt(EXTRA_CARD_DRAWS_KEY, extraCardDraws);
-        writer.SetInt(WILD_CARDS_USED_KEY, wildCardsUsed);
-        writer.SetInt(RECYCLES_USED_KEY, recyclesUsed);
-        writer.SetInt(MATCH_STREAK_KEY, matchStreak);
+        Keep(new(writer));
         SaveList(MATCH_DATA_STACK_KEY, matchDataStack.Select(static match => match.SerializeToString()));
         SaveList(MATCH_STREAK_BONUSES_KEY, matchStreakBonuses.Select(static bonus => bonus.ToString(CultureInfo.InvariantCulture)));
 
@@ -128,15 +111,7 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        hardModeCurrGame = reader.GetBool(HARD_MODE_KEY, false);
-        runsMadeOnLastMatch = reader.GetInt(RUNS_MADE_ON_LAST_MATCH_KEY, 0);
-        numWasteCardsOnLastMatch = reader.GetInt(NUM_WASTE_CARDS_ON_LAST_MATCH_KEY, 0);
-        stockPileRunsAllowed = reader.GetInt(STOCK_PILE_RUNS_ALLOWED_KEY, GameLogic.STOCK_PILE_RUN_OPTIONS[^1]);
-        stockPileRunsMade = reader.GetInt(STOCK_PILE_RUNS_MADE_KEY, 0);
-        extraCardDraws = reader.GetInt(EXTRA_CARD_DRAWS_KEY, extraCardDraws);
-        wildCardsUsed = reader.GetInt(WILD_CARDS_USED_KEY, 0);
-        recyclesUsed = reader.GetInt(RECYCLES_USED_KEY, 0);
-        matchStreak = reader.GetInt(MATCH_STREAK_KEY, 0);
+        Keep(new(reader));
 
         matchDataStack.Clear();
         foreach (var text in LoadList(MATCH_DATA_STACK_KEY).Reverse())
@@ -146,5 +121,18 @@ public sealed class GildrunGameLogicState : KTRGameLogicState
             if (int.TryParse(text, CultureInfo.InvariantCulture, out var bonus)) matchStreakBonuses.Add(bonus);
 
         string[] LoadList(string key) => KTRUtil.DeserializeStringToStringArray(reader.GetString(key, ""), MATCH_DATA_SEPARATOR);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        hardModeCurrGame = kept.Keep("HardModeCurrGame", hardModeCurrGame);
+        runsMadeOnLastMatch = kept.Keep("RunsMadeOnLastMatch", runsMadeOnLastMatch);
+        numWasteCardsOnLastMatch = kept.Keep("NumWasteCardsOnLastMatch", numWasteCardsOnLastMatch);
+        stockPileRunsAllowed = kept.Keep("StockPileRunsAllowed", stockPileRunsAllowed, GameLogic.STOCK_PILE_RUN_OPTIONS[^1]);
+        stockPileRunsMade = kept.Keep("StockPileRunsMade", stockPileRunsMade);
+        extraCardDraws = kept.Keep("ExtraCardDraws", extraCardDraws);
+        wildCardsUsed = kept.Keep("WildCardsUsed", wildCardsUsed);
+        recyclesUsed = kept.Keep("RecyclesUsed", recyclesUsed);
+        matchStreak = kept.Keep("MatchStreakKey", matchStreak);
     }
 }
