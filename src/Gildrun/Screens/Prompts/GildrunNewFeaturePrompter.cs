@@ -22,17 +22,16 @@ public sealed class GildrunNewFeaturePrompter(string name, Version versionAdded,
         show();
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetDateTime(name + "_ShowDate", scheduledShowDateTime);
-        writer.SetBool(name + "_Seen", hasSeenPrompt);
-    }
-
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        scheduledShowDateTime = reader.GetDateTime(name + "_ShowDate", default);
-        hasSeenPrompt = reader.GetBool(name + "_Seen", false);
+        base.LoadMyData(reader);
         if (!hasSeenPrompt && scheduledShowDateTime == default && RunningVersion >= versionAdded) Schedule();
+    }
+
+    protected override void KeepMyData(KeptValues kept)
+    {
+        scheduledShowDateTime = kept.Keep(name + "_ShowDate", scheduledShowDateTime);
+        hasSeenPrompt = kept.Keep(name + "_Seen", hasSeenPrompt);
     }
 
     void Schedule()

@@ -9,12 +9,6 @@ namespace Gildrun.Screens;
 /// <summary>Asks after some days of play for a rating, a few times, and again only after a year.</summary>
 public sealed partial class KTRAppRater : Prompt
 {
-    const string START_DATE_KEY = "AppRater_StartDate";
-    const string NUM_PROMPTS_SHOWN_KEY = "AppRater_NumPromptsShown";
-    const string LAST_PROMPT_SHOWN_DATE_KEY = "AppRater_LastPromptShownDate";
-    const string DONT_SHOW_AGAIN_KEY = "AppRater_DontShowAgain";
-    const string RATED_KEY = "AppRater_Rated";
-
     int daysBetweenPrompts = 3, daysBetweenCycles = 365;
     int[] promptDaysList = [3, 7, 14];
 
@@ -49,22 +43,13 @@ public sealed partial class KTRAppRater : Prompt
         else ShowMessageBox();
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        writer.SetDateTime(START_DATE_KEY, startDateTime);
-        writer.SetInt(NUM_PROMPTS_SHOWN_KEY, numPromptsShown);
-        writer.SetDateTime(LAST_PROMPT_SHOWN_DATE_KEY, lastPromptShownDateTime);
-        writer.SetBool(DONT_SHOW_AGAIN_KEY, dontShowAgain);
-        writer.SetBool(RATED_KEY, rated);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        startDateTime = reader.GetDateTime(START_DATE_KEY, KTRDateTime.Now);
-        numPromptsShown = reader.GetInt(NUM_PROMPTS_SHOWN_KEY, 0);
-        lastPromptShownDateTime = reader.GetDateTime(LAST_PROMPT_SHOWN_DATE_KEY, default);
-        dontShowAgain = reader.GetBool(DONT_SHOW_AGAIN_KEY, false);
-        rated = reader.GetBool(RATED_KEY, false);
+        startDateTime = kept.Keep("AppRater_StartDate", startDateTime, KTRDateTime.Now);
+        numPromptsShown = kept.Keep("AppRater_NumPromptsShown", numPromptsShown);
+        lastPromptShownDateTime = kept.Keep("AppRater_LastPromptShownDate", lastPromptShownDateTime);
+        dontShowAgain = kept.Keep("AppRater_DontShowAgain", dontShowAgain);
+        rated = kept.Keep("AppRater_Rated", rated);
     }
 
     void CheckForNewCycle(DateTime now)

@@ -7,8 +7,6 @@ namespace Gildrun.Screens;
 /// <summary>Offers the dark look in the evening.</summary>
 public sealed class KTRDarkModePrompt : DarkLookPrompt
 {
-    const string ShownKey = "DarkModeShown";
-
     public bool hasShownDarkModePrompt { get; private set; }
 
     public override bool ShouldShow()
@@ -25,6 +23,5 @@ public sealed class KTRDarkModePrompt : DarkLookPrompt
         Ask("DarkModeEnable", LocKey.KTR.DARK_MODE_POPUP_HEADER, LocKey.KTR.DARK_MODE_POPUP_BODY, MessageBoxImages.DarkLook);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetBool(ShownKey, hasShownDarkModePrompt);
-    public override void LoadMyData(KTRIStorageReader reader) => hasShownDarkModePrompt = reader.GetBool(ShownKey, false);
+    protected override void KeepMyData(KeptValues kept) => hasShownDarkModePrompt = kept.Keep("DarkModeShown", hasShownDarkModePrompt);
 }

@@ -7,8 +7,6 @@ namespace Gildrun.Screens;
 /// <summary>Tells by day that the dark look is still on.</summary>
 public sealed class KTRDisableDarkModePrompt : DarkLookPrompt
 {
-    const string ShownKey = "DisableDarkModeShown";
-
     bool hasShownDisableDarkModePrompt;
 
     public override bool ShouldShow() => !hasShownDisableDarkModePrompt && !IsDarkOutside && Game.gameLogic.darkModeAvailable
@@ -20,6 +18,5 @@ public sealed class KTRDisableDarkModePrompt : DarkLookPrompt
         Ask("DarkModeDisable", LocKey.KTR.DISABLE_DARK_MODE_POPUP_HEADER, LocKey.KTR.DISABLE_DARK_MODE_POPUP_BODY, MessageBoxImages.ChangeBackground);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetBool(ShownKey, hasShownDisableDarkModePrompt);
-    public override void LoadMyData(KTRIStorageReader reader) => hasShownDisableDarkModePrompt = reader.GetBool(ShownKey, false);
+    protected override void KeepMyData(KeptValues kept) => hasShownDisableDarkModePrompt = kept.Keep("DisableDarkModeShown", hasShownDisableDarkModePrompt);
 }

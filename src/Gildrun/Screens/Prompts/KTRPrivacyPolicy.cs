@@ -9,8 +9,6 @@ namespace Gildrun.Screens;
 /// <summary>Tells players of earlier versions, who were never told, what is done with their data.</summary>
 public sealed class KTRPrivacyPolicy : Prompt
 {
-    const string ShownKey = "PrivacyPolicyMessageShown_1";
-
     public bool hasShown { get; private set; }
 
     /// <summary>Runs when the player has read it.</summary>
@@ -36,8 +34,6 @@ public sealed class KTRPrivacyPolicy : Prompt
         Report(KTRAnalyticsKeys.PRIVACY_IMP);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetBool(ShownKey, hasShown);
-
     // New players read it before their first deal.
-    public override void LoadMyData(KTRIStorageReader reader) => hasShown = reader.GetBool(ShownKey, false) || GameManager.instance.isFreshInstall;
+    protected override void KeepMyData(KeptValues kept) => hasShown = kept.Keep("PrivacyPolicyMessageShown_1", hasShown) || GameManager.instance.isFreshInstall;
 }

@@ -11,9 +11,6 @@ public sealed class KTRTapMovePrompt : Prompt
 
     const int DEFAULT_MINIMUM_GAMES_DEALT = 3;
     const int DEFAULT_MAXIMUM_TAP_MOVES = 10;
-    const string StateKey = "TapMovePrompt_State";
-    const string GamesDealtKey = "TapMovePrompt_GamesDealt";
-    const string TappedKey = "TapMovePrompt_DraggableCardsTapped";
 
     PromptState promptStatus;
     int gamesDealt, draggableCardsTapped;
@@ -63,18 +60,12 @@ public sealed class KTRTapMovePrompt : Prompt
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.TreasureData, KTRAnalyticsKeys.TAP_MOVE_PROMPT_SHOWN);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        writer.SetInt(StateKey, (int)promptStatus);
+        promptStatus = kept.Keep("TapMovePrompt_State", promptStatus);
         if (!isTrackingStats) return;
 
-        writer.SetInt(GamesDealtKey, gamesDealt);
-        writer.SetInt(TappedKey, draggableCardsTapped);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        promptStatus = (PromptState)reader.GetInt(StateKey, 0);
-        if (isTrackingStats) (gamesDealt, draggableCardsTapped) = (reader.GetInt(GamesDealtKey, 0), reader.GetInt(TappedKey, 0));
+        gamesDealt = kept.Keep("TapMovePrompt_GamesDealt", gamesDealt);
+        draggableCardsTapped = kept.Keep("TapMovePrompt_DraggableCardsTapped", draggableCardsTapped);
     }
 }

@@ -12,8 +12,6 @@ public sealed class KTRUpdateAppPrompt : Prompt
 {
     const int MAX_PROMPT_COUNT = 3;
     const string VersionKey = "UpdatePromptVersionNumber";
-    const string CountKey = "UpdatePromptCount";
-    const string FutureDateKey = "UpdatePromptFutureDate";
 
     Version currentUpdatePromptVersion = new(0, 0);
     int timesPrompted;
@@ -40,18 +38,11 @@ public sealed class KTRUpdateAppPrompt : Prompt
         Report(KTRAnalyticsKeys.NEW_UPDATE_PROMPT_SHOW);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    protected override void KeepMyData(KeptValues kept)
     {
-        writer.SetString(VersionKey, currentUpdatePromptVersion.ToString());
-        writer.SetInt(CountKey, timesPrompted);
-        writer.SetDateTime(FutureDateKey, scheduledTime);
-    }
-
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        currentUpdatePromptVersion = Version.TryParse(reader.GetString(VersionKey, ""), out var version) ? version : new(0, 0);
-        timesPrompted = reader.GetInt(CountKey, 0);
-        scheduledTime = reader.GetDateTime(FutureDateKey, default);
+        currentUpdatePromptVersion = Version.TryParse(kept.Keep(VersionKey, currentUpdatePromptVersion.ToString()), out var version) ? version : new(0, 0);
+        timesPrompted = kept.Keep("UpdatePromptCount", timesPrompted);
+        scheduledTime = kept.Keep("UpdatePromptFutureDate", scheduledTime);
     }
 
     void PutOff() => (timesPrompted, scheduledTime) = (timesPrompted + 1, KTRDateTime.Today.AddDays(1));

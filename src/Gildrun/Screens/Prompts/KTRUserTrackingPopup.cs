@@ -9,8 +9,6 @@ namespace Gildrun.Screens;
 /// <summary>Prepares the player for the system's own question whether the game may follow them. A desktop never asks it.</summary>
 public sealed class KTRUserTrackingPopup : Prompt
 {
-    const string ShownKey = "UserTrackingPrePopupShown";
-
     bool hasShownPopup;
 
     public override bool ShouldShow() => false;
@@ -30,8 +28,7 @@ public sealed class KTRUserTrackingPopup : Prompt
         Report(KTRAnalyticsKeys.AD_USER_TRACKING_PRE_POPUP_SHOWN);
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer) => writer.SetBool(ShownKey, hasShownPopup);
-    public override void LoadMyData(KTRIStorageReader reader) => hasShownPopup = reader.GetBool(ShownKey, false);
+    protected override void KeepMyData(KeptValues kept) => hasShownPopup = kept.Keep("UserTrackingPrePopupShown", hasShownPopup);
 
     // Where the system has no question, its answer is there at once.
     void HandleAnswered()

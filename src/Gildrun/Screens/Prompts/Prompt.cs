@@ -20,8 +20,11 @@ public abstract class Prompt : KTRISaveable
     /// <summary>Shows it now, due or not.</summary>
     public abstract void Show();
 
-    public abstract void SaveMyData(KTRIStorageWriter writer);
-    public abstract void LoadMyData(KTRIStorageReader reader);
+    public virtual void SaveMyData(KTRIStorageWriter writer) => KeepMyData(new(writer));
+    public virtual void LoadMyData(KTRIStorageReader reader) => KeepMyData(new(reader));
+
+    /// <summary>For all that one line can save and load. What needs more overrides the two above.</summary>
+    protected virtual void KeepMyData(KeptValues kept) { }
 
     protected static void Report(string name, IReadOnlyDictionary<string, string>? parameters = null) =>
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, name, parameters);
