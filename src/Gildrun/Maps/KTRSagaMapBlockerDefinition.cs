@@ -25,11 +25,7 @@ public class KTRSagaMapBlockerDefinition : KTRISaveable
 
     const char BLOCKER_EXCLUSION_LEVEL_DIVIDER = ',';
     const char BLOCKER_EXCLUSION_PAIR_DIVIDER = ';';
-    const string BLOCKER_DISTANCE_KEY = "BlockerDistance";
-    const string BLOCKER_EXCLUSION_MODE_KEY = "BlockerExclusionMode";
     const string BLOCKER_EXCLUSION_LEVELS_KEY = "BlockerExclusionLevels";
-    const string BLOCKER_TIMER_STATE = "BlockerTimerState";
-    const string BLOCKER_UNBLOCK_TIME = "BlockerUnblockTime";
 
     /// <summary>From one lock to the next, in levels. There is none below 1.</summary>
     public int blockerLevelsDistance { get; set; } = NoBlocker;
@@ -111,20 +107,22 @@ public class KTRSagaMapBlockerDefinition : KTRISaveable
 
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetInt(BLOCKER_DISTANCE_KEY, blockerLevelsDistance);
-        writer.SetInt(BLOCKER_EXCLUSION_MODE_KEY, (int)blockerExclusionMode);
+        Keep(new(writer));
         writer.SetString(BLOCKER_EXCLUSION_LEVELS_KEY, FormatExcludedLevels());
-        writer.SetInt(BLOCKER_TIMER_STATE, (int)blockerTimerState);
-        writer.SetDateTime(BLOCKER_UNBLOCK_TIME, blockerUnblockTime);
     }
 
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
-        blockerLevelsDistance = reader.GetInt(BLOCKER_DISTANCE_KEY, NoBlocker);
-        blockerExclusionMode = (BlockerExclusionMode)reader.GetInt(BLOCKER_EXCLUSION_MODE_KEY, 0);
+        Keep(new(reader));
         excludedBlockerLevels = ParseExcludedLevels(reader.GetString(BLOCKER_EXCLUSION_LEVELS_KEY, null) ?? "");
-        blockerTimerState = (BlockerState)reader.GetInt(BLOCKER_TIMER_STATE, 0);
-        blockerUnblockTime = reader.GetDateTime(BLOCKER_UNBLOCK_TIME, default);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        blockerLevelsDistance = kept.Keep("BlockerDistance", blockerLevelsDistance, NoBlocker);
+        blockerExclusionMode = kept.Keep("BlockerExclusionMode", blockerExclusionMode);
+        blockerTimerState = kept.Keep("BlockerTimerState", blockerTimerState);
+        blockerUnblockTime = kept.Keep("BlockerUnblockTime", blockerUnblockTime);
     }
 
     string FormatExcludedLevels() => string.Concat(excludedBlockerLevels.Select(static range =>
