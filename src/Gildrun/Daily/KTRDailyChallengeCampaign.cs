@@ -70,7 +70,7 @@ public sealed class KTRDailyChallengeCampaign : KTRISaveable
 
     void Keep(KeptValues kept)
     {
-        campaignID = kept.Keep("CurrentDailyChallengeCampaignID", campaignID) ?? "";
+        campaignID = kept.Keep("CurrentDailyChallengeCampaignID", campaignID);
         for (var status = Upcoming; status < Inactive; status++)
             showsMessage[(int)status] = kept.Keep($"ShowCampaignMessage_{status}", showsMessage[(int)status]);
     }

@@ -164,6 +164,6 @@ public sealed partial class ExpeditionManager
     {
         lastTimeAdForCoinsShown = kept.Keep("lastTimeAdForCoins", lastTimeAdForCoinsShown);
         videosWatchedBeforeCooldown = kept.Keep("videosWatchedBeforeCooldown", videosWatchedBeforeCooldown);
-        rewardedVideoPrompts = (RewardVideoPrompts)kept.Keep("rewardedVideoPromptKey", (int)rewardedVideoPrompts);
+        rewardedVideoPrompts = kept.Keep("rewardedVideoPromptKey", rewardedVideoPrompts);
     }
 }

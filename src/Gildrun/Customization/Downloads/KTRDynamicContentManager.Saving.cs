@@ -42,11 +42,11 @@ public sealed partial class KTRDynamicContentManager
 
     void Keep(KeptValues kept)
     {
-        endpointUrl = kept.Keep("dlc_last_endpoint_url", endpointUrl) ?? "";
-        endpointSecretDigest = kept.Keep("dlc_last_endpoint_secret", endpointSecretDigest) ?? "";
-        lastManifestMd5 = kept.Keep("dlc_last_config_md5", lastManifestMd5) ?? "";
+        endpointUrl = kept.Keep("dlc_last_endpoint_url", endpointUrl);
+        endpointSecretDigest = kept.Keep("dlc_last_endpoint_secret", endpointSecretDigest);
+        lastManifestMd5 = kept.Keep("dlc_last_config_md5", lastManifestMd5);
         lastManifestRefreshTime = kept.Keep("dlc_last_manifest_refresh_time", lastManifestRefreshTime);
-        manifestAdParamId = kept.Keep("dlc_manifest_id", manifestAdParamId) ?? "";
+        manifestAdParamId = kept.Keep("dlc_manifest_id", manifestAdParamId);
         kept.Keep(dlcImageCache, "dlc_image_cache");
     }
 

@@ -80,7 +80,7 @@ public class KTRGoal(int goalID, KTRGoal.GoalDifficulty difficulty, LocString te
 
     protected override void KeepMyData(KeptValues kept)
     {
-        state = (GoalState)kept.Keep("Status", (int)state, (int)GoalState.InProgress);
+        state = kept.Keep("Status", state, GoalState.InProgress);
         isEased = kept.Keep("GoalEased", isEased);
         numGamesCompletedWhileInProgress = kept.Keep("NumGamesWhileInProg", numGamesCompletedWhileInProgress);
         isStarterGoal = kept.Keep("IsStarterGoal", isStarterGoal);

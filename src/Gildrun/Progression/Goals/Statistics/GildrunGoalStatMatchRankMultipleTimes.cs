@@ -23,8 +23,8 @@ public sealed class GildrunGoalStatMatchRankMultipleTimes : KTRGoalStatInt
     protected override void KeepMyData(KeptValues kept)
     {
         base.KeepMyData(kept);
-        rank1ToMatch = (Rank)kept.Keep("RANK1", (int)rank1ToMatch, usual: (int)rank1ToMatch);
-        rank2ToMatch = (Rank)kept.Keep("RANK2", (int)rank2ToMatch, usual: (int)rank2ToMatch);
+        rank1ToMatch = kept.Keep("RANK1", rank1ToMatch, usual: rank1ToMatch);
+        rank2ToMatch = kept.Keep("RANK2", rank2ToMatch, usual: rank2ToMatch);
     }
 
     protected override void DetermineDynamicGoalInfo()

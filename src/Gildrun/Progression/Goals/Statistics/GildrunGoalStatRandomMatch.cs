@@ -28,11 +28,8 @@ public class GildrunGoalStatRandomMatch : KTRGoalStatBase
 
     protected override void KeepMyData(KeptValues kept)
     {
-        card1 = (KeepSuit("SUIT1", card1.Suit), KeepRank("RANK1", card1.Rank));
-        card2 = (KeepSuit("SUIT2", card2.Suit), KeepRank("RANK2", card2.Rank));
-
-        Suit KeepSuit(string key, Suit suit) => (Suit)kept.Keep(key, (int)suit, usual: (int)suit);
-        Rank KeepRank(string key, Rank rank) => (Rank)kept.Keep(key, (int)rank, usual: (int)rank);
+        card1 = (kept.Keep("SUIT1", card1.Suit, usual: card1.Suit), kept.Keep("RANK1", card1.Rank, usual: card1.Rank));
+        card2 = (kept.Keep("SUIT2", card2.Suit, usual: card2.Suit), kept.Keep("RANK2", card2.Rank, usual: card2.Rank));
     }
 
     protected override void DetermineDynamicGoalInfo()

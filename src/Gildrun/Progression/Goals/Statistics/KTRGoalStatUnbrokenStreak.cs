@@ -42,7 +42,7 @@ public abstract class KTRGoalStatUnbrokenStreak : KTRGoalStatInt
 
     protected override void KeepMyData(KeptValues kept)
     {
-        if (matchSpecificSuit) suitToMatch = (Suit)kept.Keep("Suit", (int)suitToMatch);
+        if (matchSpecificSuit) suitToMatch = kept.Keep("Suit", suitToMatch);
         currentStreak = kept.Keep("CurrentStreak", currentStreak);
         base.KeepMyData(kept);
     }

@@ -40,7 +40,7 @@ public class KTRGoalStatWinCount : KTRGoalStatInt
 
     protected override void KeepMyData(KeptValues kept)
     {
-        if (requireUniqueDeals) completedDealsString = kept.Keep("CompletedDeals", completedDealsString) ?? "";
+        if (requireUniqueDeals) completedDealsString = kept.Keep("CompletedDeals", completedDealsString);
         base.KeepMyData(kept);
     }
 
