@@ -35,7 +35,7 @@ public abstract partial class KTRDealBase
         isDealReplay = kept.Keep("IsReplayDeal", isDealReplay);
         isFromCache = kept.Keep("IsFromCache", isFromCache);
         if (kind.HasServerData) KeepServerData(kept);
-        if (type == Type.Daily) date = kept.Keep("Date", date);
+        if (type == Type.Daily) date = kept.Keep("Date", date, usual: date);
         if (kind.HasSeed) randomSeed = kept.Keep("RandomSeed", randomSeed);
         dealEntryPoint = kept.Keep("dealEntryPoint", dealEntryPoint);
     }
