@@ -97,13 +97,7 @@ public sealed partial class KTRCommunityEventData : KTRTimedEventData
 
         // The name is from a time when it was a flag.
         variantSelected = reader.GetString("HasShownVariantPopup", null);
-        playerWins = reader.GetInt("PlayerWins", 0);
-        maxHelperPercentage = reader.GetFloat("MaxHelperPercentage", 0);
-        hasShownEventStartPopup = reader.GetBool("HasShownEventStartPopup", false);
-        hasShownEventEndPopup = reader.GetBool("HasShownEventEndPopup", false);
-        hasShownEventStartingSoonPopup = reader.GetBool("HasShownStartingSoon", false);
-        hasShownPlayfieldMessage_Intro = reader.GetBool("HasShownPlayfieldMessage-Intro", false);
-        hasShownPlayfieldMessage_Expiring = reader.GetBool("HasShownPlayfieldMessage-Expiring", false);
+        Keep(new(reader));
         hasShownUnlockedPopupForTier = ReadTiers("HasShownUnlockedTier-Array");
         hasShownPlayfieldMessage_TierUnlocked = ReadTiers("HasShownPlayfieldMessage-TierUnlockedArray");
         serverData.LoadMyData(reader);
@@ -124,15 +118,20 @@ public sealed partial class KTRCommunityEventData : KTRTimedEventData
         if (ShouldIgnoreEvent()) return;
 
         if (variantSelected is not null) writer.SetString("HasShownVariantPopup", variantSelected);
-        writer.SetInt("PlayerWins", playerWins);
-        writer.SetFloat("MaxHelperPercentage", maxHelperPercentage);
-        writer.SetBool("HasShownEventStartPopup", hasShownEventStartPopup);
-        writer.SetBool("HasShownEventEndPopup", hasShownEventEndPopup);
-        writer.SetBool("HasShownStartingSoon", hasShownEventStartingSoonPopup);
-        writer.SetBool("HasShownPlayfieldMessage-Intro", hasShownPlayfieldMessage_Intro);
-        writer.SetBool("HasShownPlayfieldMessage-Expiring", hasShownPlayfieldMessage_Expiring);
+        Keep(new(writer));
         writer.SetString("HasShownUnlockedTier-Array", KTRUtil.SerializeBoolArrayToString(hasShownUnlockedPopupForTier));
         writer.SetString("HasShownPlayfieldMessage-TierUnlockedArray", KTRUtil.SerializeBoolArrayToString(hasShownPlayfieldMessage_TierUnlocked));
         serverData.SaveMyData(writer);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        playerWins = kept.Keep("PlayerWins", playerWins);
+        maxHelperPercentage = kept.Keep("MaxHelperPercentage", maxHelperPercentage);
+        hasShownEventStartPopup = kept.Keep("HasShownEventStartPopup", hasShownEventStartPopup);
+        hasShownEventEndPopup = kept.Keep("HasShownEventEndPopup", hasShownEventEndPopup);
+        hasShownEventStartingSoonPopup = kept.Keep("HasShownStartingSoon", hasShownEventStartingSoonPopup);
+        hasShownPlayfieldMessage_Intro = kept.Keep("HasShownPlayfieldMessage-Intro", hasShownPlayfieldMessage_Intro);
+        hasShownPlayfieldMessage_Expiring = kept.Keep("HasShownPlayfieldMessage-Expiring", hasShownPlayfieldMessage_Expiring);
     }
 }

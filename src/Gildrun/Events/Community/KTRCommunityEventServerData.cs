@@ -15,17 +15,13 @@ public sealed class KTRCommunityEventServerData : KTRISaveable
 
     public void DidViewLatestCommunityValue() => lastViewedCommunityProgress = cachedCommunityProgress;
 
-    public void LoadMyData(KTRIStorageReader reader)
-    {
-        cachedCommunityProgress = reader.GetInt("ServerLastRecorded", 0);
-        lastViewedCommunityProgress = reader.GetInt("ServerLastSeen", 0);
-        lastRequestTime = reader.GetDateTime("ServerLastRequestTime", DateTime.MinValue);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void SaveMyData(KTRIStorageWriter writer)
+    void Keep(KeptValues kept)
     {
-        writer.SetInt("ServerLastRecorded", cachedCommunityProgress);
-        writer.SetInt("ServerLastSeen", lastViewedCommunityProgress);
-        writer.SetDateTime("ServerLastRequestTime", lastRequestTime);
+        cachedCommunityProgress = kept.Keep("ServerLastRecorded", cachedCommunityProgress);
+        lastViewedCommunityProgress = kept.Keep("ServerLastSeen", lastViewedCommunityProgress);
+        lastRequestTime = kept.Keep("ServerLastRequestTime", lastRequestTime);
     }
 }

@@ -32,15 +32,12 @@ public abstract class KTRTimedEventData : KTRISaveable
         _ => TimeSpan.Zero,
     };
 
-    public virtual void LoadMyData(KTRIStorageReader reader)
-    {
-        hasParticipatedInEvent = reader.GetBool("HasPlayerParticipated", false);
-        isActiveEvent = reader.GetBool("IsActive", false);
-    }
+    public virtual void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public virtual void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public virtual void SaveMyData(KTRIStorageWriter writer)
+    void Keep(KeptValues kept)
     {
-        writer.SetBool("HasPlayerParticipated", hasParticipatedInEvent);
-        writer.SetBool("IsActive", isActiveEvent);
+        hasParticipatedInEvent = kept.Keep("HasPlayerParticipated", hasParticipatedInEvent);
+        isActiveEvent = kept.Keep("IsActive", isActiveEvent);
     }
 }

@@ -9,10 +9,6 @@ public class KTRDealObjective : KTRDealObjectiveBase
     /// <summary>The goal keeps its own target.</summary>
     public const int NoValue = -1;
 
-    const string STAT_VALUE = "StatValue";
-    const string STAT_SECONDARY_VALUE = "StatSecondaryValue";
-    const string STAT_SOLUTION = "StatSolution";
-
     public int statValue = NoValue;
     public int statSecondaryValue = NoValue;
     public string statStringValue = "";
@@ -58,18 +54,21 @@ public class KTRDealObjective : KTRDealObjectiveBase
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetInt(STAT_VALUE, statValue);
-        writer.SetInt(STAT_SECONDARY_VALUE, statSecondaryValue);
-        writer.SetString(STAT_SOLUTION, statStringValue);
+        Keep(new(writer));
         base.SaveMyData(writer);
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        statValue = reader.GetInt(STAT_VALUE, NoValue);
-        statSecondaryValue = reader.GetInt(STAT_SECONDARY_VALUE, NoValue);
-        statStringValue = reader.GetString(STAT_SOLUTION, null) ?? "";
+        Keep(new(reader));
         base.LoadMyData(reader);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        statValue = kept.Keep("StatValue", statValue, NoValue);
+        statSecondaryValue = kept.Keep("StatSecondaryValue", statSecondaryValue, NoValue);
+        statStringValue = kept.Keep("StatSolution", statStringValue) ?? "";
     }
 
     public override string ToString() =>

@@ -9,11 +9,9 @@ public sealed partial class KTRWeeklyEventsManager
     const string StartedKey = "WeeklyEventStarted";
     const string RefreshKey = "WeeklyEventRefresh";
     const string TutorialEndKey = "TutorialEndDate";
-    const string PaceKey = "PaceOfPrevWeeklyEvent", OlderPaceKey = "PaceOfTwicePrevWeeklyEvent";
     const string LevelsKey = "DealsInCurrentlyWeeklyEvent";
     const string BadgeLevelsKey = "EventBadgeLevels", DecorationLevelsKey = "EventDecorationLevels";
-    const string NewEventPopupKey = "HasShownNewEventPopupForCurrWeeklyEvent", EndEventPopupKey = "HasShownEndEventPopupForCurrWeeklyEvent";
-    const string EndingSoonPopupKey = "HasShownEndingSoonPopupForCurrentEvent", HighPriorityKey = "EndingSoonPopupHighPriority";
+    const string EndingSoonPopupKey = "HasShownEndingSoonPopupForCurrentEvent";
     const string LatestTimeKey = "WeeklyEventsLatestDateTimeEver";
     const string DelayKey = "DelayStartDateForNewUsers", DelayPassedKey = "DelayStartHasPassed";
     const string BlockerDistanceKey = "saga_map_blocker_level_distance", BlockerStateKey = "BlockerTimerState", BlockerTimeKey = "BlockerUnblockTime";
@@ -28,11 +26,7 @@ public sealed partial class KTRWeeklyEventsManager
         SaveWeek(writer, active);
         archives.SaveMyData(writer);
         writer.SetLong(TutorialEndKey, tutorialEndDate?.Ticks ?? 0);
-        writer.SetFloat(PaceKey, paceOfPrevEvent);
-        writer.SetFloat(OlderPaceKey, paceOfTwicePrevEvent);
-        writer.SetBool(NewEventPopupKey, shouldShowNewEventPopupForCurrEvent);
-        writer.SetBool(EndEventPopupKey, shouldShowEndEventPopupForCurrEvent);
-        writer.SetBool(HighPriorityKey, endingSoonPopupHighPriority);
+        Keep(new(writer));
         writer.SetDateTime(LatestTimeKey, clock.latestDateTimeEver);
         writer.SetDateTime(DelayKey, delayedStartDate);
         writer.SetBool(DelayPassedKey, !ShouldWeeklyEventsBeDelayed());
@@ -46,12 +40,19 @@ public sealed partial class KTRWeeklyEventsManager
         clock.Load(reader.GetDateTime(LatestTimeKey, KTRDateTime.Now));
         if (reader.GetLong(TutorialEndKey, 0) is > 0 and var end) tutorialEndDate = new(end);
         if (reader.HasKey(RefreshKey)) LoadWeek(reader);
-        (paceOfPrevEvent, paceOfTwicePrevEvent) = (reader.GetFloat(PaceKey, -1), reader.GetFloat(OlderPaceKey, -1));
-        shouldShowNewEventPopupForCurrEvent = reader.GetBool(NewEventPopupKey, false);
-        shouldShowEndEventPopupForCurrEvent = reader.GetBool(EndEventPopupKey, false);
-        endingSoonPopupHighPriority = reader.GetBool(HighPriorityKey, false);
+        Keep(new(reader));
         delayedStartDate = reader.GetDateTime(DelayKey, KTRGameManagerBase.instance.freshInstallDateTime);
         delayedStartHasPassed = reader.GetBool(DelayPassedKey, false);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        paceOfPrevEvent = kept.Keep("PaceOfPrevWeeklyEvent", paceOfPrevEvent, -1);
+        paceOfTwicePrevEvent = kept.Keep("PaceOfTwicePrevWeeklyEvent", paceOfTwicePrevEvent, -1);
+        // These two keys say shown, but hold whether it is still to come.
+        shouldShowNewEventPopupForCurrEvent = kept.Keep("HasShownNewEventPopupForCurrWeeklyEvent", shouldShowNewEventPopupForCurrEvent);
+        shouldShowEndEventPopupForCurrEvent = kept.Keep("HasShownEndEventPopupForCurrWeeklyEvent", shouldShowEndEventPopupForCurrEvent);
+        endingSoonPopupHighPriority = kept.Keep("EndingSoonPopupHighPriority", endingSoonPopupHighPriority);
     }
 
     void SaveWeek(KTRIStorageWriter writer, KTRWeeklyEventInstance active)

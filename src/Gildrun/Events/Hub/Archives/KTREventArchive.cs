@@ -5,12 +5,6 @@ namespace Gildrun.Events;
 /// <summary>The record of an occurrence that is over. An event with more to remember extends what is taken, saved and loaded.</summary>
 public abstract class KTREventArchive<TEventInstance> : KTRIEventArchive, KTRISaveable where TEventInstance : KTRIEventInstance
 {
-    const string DefinitionKey = "EventDefinition";
-    const string StartKey = "StartTime";
-    const string EndKey = "EndTime";
-    const string CompletedKey = "EventCompleted";
-    const string RewardsPrefix = "Rewards_";
-
     public int eventDefinitionId { get; private set; }
     public DateTime startTime { get; private set; }
     public DateTime endTime { get; private set; }
@@ -30,24 +24,22 @@ public abstract class KTREventArchive<TEventInstance> : KTRIEventArchive, KTRISa
         rewardsStatus = instance.GetRewardsStatus();
     }
 
-    public virtual void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(DefinitionKey, eventDefinitionId);
-        writer.SetDateTime(StartKey, startTime);
-        writer.SetDateTime(EndKey, endTime);
-        writer.SetBool(CompletedKey, eventCompleted);
-        writer.SaveMyDataWithPrefix(rewardsStatus, RewardsPrefix);
-    }
+    public virtual void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
 
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
-        eventDefinitionId = reader.GetInt(DefinitionKey, 0);
-        startTime = reader.GetDateTime(StartKey, default);
-        endTime = reader.GetDateTime(EndKey, default);
-        eventCompleted = reader.GetBool(CompletedKey, false);
         rewardsStatus = CreateEventRewardStatus();
-        reader.LoadMyDataWithPrefix(rewardsStatus, RewardsPrefix);
+        Keep(new(reader));
     }
 
     protected abstract KTRIEventRewardsStatus CreateEventRewardStatus();
+
+    void Keep(KeptValues kept)
+    {
+        eventDefinitionId = kept.Keep("EventDefinition", eventDefinitionId);
+        startTime = kept.Keep("StartTime", startTime);
+        endTime = kept.Keep("EndTime", endTime);
+        eventCompleted = kept.Keep("EventCompleted", eventCompleted);
+        kept.Keep(rewardsStatus, "Rewards_");
+    }
 }

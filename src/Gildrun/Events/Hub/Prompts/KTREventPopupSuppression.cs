@@ -7,7 +7,6 @@ public sealed class KTREventPopupSuppression
 {
     public const string eventIgnoredCounterBaseKey = "EventIgnoredCounterKey";
     const string NoPromptsKey = "eventPopupNotificationFlagEnabled";
-    const string LastInvitationKey = "LastInvitation";
     const int timesToIgnoreForEventSuppression = 3;
     const int DaysBetweenInvitations = 7;
 
@@ -31,19 +30,8 @@ public sealed class KTREventPopupSuppression
     /// <summary>The player likes the event after all, whatever was answered before. When the last invitation came still counts.</summary>
     public void ForgetRefusals() => (eventIgnoredCounter, doNotShowEventPromptsChecked) = (0, false);
 
-    public void SaveMyData(KTRIStorageWriter writer, string prefix)
-    {
-        writer.SetInt(prefix + eventIgnoredCounterBaseKey, eventIgnoredCounter);
-        writer.SetBool(prefix + NoPromptsKey, doNotShowEventPromptsChecked);
-        writer.SetDateTime(prefix + LastInvitationKey, lastInvitation);
-    }
-
-    public void LoadMyData(KTRIStorageReader reader, string prefix)
-    {
-        eventIgnoredCounter = reader.GetInt(prefix + eventIgnoredCounterBaseKey, 0);
-        doNotShowEventPromptsChecked = reader.GetBool(prefix + NoPromptsKey, false);
-        lastInvitation = reader.GetDateTime(prefix + LastInvitationKey, default).CalendarDay();
-    }
+    public void SaveMyData(KTRIStorageWriter writer, string prefix) => Keep(new(writer), prefix);
+    public void LoadMyData(KTRIStorageReader reader, string prefix) => Keep(new(reader), prefix);
 
     /// <summary>Events ignored on any device count together.</summary>
     public void MergeNewDataFromCloud(KTRIStorageReader newDataFromCloud, KTRIStorageReader prevDataFromCloud, string prefix)
@@ -53,5 +41,12 @@ public sealed class KTREventPopupSuppression
         var merge = new KTRDataMergeReader(newDataFromCloud, prevDataFromCloud);
         eventIgnoredCounter = Math.Max(0, merge.GetMergedInt(MergeStrategy.Delta, eventIgnoredCounter, prefix + eventIgnoredCounterBaseKey, 0));
         doNotShowEventPromptsChecked = merge.GetMergedBool(doNotShowEventPromptsChecked, prefix + NoPromptsKey, false);
+    }
+
+    void Keep(KeptValues kept, string prefix)
+    {
+        eventIgnoredCounter = kept.Keep(prefix + eventIgnoredCounterBaseKey, eventIgnoredCounter);
+        doNotShowEventPromptsChecked = kept.Keep(prefix + NoPromptsKey, doNotShowEventPromptsChecked);
+        lastInvitation = kept.Keep(prefix + "LastInvitation", lastInvitation).CalendarDay();
     }
 }

@@ -5,8 +5,6 @@ namespace Gildrun.Events;
 /// <summary>A badge that grows in steps.</summary>
 public class BadgeRewardsStatus : KTRIEventRewardsStatus
 {
-    const string NEWLY_EARNED_BADGE_KEY = "NewlyEarnedBadge";
-    const string BADGE_EARNED_DATE_KEY = "BadgeEarnedDate";
     const string LEGACY_TRAVEL_BADGE_KEY = "LegacyTravelBadge";
 
     bool isNewlyEarned;
@@ -38,17 +36,20 @@ public class BadgeRewardsStatus : KTRIEventRewardsStatus
 
     public virtual void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetInt(BADGE_STATUS_KEY, badgeStep);
-        writer.SetBool(NEWLY_EARNED_BADGE_KEY, isNewlyEarned);
-        writer.SetDateTime(BADGE_EARNED_DATE_KEY, earnedDate);
+        Keep(new(writer));
         if (useLegacyTravelBadge) writer.SetBool(LEGACY_TRAVEL_BADGE_KEY, true);
     }
 
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
-        badgeStep = reader.GetInt(BADGE_STATUS_KEY, 0);
-        isNewlyEarned = reader.GetBool(NEWLY_EARNED_BADGE_KEY, false);
-        earnedDate = reader.GetDateTime(BADGE_EARNED_DATE_KEY, DateTime.MinValue);
+        Keep(new(reader));
         useLegacyTravelBadge = reader.GetBool(LEGACY_TRAVEL_BADGE_KEY, false);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        badgeStep = kept.Keep(BADGE_STATUS_KEY, badgeStep);
+        isNewlyEarned = kept.Keep("NewlyEarnedBadge", isNewlyEarned);
+        earnedDate = kept.Keep("BadgeEarnedDate", earnedDate);
     }
 }

@@ -6,9 +6,6 @@ namespace Gildrun.Events;
 public sealed partial class KTRBrainTrainingEventInstance
 {
     const string TierKey = "CurrentTier";
-    const string MiniGamesKey = "TotalMiniGamesCompleted";
-    const string PendingBadgeKey = "HasPendingBadgeAnimation";
-    const string SeenPageKey = "HasSeenEventPage";
     const string TiersKey = "eventTierPointsConfig";
 
     public override void SaveMyData(KTRIStorageWriter writer)
@@ -18,9 +15,7 @@ public sealed partial class KTRBrainTrainingEventInstance
         writer.SetInt(TierKey, (int)currentTier);
         cardGame.SaveMyData(writer);
         miniGame.SaveMyData(writer);
-        writer.SetInt(MiniGamesKey, totalMiniGamesCompleted);
-        writer.SetBool(PendingBadgeKey, hasPendingBadgeAnimation);
-        writer.SetBool(SeenPageKey, hasSeenEventPage);
+        Keep(new(writer));
         writer.SetString(TiersKey, string.Concat(brainTrainingTiers.Select(static tier =>
             string.Create(CultureInfo.InvariantCulture, $"{(int)tier.badgeTierLevel},{tier.cardGamePointsRequired},{tier.miniGamePointsRequired};"))));
     }
@@ -31,10 +26,15 @@ public sealed partial class KTRBrainTrainingEventInstance
         currentTier = (KTRBrainTrainingEventBadgeTier)Math.Clamp(reader.GetInt(TierKey, 1), 1, (int)MAX_TIER);
         cardGame.LoadMyData(reader);
         miniGame.LoadMyData(reader);
-        totalMiniGamesCompleted = reader.GetInt(MiniGamesKey, 0);
-        hasPendingBadgeAnimation = reader.GetBool(PendingBadgeKey, false);
-        hasSeenEventPage = reader.GetBool(SeenPageKey, false);
+        Keep(new(reader));
         brainTrainingTiers = ReadTiers(reader.GetString(TiersKey, ""));
+    }
+
+    void Keep(KeptValues kept)
+    {
+        totalMiniGamesCompleted = kept.Keep("TotalMiniGamesCompleted", totalMiniGamesCompleted);
+        hasPendingBadgeAnimation = kept.Keep("HasPendingBadgeAnimation", hasPendingBadgeAnimation);
+        hasSeenEventPage = kept.Keep("HasSeenEventPage", hasSeenEventPage);
     }
 
     /// <summary>None when anything is wrong with them: the usual ones count then.</summary>
