@@ -4,37 +4,32 @@ namespace Gildrun.Engagement;
 
 public partial class KTRAnalyticsManager
 {
-    const string TreasureDataEnabledKey = "TreasureDataEnabled";
-    const string TreasureDataTrafficEnabledKey = "TreasureDataTrafficEnabled";
-    const string FirebaseAnalyticsEnabledKey = "FirebaseAnalyticsEnabled";
-    const string AppsFlyerEnabledKey = "AppsFlyerEnabled";
-    const string SessionChangedCounterKey = "session_changed_counter_key";
-
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        treasureDataEnabled = reader.GetBool(TreasureDataEnabledKey, true);
-        treasureDataTrafficEnabled = reader.GetBool(TreasureDataTrafficEnabledKey, true);
+        Keep(new(reader));
         treasureDataManager.LoadData();
-        firebaseAnalyticsEnabled = reader.GetBool(FirebaseAnalyticsEnabledKey, true);
-        appsFlyerEnabled = reader.GetBool(AppsFlyerEnabledKey, true);
         LoadAttribution(reader);
         firedRetentionEvents.Clear();
         foreach (var (_, name) in retentionEvents)
             if (reader.GetBool(KeyOf(name), false)) firedRetentionEvents.Add(name);
-        sessionHasChangedCounter = reader.GetInt(SessionChangedCounterKey, 0);
         conversionAnalytics.LoadMyData(reader);
     }
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetBool(TreasureDataEnabledKey, treasureDataEnabled);
-        writer.SetBool(TreasureDataTrafficEnabledKey, treasureDataTrafficEnabled);
+        Keep(new(writer));
         treasureDataManager.SaveData();
-        writer.SetBool(FirebaseAnalyticsEnabledKey, firebaseAnalyticsEnabled);
-        writer.SetBool(AppsFlyerEnabledKey, appsFlyerEnabled);
         SaveAttribution(writer);
         foreach (var (_, name) in retentionEvents) writer.SetBool(KeyOf(name), firedRetentionEvents.Contains(name));
-        writer.SetInt(SessionChangedCounterKey, sessionHasChangedCounter);
         conversionAnalytics.SaveMyData(writer);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        treasureDataEnabled = kept.Keep("TreasureDataEnabled", treasureDataEnabled, true);
+        treasureDataTrafficEnabled = kept.Keep("TreasureDataTrafficEnabled", treasureDataTrafficEnabled, true);
+        firebaseAnalyticsEnabled = kept.Keep("FirebaseAnalyticsEnabled", firebaseAnalyticsEnabled, true);
+        appsFlyerEnabled = kept.Keep("AppsFlyerEnabled", appsFlyerEnabled, true);
+        sessionHasChangedCounter = kept.Keep("session_changed_counter_key", sessionHasChangedCounter);
     }
 }

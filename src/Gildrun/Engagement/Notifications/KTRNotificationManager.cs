@@ -26,7 +26,6 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
 
     const int IconSize = 256;
     const int DaysBetweenOffers = 7;
-    const string LastOfferKey = "LastReminderOffer";
 
     // By then all features listen.
     const int FramesBeforeLaunch = 2;
@@ -101,18 +100,14 @@ public sealed partial class KTRNotificationManager : KTRSingletonManagerBehaviou
 
     public void OnAppPause() => smartNotificationsScheduler?.OnAppPause();
 
-    public override void LoadMyData(KTRIStorageReader reader)
-    {
-        lastOffer = reader.GetDateTime(LastOfferKey, DateTime.MinValue);
-        if (smartNotificationsScheduler is not null) reader.LoadMyDataWithPrefix(smartNotificationsScheduler, "SmartNotification_");
-        if (notificationReceivedArchive is not null) reader.LoadMyDataWithPrefix(notificationReceivedArchive, "NoteReceived_");
-    }
+    public override void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
+    public override void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
 
-    public override void SaveMyData(KTRIStorageWriter writer)
+    void Keep(KeptValues kept)
     {
-        writer.SetDateTime(LastOfferKey, lastOffer);
-        if (smartNotificationsScheduler is not null) writer.SaveMyDataWithPrefix(smartNotificationsScheduler, "SmartNotification_");
-        if (notificationReceivedArchive is not null) writer.SaveMyDataWithPrefix(notificationReceivedArchive, "NoteReceived_");
+        lastOffer = kept.Keep("LastReminderOffer", lastOffer);
+        if (smartNotificationsScheduler is not null) kept.Keep(smartNotificationsScheduler, "SmartNotification_");
+        if (notificationReceivedArchive is not null) kept.Keep(notificationReceivedArchive, "NoteReceived_");
     }
 
     void ShowWhatIsDue()

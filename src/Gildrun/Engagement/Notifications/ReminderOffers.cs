@@ -11,9 +11,6 @@ public sealed class ReminderOffers : KTRISaveable
     const int MAX_NUM_TIMES_SHOWN = 3;
     const int MIN_DAYS_BETWEEN_PROMPTS = 7;
 
-    const string NumTimesDisplayedKey = "NumTimesDisplayed";
-    const string LastTimeDisplayedKey = "LastTimeDisplayed";
-
     DateTime lastTimeDisplayed;
 
     public int numTimesDisplayed { get; private set; }
@@ -27,15 +24,12 @@ public sealed class ReminderOffers : KTRISaveable
         (lastTimeDisplayed, numTimesDisplayed) = (KTRDateTime.Now, numTimesDisplayed + 1);
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(NumTimesDisplayedKey, numTimesDisplayed);
-        writer.SetDateTime(LastTimeDisplayedKey, lastTimeDisplayed);
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        numTimesDisplayed = Math.Max(0, reader.GetInt(NumTimesDisplayedKey, 0));
-        lastTimeDisplayed = reader.GetDateTime(LastTimeDisplayedKey, DateTime.MinValue);
+        numTimesDisplayed = Math.Max(0, kept.Keep("NumTimesDisplayed", numTimesDisplayed));
+        lastTimeDisplayed = kept.Keep("LastTimeDisplayed", lastTimeDisplayed);
     }
 }

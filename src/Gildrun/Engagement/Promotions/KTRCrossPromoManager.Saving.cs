@@ -5,16 +5,7 @@ namespace Gildrun.Engagement;
 
 public sealed partial class KTRCrossPromoManager
 {
-    const string PREFS_IMAGE_CACHE = "CROSS_PROMO_IMAGE_CACHE";
-    const string ConfigMD5Key = "QVCrossPromoConfigMD5";
     const string SeenGetXKey = "SeenGetXPromos";
-    const string EndpointKey = "CrossPromoCachedEndpoint";
-    const string UseTrayKey = "UseCPXTray";
-
-    const string BadgeIdKey = "LastUsedBadgeID";
-    const string ResultsIdKey = "LastUsedResultsID";
-    const string ResultsIndexKey = "ResultPromoIndex";
-    const string NumberPlaceKey = "PrefsSudokuUseNumberPlace";
 
     readonly KTRCrossPromoAttributionTracker attributionTracker = new();
     readonly List<string> seenGetXOrdered = [];
@@ -25,30 +16,28 @@ public sealed partial class KTRCrossPromoManager
 
     public override void SaveMyData(KTRIStorageWriter writer)
     {
-        writer.SetString(BadgeIdKey, lastUsedTrayBadgeId);
-        writer.SetString(ResultsIdKey, lastResultsId);
-        writer.SetInt(ResultsIndexKey, resultsGames.First);
-        writer.SetBool(NumberPlaceKey, sudokuUseNumberPlace);
-        writer.SetString(ConfigMD5Key, qvCrossPromoConfigMD5);
+        Keep(new(writer));
         writer.SetString(SeenGetXKey, KTRUtil.SerializeStringArrayToSingleString(seenGetXOrdered, KTRUtil.SEPARATOR_CHAR));
-        writer.SetString(EndpointKey, _cachedEndpointUrl);
-        writer.SetBool(UseTrayKey, _cachedUseCPXForTray);
-        writer.SaveMyDataWithPrefix(crossPromoImageCache, PREFS_IMAGE_CACHE);
         attributionTracker.SaveMyData(writer);
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
     {
-        lastUsedTrayBadgeId = reader.GetString(BadgeIdKey, "") ?? "";
-        lastResultsId = reader.GetString(ResultsIdKey, "") ?? "";
-        resultsGames.First = reader.GetInt(ResultsIndexKey, 0);
-        sudokuUseNumberPlace = reader.GetBool(NumberPlaceKey, true);
-        qvCrossPromoConfigMD5 = reader.GetString(ConfigMD5Key, "") ?? "";
+        Keep(new(reader));
         seenGetXOrdered.Clear();
         seenGetXOrdered.AddRange(KTRUtil.DeserializeStringToStringArray(reader.GetString(SeenGetXKey, ""), KTRUtil.SEPARATOR_CHAR));
-        _cachedEndpointUrl = reader.GetString(EndpointKey, "") ?? "";
-        _cachedUseCPXForTray = reader.GetBool(UseTrayKey, false);
-        reader.LoadMyDataWithPrefix(crossPromoImageCache, PREFS_IMAGE_CACHE);
         attributionTracker.LoadMyData(reader);
+    }
+
+    void Keep(KeptValues kept)
+    {
+        lastUsedTrayBadgeId = kept.Keep("LastUsedBadgeID", lastUsedTrayBadgeId) ?? "";
+        lastResultsId = kept.Keep("LastUsedResultsID", lastResultsId) ?? "";
+        resultsGames.First = kept.Keep("ResultPromoIndex", resultsGames.First);
+        sudokuUseNumberPlace = kept.Keep("PrefsSudokuUseNumberPlace", sudokuUseNumberPlace, true);
+        qvCrossPromoConfigMD5 = kept.Keep("QVCrossPromoConfigMD5", qvCrossPromoConfigMD5) ?? "";
+        _cachedEndpointUrl = kept.Keep("CrossPromoCachedEndpoint", _cachedEndpointUrl) ?? "";
+        _cachedUseCPXForTray = kept.Keep("UseCPXTray", _cachedUseCPXForTray);
+        kept.Keep(crossPromoImageCache, "CROSS_PROMO_IMAGE_CACHE");
     }
 }
