@@ -45,22 +45,16 @@ public sealed class KTRSurveyPrompter(Func<KTRSurveyData> dataProvider) : KTRISa
         Report("SurveyPrompt");
     }
 
-    public void LoadMyData(KTRIStorageReader reader)
-    {
-        lastSurveyUrl = reader.GetString("LastSurveyUrl", "") ?? "";
-        lastSurveyVersion = reader.GetInt("LastSurveyVersion", 0);
-        lastSurveyPromptTime = reader.GetDateTime("LastSurveyPromptTime", DateTime.MinValue);
-        currSurveyTimesPrompted = reader.GetInt("CurrSurveyTimesPrompted", 0);
-        currSurveyTaken = reader.GetBool("CurrSurveyTaken", false);
-    }
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
 
-    public void SaveMyData(KTRIStorageWriter writer)
+    void Keep(KeptValues kept)
     {
-        writer.SetString("LastSurveyUrl", lastSurveyUrl);
-        writer.SetInt("LastSurveyVersion", lastSurveyVersion);
-        writer.SetDateTime("LastSurveyPromptTime", lastSurveyPromptTime);
-        writer.SetInt("CurrSurveyTimesPrompted", currSurveyTimesPrompted);
-        writer.SetBool("CurrSurveyTaken", currSurveyTaken);
+        lastSurveyUrl = kept.Keep("LastSurveyUrl", lastSurveyUrl) ?? "";
+        lastSurveyVersion = kept.Keep("LastSurveyVersion", lastSurveyVersion);
+        lastSurveyPromptTime = kept.Keep("LastSurveyPromptTime", lastSurveyPromptTime);
+        currSurveyTimesPrompted = kept.Keep("CurrSurveyTimesPrompted", currSurveyTimesPrompted);
+        currSurveyTaken = kept.Keep("CurrSurveyTaken", currSurveyTaken);
     }
 
     bool CanShowSurvey(KTRSurveyData survey, out string overrideUrl)
