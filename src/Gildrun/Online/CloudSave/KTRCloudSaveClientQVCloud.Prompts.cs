@@ -11,10 +11,6 @@ public sealed partial class KTRCloudSaveClientQVCloud
 {
     const int GAMES_WON_FOR_AFTER_GAME_POPUP = 10;
     const float SecondsOfLoading = 5;
-    const string NewFeatureKey = KeyPrefix + "ShouldShowNewFeaturePopup";
-    const string AfterGameKey = KeyPrefix + "ShouldShowAfterGamePopup";
-    const string AfterGameWinsKey = KeyPrefix + "AfterGamePopupGamesWon";
-    const string LoadingScreenKey = KeyPrefix + "HasEverDisplayedNewUserLoadingScreen";
 
     bool shouldShowNewFeaturePopup = true;
     bool shouldShowAfterGamePopup = true;
@@ -72,19 +68,11 @@ public sealed partial class KTRCloudSaveClientQVCloud
         KTRTimerManager.instance.StartCountdownTimer(SecondsOfLoading, _ => hud.DismissView(loading));
     }
 
-    void SavePrompts(KTRIStorageWriter writer)
+    void KeepPrompts(KeptValues kept)
     {
-        writer.SetBool(NewFeatureKey, shouldShowNewFeaturePopup);
-        writer.SetBool(AfterGameKey, shouldShowAfterGamePopup);
-        writer.SetInt(AfterGameWinsKey, numGamesWonForAfterGamePopup);
-        writer.SetBool(LoadingScreenKey, hasEverDisplayedNewUserLoadingScreen);
-    }
-
-    void LoadPrompts(KTRIStorageReader reader)
-    {
-        shouldShowNewFeaturePopup = reader.GetBool(NewFeatureKey, true);
-        shouldShowAfterGamePopup = reader.GetBool(AfterGameKey, true);
-        numGamesWonForAfterGamePopup = reader.GetInt(AfterGameWinsKey, -1);
-        hasEverDisplayedNewUserLoadingScreen = reader.GetBool(LoadingScreenKey, false);
+        shouldShowNewFeaturePopup = kept.Keep(KeyPrefix + "ShouldShowNewFeaturePopup", shouldShowNewFeaturePopup, true);
+        shouldShowAfterGamePopup = kept.Keep(KeyPrefix + "ShouldShowAfterGamePopup", shouldShowAfterGamePopup, true);
+        numGamesWonForAfterGamePopup = kept.Keep(KeyPrefix + "AfterGamePopupGamesWon", numGamesWonForAfterGamePopup, -1);
+        hasEverDisplayedNewUserLoadingScreen = kept.Keep(KeyPrefix + "HasEverDisplayedNewUserLoadingScreen", hasEverDisplayedNewUserLoadingScreen);
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
         writer.SetDateTime(ReadTimeKey, lastTimeDataReadSuccessfully);
         writer.SetDateTime(NewDataTimeKey, lastTimeDataLoadedThatIsNewToDevice);
         writer.SetDateTime(SaveTimeKey, lastTimeDataSavedToCloudFromThisDevice);
-        SavePrompts(writer);
+        KeepPrompts(new(writer));
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
@@ -68,7 +68,7 @@ public sealed partial class KTRCloudSaveClientQVCloud : KTRCloudSaveClientBase
         lastTimeDataLoadedThatIsNewToDevice = reader.GetDateTime(NewDataTimeKey, default);
         lastTimeDataReadSuccessfully = reader.GetDateTime(ReadTimeKey, lastTimeDataLoadedThatIsNewToDevice);
         lastTimeDataSavedToCloudFromThisDevice = reader.GetDateTime(SaveTimeKey, default);
-        LoadPrompts(reader);
+        KeepPrompts(new(reader));
     }
 
     public override void ForgetCloudData()

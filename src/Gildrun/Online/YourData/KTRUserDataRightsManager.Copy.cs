@@ -9,8 +9,6 @@ namespace Gildrun.Online;
 // A copy of the player's data. Its code holds for a year, and brings the copy up to date each time it is asked for.
 public sealed partial class KTRUserDataRightsManager
 {
-    const string PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE = "PortabilityRequestClaimCode";
-    const string PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME = "PortabilityRequestDateTime";
     const int DaysOfClaimCode = 365;
 
     string portabilityRequestClaimCode = "";
@@ -33,16 +31,13 @@ public sealed partial class KTRUserDataRightsManager
         if (portabilityRequestClaimCode != "") KTRGameManagerBase.OpenPage(new(WithClaimCode(publicPortabilityStatusURL)));
     }
 
-    public override void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetString(PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE, portabilityRequestClaimCode);
-        writer.SetDateTime(PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME, portabilityRequestDateTime);
-    }
+    public override void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public override void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public override void LoadMyData(KTRIStorageReader reader)
+    void Keep(KeptValues kept)
     {
-        portabilityRequestClaimCode = reader.GetString(PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE, "")!;
-        portabilityRequestDateTime = reader.GetDateTime(PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME, default);
+        portabilityRequestClaimCode = kept.Keep("PortabilityRequestClaimCode", portabilityRequestClaimCode) ?? "";
+        portabilityRequestDateTime = kept.Keep("PortabilityRequestDateTime", portabilityRequestDateTime);
     }
 
     bool HasValidPortabilityRequest() =>
