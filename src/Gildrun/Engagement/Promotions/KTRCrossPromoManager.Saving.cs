@@ -31,12 +31,12 @@ public sealed partial class KTRCrossPromoManager
 
     void Keep(KeptValues kept)
     {
-        lastUsedTrayBadgeId = kept.Keep("LastUsedBadgeID", lastUsedTrayBadgeId) ?? "";
-        lastResultsId = kept.Keep("LastUsedResultsID", lastResultsId) ?? "";
+        lastUsedTrayBadgeId = kept.Keep("LastUsedBadgeID", lastUsedTrayBadgeId);
+        lastResultsId = kept.Keep("LastUsedResultsID", lastResultsId);
         resultsGames.First = kept.Keep("ResultPromoIndex", resultsGames.First);
         sudokuUseNumberPlace = kept.Keep("PrefsSudokuUseNumberPlace", sudokuUseNumberPlace, true);
-        qvCrossPromoConfigMD5 = kept.Keep("QVCrossPromoConfigMD5", qvCrossPromoConfigMD5) ?? "";
-        _cachedEndpointUrl = kept.Keep("CrossPromoCachedEndpoint", _cachedEndpointUrl) ?? "";
+        qvCrossPromoConfigMD5 = kept.Keep("QVCrossPromoConfigMD5", qvCrossPromoConfigMD5);
+        _cachedEndpointUrl = kept.Keep("CrossPromoCachedEndpoint", _cachedEndpointUrl);
         _cachedUseCPXForTray = kept.Keep("UseCPXTray", _cachedUseCPXForTray);
         kept.Keep(crossPromoImageCache, "CROSS_PROMO_IMAGE_CACHE");
     }

@@ -68,7 +68,7 @@ public class KTRDealObjective : KTRDealObjectiveBase
     {
         statValue = kept.Keep("StatValue", statValue, NoValue);
         statSecondaryValue = kept.Keep("StatSecondaryValue", statSecondaryValue, NoValue);
-        statStringValue = kept.Keep("StatSolution", statStringValue) ?? "";
+        statStringValue = kept.Keep("StatSolution", statStringValue);
     }
 
     public override string ToString() =>

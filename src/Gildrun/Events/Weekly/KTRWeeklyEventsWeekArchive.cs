@@ -34,10 +34,10 @@ public sealed class KTRWeeklyEventsWeekArchive : KTRISaveable
         startDate = kept.Keep("StartDate", startDate);
         endDate = kept.Keep("EndDate", endDate);
         viewed = kept.Keep("Viewed", viewed);
-        badgeEarnedStatus = (KTRWeeklyEventBadgeStatus)kept.Keep("BadgeEarned", (int)badgeEarnedStatus);
+        badgeEarnedStatus = kept.Keep("BadgeEarned", badgeEarnedStatus);
         dealsCompleted = kept.Keep("DealsCompleted", dealsCompleted);
         // The first records did not say so; the third badge was the last one then.
         hasBeenCompleted = kept.Keep("EventCompleted", hasBeenCompleted, badgeEarnedStatus == KTRWeeklyEventBadgeStatus.ThirdBadge);
-        eventType = (KTRWeeklyEventType)kept.Keep("EventType", (int)eventType, (int)KTRWeeklyEventType.HOLIDAY);
+        eventType = kept.Keep("EventType", eventType, KTRWeeklyEventType.HOLIDAY);
     }
 }

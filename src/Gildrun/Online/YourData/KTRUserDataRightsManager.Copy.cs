@@ -36,7 +36,7 @@ public sealed partial class KTRUserDataRightsManager
 
     void Keep(KeptValues kept)
     {
-        portabilityRequestClaimCode = kept.Keep("PortabilityRequestClaimCode", portabilityRequestClaimCode) ?? "";
+        portabilityRequestClaimCode = kept.Keep("PortabilityRequestClaimCode", portabilityRequestClaimCode);
         portabilityRequestDateTime = kept.Keep("PortabilityRequestDateTime", portabilityRequestDateTime);
     }
 

@@ -50,7 +50,7 @@ public sealed class KTRSurveyPrompter(Func<KTRSurveyData> dataProvider) : KTRISa
 
     void Keep(KeptValues kept)
     {
-        lastSurveyUrl = kept.Keep("LastSurveyUrl", lastSurveyUrl) ?? "";
+        lastSurveyUrl = kept.Keep("LastSurveyUrl", lastSurveyUrl);
         lastSurveyVersion = kept.Keep("LastSurveyVersion", lastSurveyVersion);
         lastSurveyPromptTime = kept.Keep("LastSurveyPromptTime", lastSurveyPromptTime);
         currSurveyTimesPrompted = kept.Keep("CurrSurveyTimesPrompted", currSurveyTimesPrompted);
