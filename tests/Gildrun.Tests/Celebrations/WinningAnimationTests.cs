@@ -21,7 +21,8 @@ public sealed class WinningAnimationTests : IDisposable
         var kinds = KTRWinningAnimationsList.Default.winningAnimationObjects;
         var written = typeof(KTRWinningAnimationBase).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(KTRWinningAnimationBase)));
         Assert.Equal([typeof(KTRWinningAnimationEmpty)], written.Except(kinds.Select(static kind => kind.GetWinningAnimation().GetType())));
-        Assert.DoesNotContain(kinds, static kind => kind.winningAnimationIcon is null);
+        var withoutPicture = kinds.Where(static kind => kind.winningAnimationIcon is null).Select(static kind => kind.name);
+        Assert.Empty(withoutPicture);
     }
 
     [Theory]

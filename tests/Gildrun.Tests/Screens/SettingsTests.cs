@@ -32,7 +32,7 @@ public sealed class SettingsTests : IDisposable
         foreach (var toggle in Switches.ToArray()) toggle.IsOn = !toggle.IsOn;
         foreach (var selector in Selectors.ToArray()) selector.leftEndToggle.IsOn = true;
         var changed = Values();
-        Assert.DoesNotContain(true, before.Zip(changed, static (old, present) => old == present));
+        Assert.Empty(before.Intersect(changed));
 
         UIManager.instance.OnAndroidBackButtonPressed();
         stage = new(isNewPlayer: false);
@@ -123,5 +123,11 @@ public sealed class SettingsTests : IDisposable
 
     static IEnumerable<KTRToggleGroup> Selectors => Menu.Object.AllInChildren<KTRToggleGroup>(inactiveToo: false);
 
-    static List<bool> Values() => [.. Switches.Select(static toggle => toggle.IsOn), .. Selectors.Select(static selector => selector.leftEndToggle.IsOn)];
+    static List<(string Name, bool Value)> Values() =>
+    [
+        .. Switches.Select(static toggle => (NameOf(toggle), toggle.IsOn)),
+        .. Selectors.Select(static selector => (NameOf(selector), selector.leftEndToggle.IsOn)),
+    ];
+
+    static string NameOf(Component control) => control.Object.AllInChildren<Label>(inactiveToo: false).First().Text;
 }
