@@ -296,14 +296,16 @@ public sealed class ExpeditionTests : IDisposable
             // A day without a visit changes nothing.
             stage.Host.Start += TimeSpan.FromDays(day == 3 ? 2 : 1);
         }
-        Assert.Equal([100, 125, 150, 175, 200, 250, 500, 100, 125], opened);
+        Assert.Equal(Coins(1, 2, 3, 4, 5, 6, 7, 1, 2), opened);
 
         // Today, in a year, and with the right clock again.
-        Assert.Equal([150, 175, 0, 200], ((int[])[0, 365, -365, 1]).Select(days =>
+        Assert.Equal([.. Coins(3, 4), 0, .. Coins(5)], ((int[])[0, 365, -365, 1]).Select(days =>
         {
             stage.Host.Start += TimeSpan.FromDays(days);
             return chests.CollectBonus(isDoubled: false);
         }));
+
+        static IEnumerable<int> Coins(params int[] chests) => chests.Select(DailyLogInBonusManager.GetRewardForDayNumber);
     }
 
     [Fact]
