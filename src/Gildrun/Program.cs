@@ -9,7 +9,8 @@ using Gildrun.Ui.Kit;
 StartOption[] options =
 [
     .. Arguments.Options,
-    new("--layout 9", "begins with a deal on another table, 7 to 16", static value => TrialDeal.FindLayout(value) is not null),
+    new("--layout 9", "begins with a deal on another table",
+        static value => TrialDeal.FindLayout(value) is not null, static () => TrialDeal.LayoutNumbers),
     new("--deal 12", "begins with this deal", static value => int.TryParse(value, out _)),
     new("--last-pair", "leaves one move to the win of each deal"),
     new("--day 2026-12-24", "begins with the deal of this day", static value => TrialDeal.FindDay(value) is not null),

@@ -12,6 +12,8 @@ readonly record struct TrialDeal(GildrunPlayfield.Layouts Layout, int Seed)
 {
     public const string Solvable = "solvable";
 
+    public static string LayoutNumbers => string.Join(", ", Enum.GetValues<GildrunPlayfield.Layouts>().Select(static layout => (int)layout));
+
     public static bool IsSolvable => App.Arguments["show"] == Solvable;
 
     /// <summary>The table is empty until a server has answered.</summary>

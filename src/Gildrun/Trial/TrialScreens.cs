@@ -102,8 +102,6 @@ static class TrialScreens
             ["pictures"] = static () => UIManager.instance.ShowPuzzleGallery(""),
             ["season"] = static () => GameManager.instance.themeEventPrompts.ShowThemeEventMessageboxForEventPeriod(
                 GameManager.instance.themeEventPrompts.GetThemeEventForDate(KTRDateTime.Now)!),
-            ["dark"] = static () => GameManager.instance.darkModePrompt.Show(),
-            ["bright"] = static () => GameManager.instance.disableDarkModePrompt.Show(),
             ["cross-fade"] = TrialViews.CrossFade,
         },
         ["Questions"] = new()
@@ -127,6 +125,8 @@ static class TrialScreens
                 TellIf(GameManager.instance.WayToSupport is null, "Nobody can be written to until contacts.json in the data folder names a \"mail\"");
                 GameManager.instance.WayToSupport?.Invoke();
             },
+            ["dark"] = static () => GameManager.instance.darkModePrompt.Show(),
+            ["bright"] = static () => GameManager.instance.disableDarkModePrompt.Show(),
             ["network"] = static () => KTRUIManager.instance.ShowRepeatableNetworkNotAvailableMessageBox(static () => false, static () => { }),
             ["turned"] = static () => KTRUIManager.instance.ShowOrientationLockSettingRemovedPopup(),
         },
