@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>Draws into memory and shows that as a texture, where there is no OpenGL.</summary>
+/// <summary>Draws into memory and shows that as a texture, where no graphics card can draw.</summary>
 sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
 {
     readonly SDL_Renderer* renderer = SDL_CreateRenderer(window, (byte*)null);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -7,7 +8,7 @@ namespace Engine.Hosting;
 /// <summary>Draws through OpenGL.</summary>
 sealed unsafe class GpuSurface : WindowSurface
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, RendererName = 0x1F01;
 
     // Of pictures that nothing shows any more, Skia would keep a quarter of a gigabyte.
     const int MillisecondsToKeep = 10_000;
@@ -25,13 +26,22 @@ sealed unsafe class GpuSurface : WindowSurface
         this.skia = skia;
     }
 
-    /// <summary>Null where there is no usable OpenGL.</summary>
+    /// <summary>Null where there is no usable OpenGL, or drawing into memory costs less.</summary>
     public static GpuSurface? TryCreate(SDL_Window* window)
     {
         if (!SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_OPENGL)) return null;
 
         var context = SDL_GL_CreateContext(window);
         if (context is null) return null;
+
+        if (CostsMoreThanMemory())
+        {
+            SDL_GL_DestroyContext(context);
+            // SDL would take the same OpenGL to show what was drawn.
+            SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software"u8);
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+            return null;
+        }
 
         SDL_GL_SetSwapInterval(1);
         using var functions = GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
@@ -64,6 +74,19 @@ sealed unsafe class GpuSurface : WindowSurface
         skia.Flush();
         SDL_GL_SwapWindow(window);
         skia.PurgeUnusedResources(MillisecondsToKeep);
+    }
+
+    /// <summary>
+    /// Without a graphics card, Mesa does its work on all cores, with four times the processor time that Skia takes alone. Only X11
+    /// shows what lies in memory without OpenGL.
+    /// </summary>
+    static bool CostsMoreThanMemory()
+    {
+        if (SDL_GetCurrentVideoDriver() != "x11") return false;
+
+        var glGetString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
+        var card = glGetString is null ? null : Marshal.PtrToStringUTF8((nint)glGetString(RendererName));
+        return card is not null && (card.Contains("llvmpipe") || card.Contains("softpipe"));
     }
 
     void Release()
