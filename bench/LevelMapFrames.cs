@@ -7,8 +7,9 @@ using SkiaSharp;
 namespace Bench;
 
 /// <summary>
-/// Frames of a map that the wheel moves through all its levels, beside bare Skia calls that draw as many pictures of the same size.
-/// A frame may take five times as long: it also has numbers, comes from the whole game, and makes new pieces of the map.
+/// Frames of a map that the wheel moves through all its levels, and of the way on to the next one, beside bare Skia calls that draw
+/// as many pictures of the same size. A frame may take five times as long: it also has numbers, comes from the whole game, and makes
+/// new pieces of the map.
 /// </summary>
 [MemoryDiagnoser]
 [SimpleJob(warmupCount: 1, iterationCount: 5, invocationCount: 1)]
@@ -16,6 +17,7 @@ public class LevelMapFrames : GameFrames
 {
     const int Levels = 50;
 
+    KTREventsHubSagaMapWorldSpaceController map = null!;
     SKImage middle = null!, side = null!, place = null!, dot = null!;
     int direction = 1;
 
@@ -23,7 +25,7 @@ public class LevelMapFrames : GameFrames
     public void Build()
     {
         StartGame();
-        var map = new SceneObject("Map").Add<KTREventsHubSagaMapWorldSpaceController>();
+        map = new SceneObject("Map").Add<KTREventsHubSagaMapWorldSpaceController>();
         map.Configure(new() { scenery = MapScenery.Winter, totalNumLevels = Levels }, 1, static _ => { });
         var screen = UIManager.instance.InstantiateMultiLayoutUI<KTREventsHubSagaMapScreenController>();
         screen.Configure(map, "Bench", "Bench");
@@ -62,5 +64,15 @@ public class LevelMapFrames : GameFrames
             if (frame % 6 == 0) host.Send(HostEvent.Scroll(0, -direction));
             RunFrame(1 / 60f);
         }
+    }
+
+    /// <summary>The marker walks on, and the next level opens.</summary>
+    [Benchmark(OperationsPerInvoke = Frames)]
+    public void Unlocking()
+    {
+        map.UpdateSagaMapCurrentLevel(map.currentDisplayedLevel + 1);
+        map.PrepareTransitionToCurrentLevel();
+        map.TransitionFromLastLevelToCurrentLevel(static () => { });
+        for (var frame = 0; frame < Frames; frame++) RunFrame(1 / 60f);
     }
 }
