@@ -78,11 +78,12 @@ sealed unsafe class GpuSurface : WindowSurface
 
     /// <summary>
     /// Without a graphics card, Mesa does its work on all cores, with four times the processor time that Skia takes alone. Only X11
-    /// shows what lies in memory without OpenGL.
+    /// shows what lies in memory without OpenGL. LIBGL_ALWAYS_SOFTWARE=1, by which Mesa is told to do so, keeps OpenGL where there is
+    /// no card to try it on.
     /// </summary>
     static bool CostsMoreThanMemory()
     {
-        if (SDL_GetCurrentVideoDriver() != "x11") return false;
+        if (SDL_GetCurrentVideoDriver() != "x11" || Environment.GetEnvironmentVariable("LIBGL_ALWAYS_SOFTWARE") == "1") return false;
 
         var glGetString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
         var card = glGetString is null ? null : Marshal.PtrToStringUTF8((nint)glGetString(RendererName));
