@@ -12,8 +12,7 @@ sealed record GildrunNativeSaveData(GildrunNativeOptionsData? optionsData, Gildr
     public static IEnumerable<string> Files =>
         new[] { NATIVE_OPTIONS_FILE_NAME, NATIVE_GAME_STATE_FILE_NAME, NATIVE_MOVE_LOG_FILE_NAME }.Select(PathOf);
 
-    /// <summary>Null when there is none of the files.</summary>
-    public static GildrunNativeSaveData? LoadNativeSaveData() => !Files.Any(File.Exists) ? null : new(
+    public static GildrunNativeSaveData LoadNativeSaveData() => new(
         Read(NATIVE_OPTIONS_FILE_NAME, static file => new GildrunNativeOptionsData(file)),
         Read(NATIVE_GAME_STATE_FILE_NAME, static file => new GildrunNativeGameStateData(file)),
         // Moves of no game say nothing.
