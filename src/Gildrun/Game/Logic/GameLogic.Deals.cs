@@ -32,9 +32,9 @@ public sealed partial class GameLogic
     /// <summary>How often the player may go through the stock, from the next deal on.</summary>
     public int stockPileRunOptionIndex { get; set; } = STOCK_PILE_RUN_OPTIONS.Length - 1;
 
-    /// <summary>The same for the deal on the table. The expedition has its own rule.</summary>
-    public int PassesThroughStock =>
-        IsGameInProgress() && !IsExpeditionDeal() ? logicState.stockPileRunsAllowed : STOCK_PILE_RUN_OPTIONS[stockPileRunOptionIndex];
+    /// <summary>The same for the deal on the table, as the rules name it. The expedition sells passes without end.</summary>
+    public string PassesThroughStock => IsExpeditionDeal() ? "∞"
+        : (IsGameInProgress() ? logicState.stockPileRunsAllowed : STOCK_PILE_RUN_OPTIONS[stockPileRunOptionIndex]).ToString();
 
     public bool IsTutorialDeal() => currDeal is { type: KTRDealBase.Type.Tutorial };
 
