@@ -74,14 +74,14 @@ public sealed partial class ExpeditionManager
     KTRProgressionParticles AddCoinFlight()
     {
         // Nothing would arrive where the counter was.
-        if (coinFlights.Count == 0) KTRUIManager.instance.onScreenSizeChanged.Subscribe(LandCoins);
+        if (coinFlights.Count == 0) KTRUIManager.instance.onScreenSizeChanged.Subscribe(_ => LandCoins());
         var flight = CoinWidgets.AddCoinFlight(KTRUIManager.instance.overlayCanvas.Object);
         flight.hitSound = AudioManager.gameHooks.expeditionCoinsAdded;
         coinFlights.Add(flight);
         return flight;
     }
 
-    void LandCoins(KTRLayout layout)
+    void LandCoins()
     {
         foreach (var flight in coinFlights.ToArray()) flight.Shutdown(cancelledEarly: true);
     }

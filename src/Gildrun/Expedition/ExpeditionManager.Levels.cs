@@ -47,7 +47,7 @@ public sealed partial class ExpeditionManager
         .SetButton1(EXPEDITION_FORFEIT_RIGHT_BUTTON, () =>
         {
             Logic.ForfeitGame();
-            hub.OrNull()?.ConfigurePlayButton(LevelToPlay, enabled: true);
+            hub.OrNull()?.ConfigurePlayButton(LevelToPlay);
         }, ButtonStyle.Red)
         .SetButton2(LocKey.KTR.CONTINUE, DismissSagaMap)
         .Show();

@@ -33,7 +33,7 @@ public sealed partial class ExpeditionManager
         }, highestUnlockedLevel, OnNodePressed);
         hub = Hud.InstantiateMultiLayoutUI<SagaMapMainHubController>();
         hub.Configure(map, "ExpeditionSagaMap", dismissed: LandMapCoins);
-        hub.ConfigurePlayButton(LevelToPlay, enabled: doubledCoins is null);
+        hub.ConfigurePlayButton(LevelToPlay);
         if (unlocksLevel) map.PrepareTransitionToCurrentLevel();
 
         Hud.DismissPlayMenu();
@@ -80,7 +80,12 @@ public sealed partial class ExpeditionManager
 
     void OnNodePressed(int level)
     {
-        if (level > highestUnlockedLevel || hub is not { IsInTransition: false }) return;
+        if (hub!.IsInTransition)
+        {
+            sagaMap!.FinishTransition();
+            return;
+        }
+        if (level > highestUnlockedLevel) return;
 
         ReportMapClick("LevelNode");
         AudioManager.gameHooks.expeditionMapTapNode.Play();
@@ -94,12 +99,15 @@ public sealed partial class ExpeditionManager
     /// </summary>
     IEnumerator<Wait> ShowNews(bool unlocksLevel)
     {
-        var hasLanded = doubledCoins is null;
-        if (!hasLanded) FlyCoins(doubledCoins!, sagaMap!.GetPlaceOnScreen(expeditionCurrentLevel), () => hasLanded = true);
-        yield return Wait.Until(() => hasLanded);
+        if (doubledCoins is not null)
+        {
+            var hasLanded = false;
+            FlyCoins(doubledCoins, sagaMap!.GetPlaceOnScreen(expeditionCurrentLevel), () => hasLanded = true);
+            yield return Wait.Until(() => hasLanded || sagaMap.hasSeenEnough);
 
-        doubledCoins = null;
-        hub!.ConfigurePlayButton(LevelToPlay, enabled: true);
+            LandCoins();
+            doubledCoins = null;
+        }
         if (unlocksLevel)
         {
             var hasArrived = false;

@@ -243,6 +243,28 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_the_map_lands_the_coins_that_a_break_has_doubled()
+    {
+        stage.Dispose();
+        stage = new(320, 200, "--last-pair");
+        Expedition.OpenLevels(5);
+        Win(5);
+        Logic.ForceCancelWinningSequences();
+        Expedition.ShowWonResults().currentlyDisplayedElement.button1.Clicked.Invoke();
+        stage.RunFor(1);
+        // Nobody has told the player yet what a break is.
+        ((KTRMessageBoxController)UIManager.instance.GetTopmostUI()!).currentlyDisplayedElement.button2.Clicked.Invoke();
+        stage.RunFor(5);
+        UIManager.instance.GetShowingUI<ShortBreakController>()!.currentlyDisplayedElement.takeButton.Clicked.Invoke();
+        stage.RunWhile(static () => UIManager.instance.GetShowingUI<SagaMapMainHubController>() is not { IsInTransition: true });
+        Assert.NotEqual(Expedition.coinPurse.CoinAmount, Expedition.coinPurse.ShownAmount);
+
+        UIManager.instance.GetShowingUI<SagaMapMainHubController>()!.currentlyDisplayedElement.buttonPlay.OnPointerClick(new());
+        stage.RunFrame();
+        Assert.Equal(Expedition.coinPurse.CoinAmount, Expedition.coinPurse.ShownAmount);
+    }
+
+    [Fact]
     public void The_chest_on_the_map_waits_until_the_player_has_closed_the_settings()
     {
         stage.Dispose();

@@ -26,11 +26,10 @@ public sealed class SagaMapMainHubController : SagaMapScreen<SagaMapMainHubEleme
 
     static ExpeditionManager Expedition => ExpeditionManager.instance;
 
-    public void ConfigurePlayButton(int level, bool enabled) => ForEachLayout(screen =>
+    public void ConfigurePlayButton(int level) => ForEachLayout(screen =>
     {
         screen.buttonPlay.label.Text = KTRLocalization.Get(LocKey.Game.EXPEDITION_PLAY_LEVEL_X, level.ToDelimitedString());
-        screen.buttonPlay.Interactable = enabled;
-        screen.playButtonFlasher.SetFlashing(enabled);
+        screen.playButtonFlasher.SetFlashing(true);
     });
 
     /// <summary>Shows some steps to the player, until they have ended or the player leaves.</summary>
