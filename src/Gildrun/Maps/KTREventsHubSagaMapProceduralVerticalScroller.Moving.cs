@@ -18,6 +18,10 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : IPoi
 
     // What the middle of the window shows, counted from the first level upwards.
     float height;
+
+    // The same before the map's ends have limited it. They lie elsewhere in a window of another shape.
+    float wantedHeight;
+
     float speed, lastHeight, grip;
     float? target;
     int? targetLevel;
@@ -103,7 +107,7 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : IPoi
 
     void MoveTo(float wanted)
     {
-        height = Limit(wanted);
+        wantedHeight = height = Limit(wanted);
         ShowElements();
         KTRFrameRateLimiter.Current?.ResetTimer(FullRateTime);
     }

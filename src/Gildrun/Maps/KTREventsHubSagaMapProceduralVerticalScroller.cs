@@ -31,7 +31,7 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
         (window, pixel, coveredBelow, coveredAbove) = (size, pixelSize, below, above);
         touched.Size = new(size, 0);
         if (targetLevel is { } level) target = Limit(GetRestingHeight(level));
-        height = Limit(height);
+        height = Limit(wantedHeight);
         foreach (var element in spawnedElements) element.ShowSides();
         ShowElements();
     }
@@ -40,7 +40,8 @@ public sealed partial class KTREventsHubSagaMapProceduralVerticalScroller : Comp
     public void SetScrollerAtLevel(int level)
     {
         StopMoving();
-        height = Limit(GetRestingHeight(level));
+        wantedHeight = GetRestingHeight(level);
+        height = Limit(wantedHeight);
         ShowElements();
     }
 

@@ -69,6 +69,19 @@ public sealed class LevelMapTests : IDisposable
         Assert.InRange(HeightOnScreen(Levels), 0.3f, 0.85f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(25)]
+    [InlineData(Levels)]
+    public void A_window_that_was_turned_and_turned_back_shows_the_same_part_of_the_map(int level)
+    {
+        Show(level);
+        var place = HeightOnScreen(level);
+        Resize(800, 1280);
+        Resize(1280, 800);
+        Assert.Equal(place, HeightOnScreen(level));
+    }
+
     // A high window can't have such a level in its middle. Until the map has arrived, nobody can play or leave.
     [Theory]
     [InlineData(2)]
