@@ -33,7 +33,8 @@ public sealed class Group : Component
     /// <summary>Off: the pointer meets what lies behind.</summary>
     public bool TakesHits { get; set; } = true;
 
-    internal static bool LetsInteract(SceneObject pressed)
+    /// <summary>Whether no group above something is switched off.</summary>
+    public static bool LetsInteract(SceneObject pressed)
     {
         for (var at = pressed; at is not null; at = at.Parent)
             if (at.Get<Group>() is { Enabled: true, Interactable: false }) return false;

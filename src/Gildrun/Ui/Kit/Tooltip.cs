@@ -33,6 +33,10 @@ sealed class Tooltip : Component, IPointerEnter, IPointerExit, IPointerDown
         plate.Pin(new(0.5f), new(Math.Clamp(middle.X, -room, room), middle.Y - below > Gap - edge.Y ? middle.Y - below : middle.Y + below));
         var group = plate.Add<Group>(static group => (group.Alpha, group.TakesHits) = (0, false));
         group.FadeTo(1, FadeTime);
+
+        // A key may close the window below the pointer. The plate would outlive it by the moment in which it fades.
+        yield return Wait.Until(() => !Group.LetsInteract(Object));
+        Hide();
     }
 
     void Hide()
