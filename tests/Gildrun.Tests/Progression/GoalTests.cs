@@ -41,6 +41,27 @@ public sealed class GoalTests : IDisposable
         Assert.Equal("GOAL_EASY_02", Current[0].name);
     }
 
+    // The computer was a year ahead, or had forgotten the date.
+    [Theory]
+    [InlineData(365)]
+    [InlineData(-9000)]
+    public void A_start_with_a_wrong_date_leaves_the_goals_of_today(int days)
+    {
+        Give("GOAL_EASY_09", "GOAL_MEDIUM_10", "GOAL_EXPERT_01");
+        WinDeal();
+        var today = Describe();
+        stage = stage.Reopen(TimeSpan.FromDays(days));
+        Assert.NotEqual(today, Describe());
+        stage = stage.Reopen(TimeSpan.FromDays(-days));
+        Assert.Equal(today, Describe());
+        Assert.False(Goals.hasOldGoals);
+
+        stage = stage.Reopen(TimeSpan.FromDays(1));
+        Assert.NotEqual(today, Describe());
+
+        static string Describe() => string.Join(", ", Current.Select(static goal => $"{goal.name} {goal.GetProgressCurValue(alwaysReturnCurValue: true)}"));
+    }
+
     [Fact]
     public void What_was_reached_before_midnight_is_paid_then()
     {

@@ -12,6 +12,7 @@ public sealed partial class KTRGoalsManager
     const string RefreshDateKey = Prefix + "RefreshDate";
     const string HasOldGoalsKey = Prefix + "HasOldGoals";
     const string CurrentGoalFormat = Prefix + "CurrentGoals.Slot{0}.";
+    const string OldRefreshDateKey = Prefix + "OldGoals.RefreshDate";
     const string OldGoalFormat = Prefix + "OldGoals.Slot{0}.";
     const string TypeIDKey = "TypeID";
 
@@ -22,6 +23,7 @@ public sealed partial class KTRGoalsManager
         SaveGoals(writer, currentGoals, CurrentGoalFormat);
         writer.SetBool(HasOldGoalsKey, hasOldGoals);
         SaveGoals(writer, oldGoals, OldGoalFormat);
+        if (hasOldGoals) writer.SetDateTime(OldRefreshDateKey, oldGoalsRefreshTime);
     }
 
     public override void LoadMyData(KTRIStorageReader reader)
@@ -85,6 +87,7 @@ public sealed partial class KTRGoalsManager
 
     void LoadOldGoals(KTRIStorageReader reader)
     {
+        oldGoalsRefreshTime = reader.GetDateTime(OldRefreshDateKey, default);
         for (var i = 0; i < numGoalSlots; i++) oldGoals[i] = LoadGoal(reader, string.Format(OldGoalFormat, i));
         // A goal that is gone has no ending to be shown, and two make no day.
         if (Array.Exists(oldGoals, static goal => goal is null)) ClearOldGoals();

@@ -16,6 +16,9 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
     /// <summary>Those of the last day, until the player has seen how they ended.</summary>
     readonly KTRGoal?[] oldGoals = new KTRGoal?[numGoalSlots];
 
+    // When their day ended, or will.
+    DateTime oldGoalsRefreshTime;
+
     public bool hasOldGoals => Array.Exists(oldGoals, static goal => goal is not null);
 
     /// <summary>Raised when there are new ones; those of the last day are the old ones then.</summary>
@@ -58,10 +61,29 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
 
     static DateTime GetNextRefreshDate() => KTRDateTime.Today.AddDays(1);
 
-    // A later time than the next midnight comes from a clock that was put back.
     void RefreshGoalsIfNeeded()
     {
-        if (KTRDateTime.Now >= nextGoalRefreshTime || nextGoalRefreshTime > GetNextRefreshDate()) RefreshGoals();
+        var midnight = GetNextRefreshDate();
+        // A later time than the next midnight comes from a clock that was put back.
+        if (KTRDateTime.Now < nextGoalRefreshTime && nextGoalRefreshTime <= midnight) return;
+
+        if (hasOldGoals && oldGoalsRefreshTime == midnight) TakeBackOldGoals();
+        else RefreshGoals();
+    }
+
+    /// <summary>Only a wrong clock has ended their day.</summary>
+    void TakeBackOldGoals()
+    {
+        DismissNotices();
+        AwardAchievedGoals(willBeShown: false);
+        for (var i = 0; i < numGoalSlots; i++)
+        {
+            oldGoals[i]!.onGoalStateChanged.Unsubscribe(HandleGoalStateChanged);
+            Follow(i, oldGoals[i]!);
+        }
+        ClearOldGoals();
+        nextGoalRefreshTime = oldGoalsRefreshTime;
+        onNewGoalsReady.Trigger();
     }
 
     void RefreshGoals()
@@ -70,6 +92,7 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
         // The win for which they wait would come too late, and show them together with what it brings itself.
         AwardAchievedGoals(willBeShown: false);
         currentGoals.CopyTo(oldGoals, 0);
+        oldGoalsRefreshTime = nextGoalRefreshTime;
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD,
             string.Format(KTRAnalyticsKeys.GOALS_RESET, Goals.Count(static goal => goal.isAwarded)));
         ClearSkips();
