@@ -2,7 +2,7 @@ using Gildrun.Game;
 
 namespace Gildrun.Trial;
 
-/// <summary>The results of a game that was just won, without the news that come before them.</summary>
+/// <summary>The results of a game that was just won, without the news that come before them, and those that follow.</summary>
 static class TrialResults
 {
     public static void Show()
@@ -13,6 +13,7 @@ static class TrialResults
         game.HandleCardClicked(game.playfield.tableaus[0].GetTopCard()!);
         game.CountWonLevel();
         game.ForceCancelWinningSequences();
+        game.showedAfterGamePrompt = true;
         game.ShowCongrats(game.gameWonResult!);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class GameLogic
     // The figures of the results have come to rest, and were read.
     const float ReadingTime = 3.5f;
 
-    bool showedAfterGamePrompt;
+    internal bool showedAfterGamePrompt { get; set; }
 
     /// <summary>A player who has left the results by then is asked after another game.</summary>
     void CheckForEndGamePromptsWhenRead(KTRIPresentableUIView results) => KTRTimerManager.instance.StartCountdownTimer(ReadingTime, _ =>
