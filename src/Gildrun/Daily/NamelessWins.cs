@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Gildrun.CardGame;
 using Gildrun.Core;
 
@@ -37,5 +38,19 @@ sealed class NamelessWins : KTRISaveable
     public void Clear() => wins.Clear();
 
     public void SaveMyData(KTRIStorageWriter writer) => writer.SetString(Key, RecordText.Write(wins));
-    public void LoadMyData(KTRIStorageReader reader) => wins = reader.GetString(Key, "") is { Length: > 0 } text ? RecordText.Read<List<Win>>(text)! : [];
+
+    public void LoadMyData(KTRIStorageReader reader)
+    {
+        wins = [];
+        if (reader.GetString(Key, "") is not { Length: > 0 } text) return;
+
+        try
+        {
+            wins = RecordText.Read<List<Win>>(text) ?? [];
+        }
+        catch (JsonException exception)
+        {
+            KTRLogger.LogException(exception);
+        }
+    }
 }

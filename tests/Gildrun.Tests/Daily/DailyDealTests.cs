@@ -3,6 +3,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Engine.Tests.Web;
 using Gildrun.CardGame;
+using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -146,6 +147,22 @@ public sealed class DailyDealTests : IDisposable
         server.Answer(new("http://here/report?g=20261221&a=1&s=800"));
 
         Assert.Contains("<score>900</score>", server.Answer(new("http://here/deal?c=2026-12-21")));
+    }
+
+    [Theory]
+    [InlineData("DailyChallengeNamelessWins", "[")]
+    [InlineData("GDR_DCM_DEAL_0ScoreTableNumEntries", int.MaxValue)]
+    public void A_damaged_value_in_a_save_costs_itself_only(string key, object value)
+    {
+        Deal(new(2026, 12, 22));
+        using var saved = new KTRDictionaryStorage();
+        Days.SaveMyData(saved);
+        var before = saved.TakeSnapshot();
+        if (value is int number) saved.SetInt(key, number);
+        else saved.SetString(key, (string)value);
+        Days.LoadMyData(saved);
+        Days.SaveMyData(saved);
+        Assert.Equal(before, saved.GetDictionary());
     }
 
     [Theory]

@@ -62,7 +62,8 @@ public sealed class KTRWinDealLeaderboard(KTRWinDealLeaderboard.LeaderboardType 
         KeepOrder(new(reader));
         entries.Clear();
         var count = reader.GetInt(NUM_ENTRIES_KEY, 0);
-        for (var i = 0; i < count; i++)
+        // A damaged number may name billions.
+        for (var i = 0; i < count && reader.HasKey($"{i}.Score"); i++)
         {
             var entry = new KTRWinDealLeaderboardEntry();
             reader.LoadMyDataWithPrefix(entry, $"{i}.");

@@ -54,7 +54,8 @@ public sealed class KTRLocalLeaderboard(KTRLocalLeaderboard.TimeScope timeScope)
     public void LoadMyData(KTRIStorageReader reader)
     {
         var count = reader.GetInt(NUM_ENTRIES_KEY, 0);
-        for (var i = 0; i < count; i++)
+        // A damaged number may name billions.
+        for (var i = 0; i < count && reader.HasKey($"{i}.Score"); i++)
         {
             var entry = new KTRLocalLeaderboardEntry();
             reader.LoadMyDataWithPrefix(entry, $"{i}.");
