@@ -62,7 +62,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
     }
 
     /// <summary>A sentence that stays until the player has done something.</summary>
-    public void ShowSituationalHintText(string text) => ShowTutorialText(text);
+    public void ShowSituationalHintText(string text) => ShowTutorialText(text, TimeOfNotice);
 
     protected override bool CanShowHints() =>
         Logic.gameState == KTRGameLogic.State.Normal && Logic.IsGameInProgress() && !Logic.IsGameBeingReplayed() && !Logic.IsWaitingOnAnimationForGameWon();
@@ -105,7 +105,7 @@ public sealed partial class GildrunHintManager : KTRHintManager
             PulseGlow(moveGlow, best.Card!);
             if (best.Partner.OrNull() is { } partner) PulseGlow(partnerGlow, partner);
         }
-        if (Logic.IsTutorialDeal()) ShowTutorialText(TutorialTextFor(best));
+        if (Logic.IsTutorialDeal()) ShowTutorialText(TutorialTextFor(best), TimeOfNotice);
     }
 
     void ExplainTable()
@@ -113,9 +113,12 @@ public sealed partial class GildrunHintManager : KTRHintManager
         if (GetUsefulMovesList() is [{ What: UsefulMove.Kind.Draw }, ..]) ExpeditionManager.instance.AttemptShowSituationalDrawOrWildcardHint();
     }
 
-    void ShowTutorialText(string text)
+    // What nobody has asked for waits until a notice has left the same place.
+    static float TimeOfNotice => Hud.toastManager.IsAboveTable ? KTRToastController.SlideDuration : 0;
+
+    void ShowTutorialText(string text, float delay = 0)
     {
-        ShowHintText(text);
+        Hud.hintBanner.ShowBannerWithText(text, HintFadeTime, delay: delay);
         tutorialHintShowing = true;
     }
 

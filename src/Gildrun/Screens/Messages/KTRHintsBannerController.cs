@@ -14,13 +14,13 @@ public sealed class KTRHintsBannerController : KTRMultiLayoutUI<KTRHintsBannerEl
     public bool isShowing { get; private set; }
 
     /// <summary>Without a time to fade out it stays until it is cancelled.</summary>
-    public void ShowBannerWithText(string text, float fadeInTime, float showTime = 0, float? fadeOutTime = null, Action? onFadedOut = null)
+    public void ShowBannerWithText(string text, float fadeInTime, float showTime = 0, float? fadeOutTime = null, Action? onFadedOut = null, float delay = 0)
     {
         isShowing = true;
         // A notice would lie over it.
         UIManager.instance.toastManager.DismissCurrentToast(forceEarlyDismissal: true);
         ForEachLayout(elements => elements.hintLabel.Text = text);
-        FadeTarget.FadeTo(1, fadeInTime, Easing.IOSEaseInOut, then: () =>
+        FadeTarget.FadeTo(1, fadeInTime, Easing.IOSEaseInOut, delay, then: () =>
         {
             if (fadeOutTime is { } seconds) FadeTarget.FadeTo(0, seconds, Easing.IOSEaseInOut, delay: showTime, then: FadedOut);
         });

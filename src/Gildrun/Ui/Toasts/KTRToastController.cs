@@ -6,8 +6,10 @@ namespace Gildrun.Ui;
 /// <summary>A notice that slides in from above the table and out again.</summary>
 class KTRToastController : Component, IRectListener
 {
+    /// <summary>How long it takes to come, and to go.</summary>
+    public const float SlideDuration = 0.3f;
+
     const float Height = 112;
-    const float SlideDuration = 0.3f;
     const float FlightDuration = 0.5f, ArrivalFade = 0.1f;
 
     // From the upper edge; in a tall window the header stands there.
