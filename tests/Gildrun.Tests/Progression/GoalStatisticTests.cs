@@ -120,6 +120,19 @@ public sealed class GoalStatisticTests : IDisposable
     }
 
     [Fact]
+    public void An_average_time_that_an_earlier_version_has_saved_is_the_present_one()
+    {
+        var saved = new KTRDictionaryStorage();
+        saved.SetInt("AVERAGE TIME", 120);
+        Logic.stats.GetAverage(GildrunStatistics.AverageTime).Update(90);
+        var stat = new GildrunGoalStatAverageTime();
+        stat.LoadMyData(saved);
+        var arguments = new List<string>();
+        stat.GetDescriptionFormatParams(arguments);
+        Assert.Equal(["1:30"], arguments);
+    }
+
+    [Fact]
     public void An_event_has_a_goal_only_while_it_lasts()
     {
         var stat = new KTRGoalStatWinWeeklyEventGame();

@@ -11,7 +11,8 @@ public abstract class GildrunGoalStatAverage(string record, string storageKey) :
     /// <summary>Fewer games make no average.</summary>
     public int requiredAverageRecordNumber { get; init; } = 5;
 
-    protected float average { get; set; }
+    // Earlier versions saved that of the time as a whole number, which counts for nothing now. Then it is the present one.
+    protected float average { get => field > 0 ? field : field = Read(Record); set; }
 
     KTRStatistics.AverageRecord Record => GameManager.instance.gameLogic.stats.GetAverage(record);
 
