@@ -95,9 +95,9 @@ public sealed class KTRDailyChallengeCampaign : KTRISaveable
         var box = UIManager.instance.CreateMessageBox()
             .SetTitle(titles[(int)status])
             .SetMainText(GetCampaignMessageMainText(status))
-            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_DCC_" + imageID switch { 1 => "Royal", 2 => "Winter", _ => "Catch_Up" })
-            .SetButton1(LocKey.KTR.OK);
-        if (status != Upcoming) box.SetButton2(LocKey.KTR.PLAY_NOW, Play);
+            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_DCC_" + imageID switch { 1 => "Royal", 2 => "Winter", _ => "Catch_Up" });
+        if (status == Upcoming) box.SetButton2(LocKey.KTR.OK);
+        else box.SetButton1(LocKey.KTR.OK).SetButton2(LocKey.KTR.PLAY_NOW, Play);
         box.Show();
 
         void Play()
