@@ -135,6 +135,36 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_sentence_that_comes_by_itself_waits_until_a_notice_has_left_its_place()
+    {
+        Hud.toastManager.EnqueueToast(KTRToastManager.ToastType.DealInfo, new("12", 3));
+        stage.RunFor(1);
+        GameManager.instance.gameLogic.hintManager.ShowSituationalHintText("Draw a card");
+        stage.RunWhile(() => Hud.toastManager.IsShowing, () =>
+        {
+            Assert.Equal(0, Hud.hintBanner.Get<Group>()!.Alpha);
+            stage.RunFrame();
+        });
+        stage.RunFor(0.4f);
+        Assert.Equal(1, Hud.hintBanner.Get<Group>()!.Alpha);
+    }
+
+    [Fact]
+    public void Words_over_the_table_outlast_a_bonus_that_has_none()
+    {
+        var words = Hud.message.Object.AllInChildren<Label>()[0];
+        Hud.message.Show("Row cleared", "+ 500", default);
+        stage.RunFor(0.5f);
+        Hud.message.Show("", "+ 1,000", new(0, 300));
+        stage.RunFor(0.5f);
+        Assert.Equal(("Row cleared", 1f, 0f), (words.Text, words.Get<Group>()!.Alpha, Hud.message.Rect.AnchoredPosition.Y));
+
+        stage.RunFor(2);
+        Hud.message.Show("", "+ 1,000", new(0, 300));
+        Assert.Equal(300, Hud.message.Rect.AnchoredPosition.Y);
+    }
+
+    [Fact]
     public void Badges_are_seen_in_every_window_but_not_on_buttons_that_rest()
     {
         Hud.toolBar.AttachBadge(KTRToolbarButtons.Hint, "3");

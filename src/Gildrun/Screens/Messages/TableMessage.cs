@@ -30,8 +30,12 @@ public sealed class TableMessage : Component
     /// <param name="place">From the middle of the canvas.</param>
     public void Show(string text, string bonusText, Vector2 place)
     {
-        Rect.AnchoredPosition = place;
-        Show(message, text, delay: 0);
+        // A bonus without words leaves those of the moment before in their place.
+        if (text.Length > 0 || message.Get<Group>()!.Alpha == 0)
+        {
+            Rect.AnchoredPosition = place;
+            Show(message, text, delay: 0);
+        }
         Show(bonus, bonusText, text.Length > 0 ? BonusDelay : 0);
     }
 
