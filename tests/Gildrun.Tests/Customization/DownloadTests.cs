@@ -83,7 +83,10 @@ public sealed class DownloadTests : IDisposable
         var large = Array.Find(KTRDynamicContentManager.KeptFiles, static file => file.EndsWith("large70.bmp"))!;
         File.WriteAllText(large, TinyPicture.Bmp[..^4]);
         stage!.Host.Resize(300, 200);
+        stage.RunFrame();
+        var standIn = Picture();
         stage.RunUntil(() => File.Exists(large) && File.ReadAllText(large) == TinyPicture.Bmp);
+        stage.RunUntil(() => Picture() != standIn);
         stage.Host.Resize(320, 200);
         stage.RunFor(1);
 
@@ -99,6 +102,8 @@ public sealed class DownloadTests : IDisposable
         Start();
         Assert.Equal(0, GameManager.instance.gameLogic.currentBackground.UniqueId);
         Assert.DoesNotContain(KTRDynamicContentManager.KeptFiles, File.Exists);
+
+        static Texture? Picture() => GameManager.instance.playfield.background.Get<MeshRenderer>()!.OwnMaterial.Texture;
     }
 
     [Fact]

@@ -5,9 +5,12 @@ namespace Gildrun.CardGame;
 /// <summary>Covers the whole window behind the cards.</summary>
 public sealed class KTRBackground : Component
 {
+    const float SecondsBetweenLooks = 1;
+
     MeshRenderer drawn = null!;
     KTRBackgroundDefinition? bgDefinition;
     Texture? loadedBackgroundAsset;
+    KTRTimerBase? nextLook;
 
     public void ChangeBackground(KTRBackgroundDefinition definition, float width, float height)
     {
@@ -28,6 +31,7 @@ public sealed class KTRBackground : Component
             ? MiddleOf(loaded, new(width, height))
             : bgDefinition.GetUVRectForBackground(width, height);
         drawn.Mesh = KTRUtil.CreateSimpleQuadMesh(width, height, part);
+        AwaitPicture(width, height);
     }
 
     public void SetBackgroundColor(Color color) => drawn.OwnMaterial.Color = color;
@@ -35,7 +39,24 @@ public sealed class KTRBackground : Component
     protected override void OnCreated() =>
         drawn = Object.Add<MeshRenderer>(renderer => renderer.Material = new(ShaderProgram.Background));
 
-    protected override void OnDestroyed() => Release();
+    protected override void OnDestroyed()
+    {
+        nextLook?.Stop();
+        Release();
+    }
+
+    /// <summary>What was damaged on the disk is on its way again, and a small picture stands in for it.</summary>
+    void AwaitPicture(float width, float height)
+    {
+        nextLook?.Stop();
+        if (bgDefinition is not KTRIDownloadableDefinition { needsMainAssetDownload: true }) return;
+
+        nextLook = KTRTimerManager.instance.StartCountdownTimer(SecondsBetweenLooks, _ =>
+        {
+            if (bgDefinition.IsMissing) AwaitPicture(width, height);
+            else ChangeBackground(bgDefinition, width, height);
+        });
+    }
 
     // A photo that can't be read leaves the former picture.
     void LoadPicture(KTRBackgroundDefinition definition, Vector2 size)
