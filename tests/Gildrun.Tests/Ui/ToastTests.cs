@@ -91,7 +91,8 @@ public sealed class ToastTests : IDisposable
         var hasGone = false;
         UIManager.instance.toolBar.ShowToolbarButton(KTRToolbarButtons.Goals, true);
         UIManager.instance.ShowNewGoalsToast(dismissed: () => hasGone = true);
-        stage.RunFor(3.5f);
+        // In the middle of its flight.
+        stage.RunFor(3.8f);
         Assert.InRange(KTRUIManager.instance.uiRoot.Object.GetInChildren<KTRToastController>()!.Transform.LocalScale.X, 0.2f, 0.99f);
         Assert.False(hasGone);
 
