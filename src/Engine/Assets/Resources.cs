@@ -52,14 +52,15 @@ public static class Resources
             if (ReferenceEquals(known, thing)) loaded.Remove(key);
     }
 
-    /// <summary>Lets go of everything from files that no one else holds. Takes some milliseconds.</summary>
+    /// <summary>Lets go of everything from files that no one else holds, and gives free memory back to the system. Takes some milliseconds.</summary>
     public static void UnloadUnused()
     {
         var held = loaded.Select(entry => (entry.Key, Thing: new WeakReference(entry.Value))).ToArray();
         loaded.Clear();
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         foreach (var (key, thing) in held)
             if (thing.Target is { } alive) loaded[key] = alive;
+        NativeHeap.GiveBack();
     }
 
     static object? Load(string path, Type type)
