@@ -15,10 +15,18 @@ sealed class VectorTexture : Texture
     sealed class Drawn(Texture texture)
     {
         public Texture Texture => texture;
-        public long LastUse { get; set; }
+
+        /// <summary>As <see cref="Clock.Time"/>, which stands still within a frame.</summary>
+        public double LastUse { get; set; }
     }
 
     const int MostSizes = 8;
+
+    // Seconds. Who looks into a screen again and again need not wait for its pictures.
+    const double KeptUnseen = 30;
+
+    /// <summary>All that have sizes to let go of.</summary>
+    static readonly List<VectorTexture> withSizes = [];
 
     readonly VectorArt art;
     readonly Dictionary<PixelSize, Drawn> drawn = [];
@@ -32,8 +40,21 @@ sealed class VectorTexture : Texture
         if (size == new PixelSize(Width, Height)) return this;
 
         if (!drawn.TryGetValue(size, out var found)) found = !IsStill(size) && Closest(size) is { } close ? close : Draw(size);
-        found.LastUse = Clock.Frame;
+        found.LastUse = Clock.Time;
         return found.Texture;
+    }
+
+    /// <summary>Lets go of sizes that the window no longer shows, nor has for a while: those of screens that were left, and of a larger window.</summary>
+    /// <param name="lastPicture">When the window was drawn.</param>
+    public static void DropUnseen(double lastPicture)
+    {
+        for (var i = withSizes.Count - 1; i >= 0; i--)
+        {
+            var drawn = withSizes[i].drawn;
+            foreach (var (size, one) in drawn)
+                if (one.LastUse < lastPicture && Clock.Time - one.LastUse > KeptUnseen && drawn.Remove(size)) one.Texture.DestroyNow();
+            if (drawn.Count == 0) withSizes.RemoveAt(i);
+        }
     }
 
     private protected override SKImage MakeImage() => art.Draw(Width, Height);
@@ -43,6 +64,7 @@ sealed class VectorTexture : Texture
         base.OnFreed();
         foreach (var one in drawn.Values) one.Texture.DestroyNow();
         drawn.Clear();
+        withSizes.Remove(this);
         art.Dispose();
     }
 
@@ -64,12 +86,13 @@ sealed class VectorTexture : Texture
         {
             var (oldest, least) = drawn.MinBy(static one => one.Value.LastUse);
             // One that this frame shows must stay until it is drawn.
-            if (least.LastUse < Clock.Frame)
+            if (least.LastUse < Clock.Time)
             {
                 drawn.Remove(oldest);
                 least.Texture.DestroyNow();
             }
         }
+        if (drawn.Count == 0) withSizes.Add(this);
         return drawn[size] = new(new Texture(art.Draw(size.Width, size.Height)) { Name = Name, Wrap = Wrap, Filter = Filter });
     }
 

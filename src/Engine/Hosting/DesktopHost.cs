@@ -31,6 +31,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     readonly Task<SdlSoundDevice?> sound;
     GCHandle self;
     float displayScale;
+    double lastPicture;
 
     /// <param name="icon">Reads a square. On another thread; should it fail, the window has the system's icon.</param>
     /// <param name="size">Null for a window as it was closed.</param>
@@ -140,6 +141,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
     public void RestUntil(double realTime)
     {
+        FreeUnused();
         var left = realTime - RealTime;
         if (left > 0) SDL_WaitEventTimeout(null, (int)Math.Ceiling(left * 1000));
     }
@@ -188,8 +190,21 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
     ISoundDevice? IHost.Sound => sound.IsCompletedSuccessfully ? sound.Result : null;
     SKCanvas IHost.BeginPicture(int width, int height) => surface.Begin(width, height, Width, Height);
-    void IHost.EndPicture() => surface.End();
+
+    void IHost.EndPicture()
+    {
+        surface.End();
+        lastPicture = Clock.Time;
+        FreeUnused();
+    }
+
     SKImage IHost.TakePicture() => surface.TakePicture();
+
+    void FreeUnused()
+    {
+        VectorTexture.DropUnseen(lastPicture);
+        surface.FreeUnused(Clock.Time - lastPicture);
+    }
 
     /// <summary>The first display that has room for a window of this size. Where none has, the window gets smaller.</summary>
     static (int Width, int Height, SDL_DisplayID Display) FindRoom((int Width, int Height) size)

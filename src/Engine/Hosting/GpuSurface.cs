@@ -58,6 +58,10 @@ sealed unsafe class GpuSurface : WindowSurface
         SDL_GL_DestroyContext(context);
     }
 
+    // What the window still shows was used up to then.
+    public override void FreeUnused(double sinceLastPicture) =>
+        skia.PurgeUnusedResources(Math.Max(MillisecondsToKeep, (long)(sinceLastPicture * 1000) + 100));
+
     protected override SKSurface Prepare(int width, int height)
     {
         if (surface is not null && target!.Width == width && target.Height == height) return surface;
@@ -73,7 +77,6 @@ sealed unsafe class GpuSurface : WindowSurface
     {
         skia.Flush();
         SDL_GL_SwapWindow(window);
-        skia.PurgeUnusedResources(MillisecondsToKeep);
     }
 
     /// <summary>

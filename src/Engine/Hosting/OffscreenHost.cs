@@ -108,7 +108,7 @@ public sealed class OffscreenHost(int width = 1280, int height = 800) : IHost, I
         return surface!.Canvas;
     }
 
-    void IHost.EndPicture() { }
+    void IHost.EndPicture() => VectorTexture.DropUnseen(Clock.Time);
 
     SKImage IHost.TakePicture() => surface?.Snapshot() ?? throw new InvalidOperationException("Nothing has been drawn yet");
 }

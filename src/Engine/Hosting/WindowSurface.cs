@@ -46,6 +46,10 @@ abstract unsafe class WindowSurface : IDisposable
         return inMemory;
     }
 
+    /// <summary>Lets go of what no picture has needed for a while.</summary>
+    /// <param name="sinceLastPicture">Seconds; what that one shows is kept.</param>
+    public virtual void FreeUnused(double sinceLastPicture) { }
+
     public abstract void Dispose();
 
     /// <summary>The window's own surface in this size.</summary>

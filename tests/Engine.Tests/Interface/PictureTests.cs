@@ -56,12 +56,22 @@ public sealed class PictureTests
     [InlineData(0.1f, 0.1f, 1)] // grown out of nothing: none of its pixels may be blown up, not even for a frame
     public void Vector_art_is_sharp_in_every_size_as_soon_as_it_rests(float width, float height, int frames)
     {
-        var stripes = string.Concat(Enumerable.Range(0, 6).Select(i => $"<rect x='{i * 100}' width='100' height='300' fill='{(i % 2 == 0 ? "#f00" : "#0f0")}'/>"));
-        var art = Texture.FromSvg(System.Text.Encoding.UTF8.GetBytes($"<svg xmlns='http://www.w3.org/2000/svg' width='600' height='300'>{stripes}</svg>"));
-        var shown = Show(1.3f, 1, width, height, p => p.Texture = art);
+        var shown = Show(1.3f, 1, width, height, p => p.Texture = DrawStripes());
         stage.RunFrame();
         shown.Rect.SizeOffset = new(6, 2);
         for (var i = 0; i < frames; i++) stage.RunFrame();
+
+        AssertSeen("........", ".RGRGRG.", ".RGRGRG.", "........", "........", "........");
+    }
+
+    [Fact]
+    public void Vector_art_that_nobody_has_seen_for_long_comes_back_sharp()
+    {
+        var shown = Show(1, 1, 6, 2, p => p.Texture = DrawStripes());
+        stage.RunFrame();
+        shown.Active = false;
+        stage.RunFrame(3600);
+        shown.Active = true;
 
         AssertSeen("........", ".RGRGRG.", ".RGRGRG.", "........", "........", "........");
     }
@@ -73,6 +83,12 @@ public sealed class PictureTests
         (made.Rect.AnchoredPosition, made.Rect.SizeOffset) = (new(x, y), new(width, height));
         made.Add(author);
         return made;
+    }
+
+    static Texture DrawStripes()
+    {
+        var stripes = string.Concat(Enumerable.Range(0, 6).Select(i => $"<rect x='{i * 100}' width='100' height='300' fill='{(i % 2 == 0 ? "#f00" : "#0f0")}'/>"));
+        return Texture.FromSvg(System.Text.Encoding.UTF8.GetBytes($"<svg xmlns='http://www.w3.org/2000/svg' width='600' height='300'>{stripes}</svg>"));
     }
 
     static Texture Paint(params string[] rows)
