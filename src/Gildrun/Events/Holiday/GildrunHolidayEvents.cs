@@ -6,7 +6,7 @@ namespace Gildrun.Events;
 /// <summary>The events of a year, as it goes in the north. Their names are texts with the number of the week.</summary>
 static class GildrunHolidayEvents
 {
-    // By week.
+    // By week, which is all that a won badge knows: whoever gives a week another one changes those on players' shelves, too.
     static readonly string[] badges =
     [
         "frost", "lantern", "bird", "frost", "candle", "wreath", "star", "fish", "bell", "sun",

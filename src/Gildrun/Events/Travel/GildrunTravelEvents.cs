@@ -9,7 +9,7 @@ static class GildrunTravelEvents
     static readonly Color day = Color.White, sun = Color.FromHex("#FFF0C8"), evening = Color.FromHex("#FFDCC4"), dusk = Color.FromHex("#E2D2F2"), night = Color.FromHex("#94B0E0"),
         frost = Color.FromHex("#D8ECFF"), water = Color.FromHex("#DDF6F0"), rain = Color.FromHex("#B4C8DE"), heather = Color.FromHex("#EEC2F8");
 
-    // By week: what a place is known for, and its light.
+    // By week: what a place is known for, and its light. Won badges know but the week, so they change with it.
     static readonly (string Badge, Color Light)[] places =
     [
         ("frost", frost), ("lantern", dusk), ("star", night), ("fish", frost), ("candle", dusk),
