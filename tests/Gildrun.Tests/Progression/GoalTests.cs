@@ -63,6 +63,20 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_is_set_right_meanwhile_leaves_no_badge_for_goals_that_were_taken_back()
+    {
+        Goals.OnGoalsTutorialWasShown();
+        stage = stage.Reopen(TimeSpan.FromDays(365));
+        Goals.DismissNotices();
+        UIManager.instance.UpdateGoalsButtonBadgeIfNeeded();
+        Assert.True(UIManager.instance.isGoalsBadged);
+
+        stage.Host.Advance(-365 * 24 * 60 * 60);
+        stage.RunFrame();
+        Assert.False(UIManager.instance.isGoalsBadged);
+    }
+
+    [Fact]
     public void What_was_reached_before_midnight_is_paid_then()
     {
         Give("GOAL_EASY_02", "GOAL_MEDIUM_02", "GOAL_HARD_01");

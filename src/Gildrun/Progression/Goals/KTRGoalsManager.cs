@@ -83,6 +83,8 @@ public sealed partial class KTRGoalsManager : KTRSingletonManagerBehaviour<KTRGo
         }
         ClearOldGoals();
         nextGoalRefreshTime = oldGoalsRefreshTime;
+        // It called the player to see how their day ended.
+        UIManager.instance.UpdateGoalsButtonBadgeIfNeeded();
         onNewGoalsReady.Trigger();
     }
 
