@@ -25,8 +25,8 @@ sealed class VectorTexture : Texture
     // Seconds. Who looks into a screen again and again need not wait for its pictures.
     const double KeptUnseen = 30;
 
-    /// <summary>All that have sizes to let go of.</summary>
-    static readonly List<VectorTexture> withSizes = [];
+    /// <summary>The sizes of all that have some. Without the textures, so that those that nobody holds can go.</summary>
+    static readonly List<Dictionary<PixelSize, Drawn>> allDrawn = [];
 
     readonly VectorArt art;
     readonly Dictionary<PixelSize, Drawn> drawn = [];
@@ -48,12 +48,12 @@ sealed class VectorTexture : Texture
     /// <param name="lastPicture">When the window was drawn.</param>
     public static void DropUnseen(double lastPicture)
     {
-        for (var i = withSizes.Count - 1; i >= 0; i--)
+        for (var i = allDrawn.Count - 1; i >= 0; i--)
         {
-            var drawn = withSizes[i].drawn;
+            var drawn = allDrawn[i];
             foreach (var (size, one) in drawn)
                 if (one.LastUse < lastPicture && Clock.Time - one.LastUse > KeptUnseen && drawn.Remove(size)) one.Texture.DestroyNow();
-            if (drawn.Count == 0) withSizes.RemoveAt(i);
+            if (drawn.Count == 0) allDrawn.RemoveAt(i);
         }
     }
 
@@ -64,7 +64,7 @@ sealed class VectorTexture : Texture
         base.OnFreed();
         foreach (var one in drawn.Values) one.Texture.DestroyNow();
         drawn.Clear();
-        withSizes.Remove(this);
+        allDrawn.Remove(drawn);
         art.Dispose();
     }
 
@@ -92,7 +92,7 @@ sealed class VectorTexture : Texture
                 least.Texture.DestroyNow();
             }
         }
-        if (drawn.Count == 0) withSizes.Add(this);
+        if (drawn.Count == 0) allDrawn.Add(drawn);
         return drawn[size] = new(new Texture(art.Draw(size.Width, size.Height)) { Name = Name, Wrap = Wrap, Filter = Filter });
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests.Interface;
 
 public sealed class PictureTests
@@ -74,6 +76,26 @@ public sealed class PictureTests
         shown.Active = true;
 
         AssertSeen("........", ".RGRGRG.", ".RGRGRG.", "........", "........", "........");
+    }
+
+    [Fact]
+    public void Vector_art_that_was_shown_goes_as_soon_as_nobody_holds_it()
+    {
+        var art = ShowAndLeave();
+        GC.Collect();
+        Assert.False(art.IsAlive);
+    }
+
+    // On its own, so that none of its variables holds the texture.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference ShowAndLeave()
+    {
+        var art = DrawStripes();
+        var shown = Show(1, 1, 6, 2, p => p.Texture = art);
+        stage.RunFrame();
+        shown.DestroyNow();
+        stage.RunFrame();
+        return new(art);
     }
 
     SceneObject Show(float x, float y, float width, float height, Action<Picture> author, SceneObject? parent = null)
