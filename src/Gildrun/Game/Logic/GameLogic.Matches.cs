@@ -42,8 +42,6 @@ public sealed partial class GameLogic
         Hud.toolBar.SetupToolbarForGame(isExpedition: false);
     }
 
-    public void DealMatch(Deal deal) => DealNewGame(deal);
-
     /// <summary>Shows how a match has ended, and clears what is left of it.</summary>
     public void CelebrateMatch(KTRMultiplayerPlayerState result, Action then)
     {

@@ -54,7 +54,7 @@ sealed class TrialMatchReplayer : KTRMultiplayerBarGhostMatchReplayer
             return;
         }
         base.OnCountDownComplete();
-        gameLogic.DealMatch(deal);
+        gameLogic.DealGame(deal, isReplay: false);
         ghostTable = new(layout, [.. gameLogic.playfield.tableauRows.Select(static row => row.Select(static place => place.stackIndex).ToArray())]);
     }
 
