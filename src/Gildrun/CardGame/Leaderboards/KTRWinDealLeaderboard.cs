@@ -11,8 +11,6 @@ public sealed class KTRWinDealLeaderboard(KTRWinDealLeaderboard.LeaderboardType 
 
     public const int INVALID_RANK = -1;
 
-    const string NUM_ENTRIES_KEY = "NumEntries";
-
     public LeaderboardType leaderboardType { get; private set; } = type;
     public SortedValue sortedValue { get; private set; } = type == LeaderboardType.BestMoves ? SortedValue.Moves : SortedValue.Score;
 
@@ -50,33 +48,16 @@ public sealed class KTRWinDealLeaderboard(KTRWinDealLeaderboard.LeaderboardType 
         return index < 0 ? INVALID_RANK : index + 1;
     }
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        KeepOrder(new(writer));
-        writer.SetInt(NUM_ENTRIES_KEY, entries.Count);
-        foreach (var (i, entry) in entries.Index()) writer.SaveMyDataWithPrefix(entry, $"{i}.");
-    }
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
-    public void LoadMyData(KTRIStorageReader reader)
-    {
-        KeepOrder(new(reader));
-        entries.Clear();
-        var count = reader.GetInt(NUM_ENTRIES_KEY, 0);
-        // A damaged number may name billions.
-        for (var i = 0; i < count && reader.HasKey($"{i}.Score"); i++)
-        {
-            var entry = new KTRWinDealLeaderboardEntry();
-            reader.LoadMyDataWithPrefix(entry, $"{i}.");
-            entries.Add(entry);
-        }
-    }
-
-    void KeepOrder(KeptValues kept)
+    void Keep(KeptValues kept)
     {
         numSlots = kept.Keep("NumSlots", numSlots, usual: numSlots);
         sortedValue = kept.Keep("SortedValue", sortedValue, usual: sortedValue);
         sortedDir = kept.Keep("SortedDir", sortedDir, usual: sortedDir);
         leaderboardType = kept.Keep("LeaderboardType", leaderboardType, usual: leaderboardType);
+        kept.Keep("NumEntries", entries, static i => $"{i}.", "Score", static () => new KTRWinDealLeaderboardEntry());
     }
 
     /// <summary>Where a new result belongs, above equal ones of others; and where the player's old one stands, or -1.</summary>

@@ -78,4 +78,24 @@ public readonly struct KeptValues
         if (writer is null) reader.LoadMyDataWithPrefix(part, prefix);
         else writer.SaveMyDataWithPrefix(part, prefix);
     }
+
+    /// <summary>Parts that belong together, and how many there are.</summary>
+    /// <param name="sureKey">A key that each of them has. A damaged number, or that of a server, may name billions that are not there.</param>
+    public void Keep<T>(string countKey, List<T> parts, Func<int, string> prefixOf, string sureKey, Func<T> make) where T : KTRISaveable
+    {
+        if (writer is not null)
+        {
+            writer.SetInt(countKey, parts.Count);
+            for (var i = 0; i < parts.Count; i++) writer.SaveMyDataWithPrefix(parts[i], prefixOf(i));
+            return;
+        }
+        parts.Clear();
+        var count = reader.GetInt(countKey, 0);
+        for (var i = 0; i < count && reader.HasKey(prefixOf(i) + sureKey); i++)
+        {
+            var part = make();
+            reader.LoadMyDataWithPrefix(part, prefixOf(i));
+            parts.Add(part);
+        }
+    }
 }

@@ -6,8 +6,6 @@ namespace Gildrun.Events;
 /// <summary>One record for each week in which the player took part, in the order in which they were written.</summary>
 public sealed class KTRWeeklyEventsArchives : KTRICloudSaveable, KTRISaveable
 {
-    const string NUM_WEEK_ARCHIVES_KEY = "KTRWeeklyEventsArchiveNumWeekArchives";
-
     readonly List<KTRWeeklyEventsWeekArchive> weekArchives = [];
 
     public IReadOnlyList<KTRWeeklyEventsWeekArchive> GetWeekArchives() => weekArchives;
@@ -37,27 +35,8 @@ public sealed class KTRWeeklyEventsArchives : KTRICloudSaveable, KTRISaveable
     public int GetNumDealsCompleted() => weekArchives.Sum(static week => week.dealsCompleted);
     public int GetTotalNumCompletedEvents() => weekArchives.Count(static week => week.hasBeenCompleted);
 
-    public void SaveMyData(KTRIStorageWriter writer)
-    {
-        for (var i = 0; i < weekArchives.Count; i++) writer.SaveMyDataWithPrefix(weekArchives[i], PrefixOf(i));
-        writer.SetInt(NUM_WEEK_ARCHIVES_KEY, weekArchives.Count);
-    }
-
-    public void LoadMyData(KTRIStorageReader reader)
-    {
-        weekArchives.Clear();
-        var count = reader.GetInt(NUM_WEEK_ARCHIVES_KEY, 0);
-        for (var i = 0; i < count; i++)
-        {
-            var week = new KTRWeeklyEventsWeekArchive();
-            reader.LoadMyDataWithPrefix(week, PrefixOf(i));
-            // A server may count more than it sends.
-            if (week.startDate == default) return;
-
-            weekArchives.Add(week);
-        }
-    }
-
+    public void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
     public void SaveFreeToTamskCloudData(KTRIStorageWriter writer) => SaveMyData(writer);
 
     /// <summary>Of a week that was played on several devices, the best counts.</summary>
@@ -82,5 +61,6 @@ public sealed class KTRWeeklyEventsArchives : KTRICloudSaveable, KTRISaveable
     /// <summary>For another player.</summary>
     public void Clear() => weekArchives.Clear();
 
-    static string PrefixOf(int index) => index.ToString(CultureInfo.InvariantCulture);
+    void Keep(KeptValues kept) => kept.Keep("KTRWeeklyEventsArchiveNumWeekArchives", weekArchives,
+        static index => index.ToString(CultureInfo.InvariantCulture), "StartDate", static () => new KTRWeeklyEventsWeekArchive());
 }

@@ -10,8 +10,6 @@ public sealed class KTRLocalLeaderboard(KTRLocalLeaderboard.TimeScope timeScope)
     public const int NUM_LEADERBOARD_RANKS = 10;
     public const int INVALID_RANK = -1;
 
-    const string NUM_ENTRIES_KEY = "NumEntries";
-
     // Of equal scores the later one comes first.
     static readonly Comparer<KTRLocalLeaderboardEntry> order =
         Comparer<KTRLocalLeaderboardEntry>.Create(static (a, b) => (b.score, b.date).CompareTo((a.score, a.date)));
@@ -46,20 +44,18 @@ public sealed class KTRLocalLeaderboard(KTRLocalLeaderboard.TimeScope timeScope)
     public void SaveMyData(KTRIStorageWriter writer)
     {
         ClearExtraEntries();
-        writer.SetInt(NUM_ENTRIES_KEY, entries.Count);
-        foreach (var (i, entry) in entries.Index()) writer.SaveMyDataWithPrefix(entry, $"{i}.");
+        Keep(new(writer), entries);
     }
 
     /// <summary>Adds what is not there yet.</summary>
     public void LoadMyData(KTRIStorageReader reader)
     {
-        var count = reader.GetInt(NUM_ENTRIES_KEY, 0);
-        // A damaged number may name billions.
-        for (var i = 0; i < count && reader.HasKey($"{i}.Score"); i++)
-        {
-            var entry = new KTRLocalLeaderboardEntry();
-            reader.LoadMyDataWithPrefix(entry, $"{i}.");
+        var saved = new List<KTRLocalLeaderboardEntry>();
+        Keep(new(reader), saved);
+        foreach (var entry in saved)
             if (entries.BinarySearch(entry, order) is < 0 and var place) entries.Insert(~place, entry);
-        }
     }
+
+    static void Keep(KeptValues kept, List<KTRLocalLeaderboardEntry> entries) =>
+        kept.Keep("NumEntries", entries, static i => $"{i}.", "Score", static () => new KTRLocalLeaderboardEntry());
 }

@@ -9,8 +9,6 @@ public abstract class KTREventArchiveCollection<TEventArchive, TEventInstance>(s
 {
     protected readonly List<TEventArchive> eventArchives = [];
 
-    string CountKey => eventsTypePrefix + "NumArchives";
-
     /// <summary>An empty one.</summary>
     public abstract TEventArchive CreatEventArchive();
 
@@ -58,26 +56,8 @@ public abstract class KTREventArchiveCollection<TEventArchive, TEventInstance>(s
 
     public virtual DateTime GetNewestViewableYear(DateTime currentTime) => currentTime;
 
-    public virtual void SaveMyData(KTRIStorageWriter writer)
-    {
-        writer.SetInt(CountKey, eventArchives.Count);
-        for (var i = 0; i < eventArchives.Count; i++) writer.SaveMyDataWithPrefix(eventArchives[i], PrefixOf(i));
-    }
-
-    public virtual void LoadMyData(KTRIStorageReader reader)
-    {
-        eventArchives.Clear();
-        var count = reader.GetInt(CountKey, 0);
-        for (var i = 0; i < count; i++)
-        {
-            var archive = CreatEventArchive();
-            reader.LoadMyDataWithPrefix(archive, PrefixOf(i));
-            // A server may count more than it sends.
-            if (archive.startTime == default) return;
-
-            eventArchives.Add(archive);
-        }
-    }
+    public virtual void SaveMyData(KTRIStorageWriter writer) => Keep(new(writer));
+    public virtual void LoadMyData(KTRIStorageReader reader) => Keep(new(reader));
 
     protected virtual bool IsSameEventArchive(TEventArchive a, TEventArchive b) =>
         (a.eventDefinitionId, a.startTime.Ticks, a.endTime.Ticks) == (b.eventDefinitionId, b.startTime.Ticks, b.endTime.Ticks);
@@ -85,5 +65,6 @@ public abstract class KTREventArchiveCollection<TEventArchive, TEventInstance>(s
     /// <summary>Above 0 when the first one got further.</summary>
     protected virtual int CompareArchiveProgress(TEventArchive a, TEventArchive b) => a.eventCompleted.CompareTo(b.eventCompleted);
 
-    string PrefixOf(int index) => $"{eventsTypePrefix}Archive_{index}";
+    void Keep(KeptValues kept) =>
+        kept.Keep(eventsTypePrefix + "NumArchives", eventArchives, index => $"{eventsTypePrefix}Archive_{index}", "StartTime", CreatEventArchive);
 }

@@ -36,30 +36,14 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
         writer.SetDateTime(LATEST_DATE_TIME_EVER_KEY, clock.latestDateTimeEver);
     }
 
-    protected virtual void LoadEvents(KTRIStorageReader reader)
+    protected virtual void LoadEvents(KTRIStorageReader reader) => KeepEvents(new(reader));
+    protected virtual void SaveEvents(KTRIStorageWriter writer) => KeepEvents(new(writer));
+
+    void KeepEvents(KeptValues kept)
     {
         foreach (var (name, events) in SavedEvents)
-        {
-            events.Clear();
-            var count = reader.GetInt(AppendEventsTypePrefix($"Num{name}"), 0);
-            for (var i = 0; i < count; i++)
-            {
-                var instance = CreateEventInstance(GetEventDefinitionByIdTyped);
-                reader.LoadMyDataWithPrefix(instance, AppendEventsTypePrefix($"{name}_{i}"));
-                if (instance.GetEventStartTime() == default) break;
-
-                events.Add(instance);
-            }
-        }
-    }
-
-    protected virtual void SaveEvents(KTRIStorageWriter writer)
-    {
-        foreach (var (name, events) in SavedEvents)
-        {
-            writer.SetInt(AppendEventsTypePrefix($"Num{name}"), events.Count);
-            for (var i = 0; i < events.Count; i++) writer.SaveMyDataWithPrefix(events[i], AppendEventsTypePrefix($"{name}_{i}"));
-        }
+            kept.Keep(AppendEventsTypePrefix($"Num{name}"), events, index => AppendEventsTypePrefix($"{name}_{index}"), "StartTime",
+                () => CreateEventInstance(GetEventDefinitionByIdTyped));
     }
 
     protected string AppendEventsTypePrefix(string key) => EVENTS_TYPE_PREFIX + key;
