@@ -27,14 +27,14 @@ public sealed class GildrunUserSettings : KTRUserSettings
         isReducedAnimationsEnabled = reader.GetBool("reduceAnimation", isReducedAnimationsEnabled);
     }
 
-    protected override void ForEachGameOption(OptionAction action)
+    protected override void KeepGameOptions(KeptValues kept)
     {
-        action("HouseRulesCoveredCards", ref houseRulesCoveredCards, false);
-        action("HardModeOption", ref hardModeOption, false);
-        action("goalsHeaderCollapsed", ref goalsHeaderCollapsed, false);
-        action("houseRulesHeaderCollapsed", ref houseRulesHeaderCollapsed, false);
-        action("holidayEventsHeaderCollapsed", ref statisticsHolidayEventsHeaderCollapsed, false);
-        action("royalGardenHeaderCollaped", ref statisticsRoyalGardenEventsHeaderCollapsed, false);
-        action("shouldHighlightMoveableCardsKey", ref shouldHighlightUncoveredCards, true);
+        houseRulesCoveredCards = kept.Keep("HouseRulesCoveredCards", houseRulesCoveredCards);
+        hardModeOption = kept.Keep("HardModeOption", hardModeOption);
+        goalsHeaderCollapsed = kept.Keep("goalsHeaderCollapsed", goalsHeaderCollapsed);
+        houseRulesHeaderCollapsed = kept.Keep("houseRulesHeaderCollapsed", houseRulesHeaderCollapsed);
+        statisticsHolidayEventsHeaderCollapsed = kept.Keep("holidayEventsHeaderCollapsed", statisticsHolidayEventsHeaderCollapsed);
+        statisticsRoyalGardenEventsHeaderCollapsed = kept.Keep("royalGardenHeaderCollaped", statisticsRoyalGardenEventsHeaderCollapsed);
+        shouldHighlightUncoveredCards = kept.Keep("shouldHighlightMoveableCardsKey", shouldHighlightUncoveredCards, true);
     }
 }

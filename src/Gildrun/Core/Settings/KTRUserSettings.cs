@@ -14,7 +14,7 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
     const string FullscreenPreference = "AndroidFullscreen";
 
     /// <summary>What is done with one option, which may be given another value.</summary>
-    protected delegate void OptionAction(string key, ref bool option, bool defaultValue);
+    delegate void OptionAction(string key, ref bool option, bool defaultValue);
 
     /// <summary>Those of the running game.</summary>
     public static KTRUserSettings Current { get; internal set; } = null!;
@@ -56,7 +56,7 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
         OptionAction save = (key, ref option, _) => writer.SetBool(key, option);
         ForEachSharedOption(save);
         ForEachHeader(save);
-        ForEachGameOption(save);
+        KeepGameOptions(new(writer));
         SaveEnginePlayerPrefValues();
     }
 
@@ -64,7 +64,7 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
     public virtual void LoadMyData(KTRIStorageReader reader)
     {
         Read(reader);
-        ForEachGameOption(LoadFrom(reader));
+        KeepGameOptions(new(reader));
     }
 
     /// <summary>What the window needs to know before the saved state is loaded.</summary>
@@ -110,7 +110,7 @@ public class KTRUserSettings : KTRISaveable, KTRICloudSaveable
     }
 
     /// <summary>The options of one game alone. They stay on this device, and a reset leaves them.</summary>
-    protected virtual void ForEachGameOption(OptionAction action) { }
+    protected virtual void KeepGameOptions(KeptValues kept) { }
 
     static OptionAction LoadFrom(KTRIStorageReader reader) =>
         (key, ref option, defaultValue) => option = reader.GetBool(key, defaultValue);
