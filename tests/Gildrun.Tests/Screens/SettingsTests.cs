@@ -30,7 +30,7 @@ public sealed class SettingsTests : IDisposable
     {
         var before = Values();
         foreach (var toggle in Switches.ToArray()) toggle.IsOn = !toggle.IsOn;
-        foreach (var selector in Selectors.ToArray()) selector.leftEndToggle.IsOn = true;
+        foreach (var selector in Selectors.ToArray()) (selector.leftEndToggle.IsOn ? selector.rightEndToggle : selector.leftEndToggle).IsOn = true;
         var changed = Values();
         Assert.Empty(before.Intersect(changed));
 
