@@ -131,11 +131,11 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
         Sounds.dailyStreakRewardEarn.Play();
         target.PlayAwardParticles();
         day.SetState(StreakDayState.RewardCompleted, animate: true);
-        var isFreeze = Streak.pendingFreezeAward;
+        var (isFreeze, isTimeWithoutAds) = (Streak.pendingFreezeAward, Streak.pendingSubscriptionAward);
         Streak.ClearPendingAwards();
         Hud.progressionBarController.UpdateDailyStreakUITracker();
         if (isFreeze && !Streak.seenFreezePrompt) Hud.ShowDailyStreakFreezePopup(Finish);
-        else if (!isFreeze && !Streak.seenNoAdsPrompt) Hud.ShowDailyStreakNoAdsPopup(Finish);
+        else if (isTimeWithoutAds && !Streak.seenNoAdsPrompt) Hud.ShowDailyStreakNoAdsPopup(Finish);
         else timer = KTRTimerManager.instance.StartCountdownTimer(DISMISS_DELAY, _ => Finish());
     }
 
