@@ -26,14 +26,14 @@ public sealed class Arguments
     {
         for (var i = 0; i < given.Length; i++)
         {
-            if (given[i].Contains("://")) Link = given[i];
+            if (IsLink(given[i])) Link = given[i];
             else if (!given[i].StartsWith("--")) throw new FormatException($"\"{given[i]}\" is neither a link nor an option, which begin with \"--\"");
-            else if (i + 1 == given.Length || given[i + 1].StartsWith("--")) values[given[i][2..]] = "";
+            else if (i + 1 == given.Length || given[i + 1].StartsWith("--") || IsLink(given[i + 1])) values[given[i][2..]] = "";
             else values[given[i][2..]] = given[++i];
         }
     }
 
-    /// <summary>The argument that holds "://", or null.</summary>
+    /// <summary>The argument that begins like "program://", or null. It is never the value of the option before it.</summary>
     public string? Link { get; }
 
     /// <summary>A folder for the player's data in place of the usual one.</summary>
@@ -66,6 +66,9 @@ public sealed class Arguments
             if (!known.IsSound(value)) throw new FormatException($"\"{$"--{name} {value}".TrimEnd()}\" should look like this:\n{known}");
         }
     }
+
+    // Values may hold links, as the JSON of a reminder does.
+    static bool IsLink(string text) => text.IndexOf("://", StringComparison.Ordinal) is > 0 and var end && Uri.CheckSchemeName(text[..end]);
 
     static int[] Numbers(string? text, char separator) =>
         text is null ? [] : [.. text.Split(separator).Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : -1)];

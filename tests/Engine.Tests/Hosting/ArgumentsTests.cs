@@ -5,6 +5,8 @@ public sealed class ArgumentsTests
     [Theory]
     [InlineData(true)]
     [InlineData(true, "--data", "/tmp/x", "--own", "--size", "800x1280", "--log", "info", "program://link")]
+    [InlineData(true, "--own", "program://link")]
+    [InlineData(true, "--data", "{\"link\": \"program://link\"}")]
     [InlineData(false, "--dta", "/tmp/x")]
     [InlineData(false, "--data")]
     [InlineData(false, "--own", "x")]
