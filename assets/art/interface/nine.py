@@ -1,5 +1,5 @@
 """Writes nine/*.svg: faces that stretch. The border (same on four sides unless noted) never stretches.
-Prints the table that stands in style.md."""
+Prints their sizes and borders, which Frames.cs names, too."""
 from ui import *
 OUT = os.path.join(HERE, "../../Resources/Images/Interface/nine")
 P = {}   # name: (width, height, border, drawing)
