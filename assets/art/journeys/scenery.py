@@ -184,7 +184,7 @@ DECOR = {"fir": d_fir, "lantern": d_lantern, "stall": d_stall, "sledge": d_sledg
 # ---- laying out a map ------------------------------------------------------------
 W, H = 2048, 1536                                     # one element
 
-def u(id, x, y, k=1, flip=False): return (y, use(id, x, y, k, 0, flip))
+def stand(id, x, y, k=1, flip=False): return (y, use(id, x, y, k, 0, flip))
 
 def place_all(things):
     """painter's order: what stands lower is in front"""
@@ -192,7 +192,7 @@ def place_all(things):
 
 def at_seams(things, *heights):
     """what stands across an edge is drawn in both elements, so any two join"""
-    return [u(i, x, y + h, k) for h in heights for i, x, y, k in things]
+    return [stand(i, x, y + h, k) for h in heights for i, x, y, k in things]
 
 def write():
     for k, f in DECOR.items(): save("Maps/parts/decoration-" + k, 256, 256, at(f(), 128, 230))
