@@ -68,7 +68,7 @@ sealed class GoalTrial(float secondsToThink, double attention)
         }
     }
 
-    double ShareOf(KTRGoal goal) => counts.GetValueOrDefault(goal) is (> 0 and var games, var reached) ? (double)reached / games : 0;
+    double ShareOf(KTRGoal goal) => counts.GetValueOrDefault(goal) is (var games and > 0, var reached) ? (double)reached / games : 0;
 
     /// <summary>False when none is left that helps.</summary>
     bool MakeMove(GameStage stage)

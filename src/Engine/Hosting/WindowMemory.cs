@@ -24,7 +24,7 @@ sealed unsafe class WindowMemory
 
     /// <summary>Null before the window was ever changed.</summary>
     public static (int Width, int Height)? LastSize =>
-        (Preferences.GetInt(WidthKey), Preferences.GetInt(HeightKey)) is (> 0, > 0) and var last ? last : null;
+        (Preferences.GetInt(WidthKey), Preferences.GetInt(HeightKey)) is (var width and > 0, var height and > 0) ? (width, height) : null;
 
     public static bool WasMaximised => Preferences.GetInt(MaximisedKey) != 0;
 

@@ -173,7 +173,8 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
         number.Color = state == NodeState.Unlocked && Type != NodeType.Challenge ? Style.DarkInk : Style.Ivory;
         number.Style = Style.NumberText with
         {
-            Size = levelNumber < reducedNodeFontSizeLevelStart ? defaultNodeFontSize : reducedNodeFontSize, Align = TextAlign.Center,
+            Size = levelNumber < reducedNodeFontSizeLevelStart ? defaultNodeFontSize : reducedNodeFontSize,
+            Align = TextAlign.Center,
         };
     }
 

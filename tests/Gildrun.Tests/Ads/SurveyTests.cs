@@ -32,7 +32,9 @@ public sealed class SurveyTests : IDisposable
         ["for another group"] = usual with { requiredFirebaseBucketGroup = "remote", requiredFirebaseTestNames = ["blue"] },
         ["for this group"] = usual with
         {
-            requiredFirebaseBucketGroup = "remote", requiredFirebaseTestNames = ["blue", "green"], firebaseOverrideUrls = ["https://example.com/b", "https://example.com/g"],
+            requiredFirebaseBucketGroup = "remote",
+            requiredFirebaseTestNames = ["blue", "green"],
+            firebaseOverrideUrls = ["https://example.com/b", "https://example.com/g"],
         },
     };
 

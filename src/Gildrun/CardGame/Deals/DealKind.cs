@@ -18,6 +18,7 @@ public sealed record DealKind(
 
     static readonly Dictionary<KTRDealBase.Type, DealKind> kinds = new()
     {
+#pragma warning disable format
         //                                                                     level  server seed   shared counted pieces
         [KTRDealBase.Type.Random] = random,
         [KTRDealBase.Type.Winning] = new("Winning #{0}",                       false, true,  false, true,  true,  true),
@@ -32,6 +33,7 @@ public sealed record DealKind(
         [KTRDealBase.Type.TravelSouvenirEvent] = new("Travel Souvenir Event",  true,  false, true,  true,  true,  false),
         [KTRDealBase.Type.OnlineGame] = new("Online Game",                     false, false, false, false, true,  true),
         [KTRDealBase.Type.TimedTourneyGame] = new("Today Tournament",          false, false, false, false, true,  true),
+#pragma warning restore format
     };
 
     /// <summary>Of a type that only a damaged save names, too.</summary>

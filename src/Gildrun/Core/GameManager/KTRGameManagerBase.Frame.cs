@@ -1,6 +1,5 @@
-using Gildrun.Services;
-
 using Engine.Input;
+using Gildrun.Services;
 
 namespace Gildrun.Core;
 

@@ -25,7 +25,8 @@ public sealed class TapHint : Component
             var lift = tapping.At(part);
             Transform.LocalPosition = position + new Vector3(0.16f * lift, -0.16f * lift, 0);
             Transform.LocalScale = new(new Vector2(1 + 0.08f * lift), 1);
-        }, new(TapTime, Style: PlayStyle.Loop)) { runtimeLimit = KTRTweenerBase.TimeToRest };
+        }, new(TapTime, Style: PlayStyle.Loop));
+        tapAnimation.runtimeLimit = KTRTweenerBase.TimeToRest;
         tapAnimation.Start();
     }
 

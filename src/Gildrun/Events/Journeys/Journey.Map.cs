@@ -1,8 +1,8 @@
 using System.Globalization;
 using Gildrun.Ads;
+using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Expedition;
-using Gildrun.Core;
 using Gildrun.Maps;
 using Gildrun.Progression;
 using Gildrun.Services;

@@ -88,8 +88,9 @@ public sealed class KTRTravelSouvenirEventsManager : TravelEventsManager<KTRTrav
         shouldSeeTravelSouvenirNewFeaturePrompt = false;
         activeEvent!.MarkEventStartedPopupSeen();
         eventPopupSuppression.NoteInvitation();
-        UIManager.instance.ShowEventsPrompt(new(NewFeaturePrompt, TRAVEL_SOUVENIR_NEW_FEATURE_PROMPT_TITLE, TRAVEL_SOUVENIR_NEW_FEATURE_PROMPT_BODY,
-            new(PLAY_NOW, "PlayNow", () => PlayNow(NewFeaturePrompt)), new(TRY_LATER, "TryLater", UIManager.instance.ShowPlayMenuOnEmptyTable)) { Picture = activeEvent.GetEventPromptIcon() });
+        var prompt = new EventPrompt(NewFeaturePrompt, TRAVEL_SOUVENIR_NEW_FEATURE_PROMPT_TITLE, TRAVEL_SOUVENIR_NEW_FEATURE_PROMPT_BODY,
+            new(PLAY_NOW, "PlayNow", () => PlayNow(NewFeaturePrompt)), new(TRY_LATER, "TryLater", UIManager.instance.ShowPlayMenuOnEmptyTable));
+        UIManager.instance.ShowEventsPrompt(prompt with { Picture = activeEvent.GetEventPromptIcon() });
         return true;
     }
 }

@@ -90,11 +90,13 @@ public sealed partial class GameLogic
         new KTRScaleTweener(rewardAnimationStartingScaleFactor * size, size, card.Transform, new(duration, delay, Easing.QuarticOut)).Start();
         start = card.Transform.LocalPosition;
         var aside = Vector3.Normalize(Vector3.Cross(start - target, Vector3.UnitZ)) * extraCardPerpendicularCurveOffset * Hud.GetCanvasScaleFactor().Y;
-        new KTRBezierCurvePositionTweener(new(start, (start + target) / 2 + aside, target), card.Transform, new(duration, delay, Easing.BackOut, () =>
+        var flight = new KTRBezierCurvePositionTweener(new(start, (start + target) / 2 + aside, target), card.Transform, new(duration, delay, Easing.BackOut, () =>
         {
             card.myStack.OrNull()?.SetMaxCardsVisible();
             UpdateClusterElements();
-        })) { clampPointAlongCurve = false }.Start();
+        }));
+        flight.clampPointAlongCurve = false;
+        flight.Start();
     }
 
     static void PlayLandingSound(float flight, KTRAudioHook sound) =>

@@ -5,8 +5,8 @@ using Gildrun.Online;
 using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
-using static Gildrun.Ui.Kit.ImageBanks;
 using static Gildrun.Online.KTRUserDataRightsFlags.UserDataRightsDesignation;
+using static Gildrun.Ui.Kit.ImageBanks;
 
 namespace Gildrun.Screens;
 
@@ -116,24 +116,24 @@ static class SettingsMenu
 
     static KTRListViewEntryModelToggle Switch(
         string id, Wording name, Sprite icon, Func<bool> read, Action<bool> write, Wording description = default, Func<Wording>? note = null) => new()
-    {
-        ID = id, name = name, icon = icon, description = description, note = note, getCheckBoxValue = read, setCheckBoxValue = write,
-    };
+        {
+            ID = id, name = name, icon = icon, description = description, note = note, getCheckBoxValue = read, setCheckBoxValue = write,
+        };
 
     /// <summary>For an option that a feature keeps, if there is one.</summary>
     static KTRListViewEntryModelToggle Switch(
         string id, Wording name, Sprite icon, Func<Doors.Option?> option, Wording description = default) => new()
-    {
-        ID = id, name = name, icon = icon, description = description, visible = () => option() is not null,
-        getCheckBoxValue = () => option()?.Read() ?? false, setCheckBoxValue = value => option()?.Write(value),
-    };
+        {
+            ID = id, name = name, icon = icon, description = description, visible = () => option() is not null,
+            getCheckBoxValue = () => option()?.Read() ?? false, setCheckBoxValue = value => option()?.Write(value),
+        };
 
     static KTRListViewEntryModelToggleGroup Choice(
         string id, Wording name, Sprite icon, IReadOnlyList<Wording> options, Func<int> read, Action<int> write,
         Wording description = default, Func<Wording>? note = null) => new()
-    {
-        ID = id, name = name, icon = icon, description = description, note = note, multiSelectionOptions = options, getSelection = read, setSelection = write,
-    };
+        {
+            ID = id, name = name, icon = icon, description = description, note = note, multiSelectionOptions = options, getSelection = read, setSelection = write,
+        };
 
     /// <summary>Says so where the game on the table goes on by other rules.</summary>
     static Func<Wording> LaterIf(Func<bool> differs) =>
