@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -19,8 +20,8 @@ sealed class LocalServer : IDisposable
 
     public string Address => $"http://{listener.LocalEndpoint}/";
 
-    /// <summary>What was asked, each as one text of head and body.</summary>
-    public List<string> Questions { get; } = [];
+    /// <summary>What was asked, each as one text of head and body. More may come while a test reads.</summary>
+    public ImmutableList<string> Questions { get; private set; } = [];
 
     public static string Answer(string status, string body, string headers = "") =>
         $"HTTP/1.1 {status}\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n{headers}\r\n{body}";
@@ -41,7 +42,7 @@ sealed class LocalServer : IDisposable
             // Head and body may come one after the other, or the caller goes without a word.
             do length += piece = await caller.GetStream().ReadAsync(question.AsMemory(length));
             while (piece > 0 && !IsWhole(Encoding.UTF8.GetString(question, 0, length)));
-            lock (Questions) Questions.Add(Encoding.UTF8.GetString(question, 0, length));
+            Questions = Questions.Add(Encoding.UTF8.GetString(question, 0, length));
             if (answer is null)
             {
                 hanging.Add(caller);
