@@ -11,11 +11,11 @@ public sealed partial class KTRDailyStreakManager
     public KTRStreakSubscriptionInventory streakSubscriptionInventory { get; } = new();
 
     /// <summary>Earned by today's win, and still to be shown.</summary>
-    public bool pendingFreezeAward { get; private set; }
-    public bool pendingSubscriptionAward { get; private set; }
+    public RewardType PendingAward { get; private set; }
+    public bool pendingFreezeAward => PendingAward == RewardType.Freeze;
 
     /// <summary>Past midnight, the day that earned it is no longer today.</summary>
-    public bool HasRewardForToday => (pendingFreezeAward || pendingSubscriptionAward) && IsActivityLogged(KTRDateTime.Today);
+    public bool HasRewardForToday => PendingAward != RewardType.None && IsActivityLogged(KTRDateTime.Today);
 
     public bool showUiTrackerBadge { get; private set; }
 
@@ -36,7 +36,7 @@ public sealed partial class KTRDailyStreakManager
     public static bool IsTimeWithoutAds() => IsFeatureAvailable() && instance.IsSubscriptionItemActive();
 
     /// <summary>To be called when they have been shown.</summary>
-    public void ClearPendingAwards() => pendingFreezeAward = pendingSubscriptionAward = false;
+    public void ClearPendingAwards() => PendingAward = RewardType.None;
 
     public void HideUITrackerBadge()
     {
@@ -55,11 +55,12 @@ public sealed partial class KTRDailyStreakManager
         {
             case (RewardType.Subscription, > 0):
                 streakSubscriptionInventory.AwardSubscriptionForStreak(streak);
-                pendingSubscriptionAward = true;
+                PendingAward = RewardType.Subscription;
                 break;
             case (RewardType.Freeze, _):
                 streakFreezeInventory.AwardFreeze();
-                pendingFreezeAward = showUiTrackerBadge = true;
+                PendingAward = RewardType.Freeze;
+                showUiTrackerBadge = true;
                 break;
         }
     }
