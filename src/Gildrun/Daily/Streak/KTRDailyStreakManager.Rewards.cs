@@ -11,11 +11,11 @@ public sealed partial class KTRDailyStreakManager
     public KTRStreakSubscriptionInventory streakSubscriptionInventory { get; } = new();
 
     /// <summary>Earned by today's win, and still to be shown.</summary>
-    public RewardType PendingAward { get; private set; }
-    public bool pendingFreezeAward => PendingAward == RewardType.Freeze;
+    public bool pendingFreezeAward { get; private set; }
+    public bool pendingSubscriptionAward { get; private set; }
 
     /// <summary>Past midnight, the day that earned it is no longer today.</summary>
-    public bool HasRewardForToday => PendingAward != RewardType.None && IsActivityLogged(KTRDateTime.Today);
+    public bool HasRewardForToday => (pendingFreezeAward || pendingSubscriptionAward) && IsActivityLogged(KTRDateTime.Today);
 
     public bool showUiTrackerBadge { get; private set; }
 
@@ -36,7 +36,7 @@ public sealed partial class KTRDailyStreakManager
     public static bool IsTimeWithoutAds() => IsFeatureAvailable() && instance.IsSubscriptionItemActive();
 
     /// <summary>To be called when they have been shown.</summary>
-    public void ClearPendingAwards() => PendingAward = RewardType.None;
+    public void ClearPendingAwards() => pendingFreezeAward = pendingSubscriptionAward = false;
 
     public void HideUITrackerBadge()
     {
@@ -55,12 +55,11 @@ public sealed partial class KTRDailyStreakManager
         {
             case (RewardType.Subscription, > 0):
                 streakSubscriptionInventory.AwardSubscriptionForStreak(streak);
-                PendingAward = RewardType.Subscription;
+                pendingSubscriptionAward = true;
                 break;
             case (RewardType.Freeze, _):
                 streakFreezeInventory.AwardFreeze();
-                PendingAward = RewardType.Freeze;
-                showUiTrackerBadge = true;
+                pendingFreezeAward = showUiTrackerBadge = true;
                 break;
         }
     }

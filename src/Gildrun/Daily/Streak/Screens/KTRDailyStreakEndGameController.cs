@@ -4,7 +4,6 @@ using Gildrun.Services;
 using Gildrun.Ui;
 using Gildrun.Ui.Kit;
 using static Gildrun.Daily.KTRDailyStreakCalendarDay;
-using static Gildrun.Daily.KTRDailyStreakManager;
 
 namespace Gildrun.Daily;
 
@@ -132,11 +131,11 @@ public sealed class KTRDailyStreakEndGameController : KTRMultiLayoutUI<KTRDailyS
         Sounds.dailyStreakRewardEarn.Play();
         target.PlayAwardParticles();
         day.SetState(StreakDayState.RewardCompleted, animate: true);
-        var award = Streak.PendingAward;
+        var (isFreeze, isTimeWithoutAds) = (Streak.pendingFreezeAward, Streak.pendingSubscriptionAward);
         Streak.ClearPendingAwards();
         Hud.progressionBarController.UpdateDailyStreakUITracker();
-        if (award == RewardType.Freeze && !Streak.seenFreezePrompt) Hud.ShowDailyStreakFreezePopup(Finish);
-        else if (award == RewardType.Subscription && !Streak.seenNoAdsPrompt) Hud.ShowDailyStreakNoAdsPopup(Finish);
+        if (isFreeze && !Streak.seenFreezePrompt) Hud.ShowDailyStreakFreezePopup(Finish);
+        else if (isTimeWithoutAds && !Streak.seenNoAdsPrompt) Hud.ShowDailyStreakNoAdsPopup(Finish);
         else timer = KTRTimerManager.instance.StartCountdownTimer(DISMISS_DELAY, _ => Finish());
     }
 
