@@ -113,6 +113,53 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_undo_takes_back_one_move()
+    {
+        Expedition.OpenLevels(5);
+        Deal(5);
+        var coins = Expedition.coinPurse.CoinAmount;
+        for (var i = 0; i < 4; i++) Logic.OnMoveStockButtonPressed();
+        for (var click = 0; click < 2; click++)
+        {
+            Logic.PerformUndo();
+            stage.RunFor(0.2f);
+        }
+        Assert.Equal((1, coins - Expedition.PriceOf(InventoryItemType.Undo)), (Logic.logicState.undosUsed, Expedition.coinPurse.CoinAmount));
+
+        stage.RunFor(0.2f);
+        Logic.PerformUndo();
+        Assert.Equal(2, Logic.logicState.undosUsed);
+    }
+
+    [Theory]
+    [InlineData("refill")]
+    [InlineData("more cards")]
+    public void Whoever_goes_on_clicking_to_draw_buys_nothing_there(string offer)
+    {
+        Expedition.OpenLevels(5);
+        Deal(5);
+        while (Logic.CanDrawCard()) Logic.OnMoveStockButtonPressed();
+        stage.RunFrame();
+        var table = UIManager.instance.expeditionTable;
+        var place = (offer == "refill" ? table.recycleForCoinsButton : table.addCardsButton).Rect.GetScreenSpaceRect(KTRUIManager.instance.uiCamera).Center;
+        var coins = Expedition.coinPurse.CoinAmount;
+        for (var i = 0; i < 10; i++) Click();
+        Assert.Equal(coins, Expedition.coinPurse.CoinAmount);
+
+        stage.RunFor(1);
+        Click();
+        Assert.True(Expedition.coinPurse.CoinAmount < coins);
+
+        void Click()
+        {
+            stage.Host.Send(HostEvent.Move(place.X, place.Y), HostEvent.Press);
+            stage.RunFor(0.1f);
+            stage.Host.Send(HostEvent.Release);
+            stage.RunFor(0.2f);
+        }
+    }
+
+    [Fact]
     public void The_first_level_shows_nothing_that_only_later_ones_have()
     {
         var (toolbar, table) = (UIManager.instance.toolBar, UIManager.instance.expeditionTable);
