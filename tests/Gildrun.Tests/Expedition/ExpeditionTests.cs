@@ -1,6 +1,8 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Progression;
@@ -156,6 +158,37 @@ public sealed class ExpeditionTests : IDisposable
             stage.RunFor(0.1f);
             stage.Host.Send(HostEvent.Release);
             stage.RunFor(0.2f);
+        }
+    }
+
+    [Theory]
+    [InlineData("a link")]
+    [InlineData("the last call for a month")]
+    public void A_level_that_was_paid_for_is_not_left_without_a_question_for(string what)
+    {
+        Deal(5);
+        if (what == "a link") KTRLinkManager.instance.OnDeepLinkReceived("gildrun://launch?welcomeback");
+        else
+        {
+            // Nobody hears of it in their first game.
+            Restart();
+            var days = KTRDailyChallengesManager.instance;
+            stage.Host.Start = new(2026, 12, 27, 12, 0, 0, DateTimeKind.Utc);
+            stage.RunUntil(() => days.now.Day == 27);
+            for (var day = 0; day < 5; day++) days.archives.SetDataForDay(new DateTime(2026, 11, 30).AddDays(day), KTRDailyChallengeStatus.CompletedOnTime, 500, 90, 40);
+            GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow();
+        }
+        Accept();
+        Assert.True(Logic.IsExpeditionDeal() && Logic.IsGameInProgress());
+
+        Accept();
+        stage.RunUntil(static () => !Logic.IsExpeditionDeal());
+
+        void Accept()
+        {
+            stage.RunFor(1);
+            UIManager.instance.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked.Invoke();
+            stage.RunFor(1);
         }
     }
 
