@@ -192,6 +192,21 @@ public sealed class ExpeditionTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_goal_for_any_deal_leads_back_to_the_map(bool isWon)
+    {
+        stage.Dispose();
+        stage = new(320, 200, "--last-pair");
+        if (isWon) Win(1);
+        else Deal(1);
+        KTRGoalsManager.instance.DealGameForGoalAtIndex(0);
+        stage.RunFor(0.5f);
+        Assert.True(Expedition.IsSagaMapDisplayed);
+        Assert.Equal(!isWon, Logic.IsGameInProgress());
+    }
+
     [Fact]
     public void The_first_level_shows_nothing_that_only_later_ones_have()
     {
