@@ -426,6 +426,21 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_chest_of_the_next_day_can_be_opened_at_midnight_in_the_window_that_waits_for_it()
+    {
+        Expedition.OpenLevels(5);
+        Expedition.dailyLogInBonus.CollectBonus(isDoubled: false);
+        stage.Host.Start += KTRDateTime.Today.AddDays(1).AddSeconds(-3) - KTRDateTime.Now;
+        Expedition.dailyLogInBonus.OpenDailyLoginPopup();
+        stage.RunFor(2);
+        var collect = UIManager.instance.GetShowingUI<ExpeditionDailyLoginController>()!.currentlyDisplayedElement.collectButton;
+        Assert.False(collect.Interactable);
+
+        stage.RunFor(2);
+        Assert.True(collect.Interactable);
+    }
+
+    [Fact]
     public void A_chest_is_opened_once_though_the_program_is_ended_by_force()
     {
         Expedition.OpenLevels(5);
