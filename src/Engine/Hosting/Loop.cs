@@ -23,7 +23,6 @@ public sealed class Loop
     double lastChange;
     double? newSizeDue;
     bool isPaused;
-    bool hasFocus = true;
     string? pictureFile;
     InputScript? script;
 
@@ -220,9 +219,9 @@ public sealed class Loop
 
     void Focus(bool focused)
     {
-        if (focused == hasFocus) return;
+        if (focused == App.HasFocus) return;
 
-        hasFocus = focused;
+        App.HasFocus = focused;
         World.Focus(focused);
     }
 

@@ -15,6 +15,9 @@ public static class App
     /// <summary>The program was asked to end.</summary>
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Off while the player is in another window, or the screen is locked.</summary>
+    public static bool HasFocus { get; internal set; }
+
     public static string? Clipboard { get => host.Clipboard; set => host.Clipboard = value; }
     internal static bool TakesText { set => host.TakesText = value; }
     internal static Rect CaretArea { set => host.CaretArea = value; }
@@ -37,6 +40,7 @@ public static class App
     {
         (host, Arguments) = (newHost, arguments);
         IsQuitting = false;
+        HasFocus = true;
         TargetFrameRate = 60;
         FileDropped = null;
     }

@@ -240,6 +240,14 @@ public sealed partial class GameManager : KTRGameManagerBase
         if (!gameLogic.IsGameInProgress() && !TrialMatchManager.IsWanted && !TrialDeal.IsFromServer) UIManager.instance.ShowPlayMenu();
     }
 
+    /// <summary>Time in another window, or behind a locked screen, is not played.</summary>
+    public override void OnFocus(bool focused)
+    {
+        base.OnFocus(focused);
+        if (focused) gameLogic.AdjustGameplayTimerForResumedFocus();
+        else PauseGameplayTimer();
+    }
+
     protected override void HandleAdParamsReady()
     {
         base.HandleAdParamsReady();

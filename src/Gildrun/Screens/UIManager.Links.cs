@@ -2,6 +2,7 @@ using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Engagement;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Services;
 using Gildrun.Ui;
 using static Gildrun.Engagement.KTRLinkManager;
@@ -43,11 +44,11 @@ public sealed partial class UIManager : KTRILinkHandler
             .SetMainText(hasDeal ? LocKey.KTR.WELCOME_BACK_PROMPT_BODY_DEAL_IN_PROGRESS : LocKey.KTR.WELCOME_BACK_PROMPT_BODY_NO_DEAL)
             .SetImage(MessageBoxImages.NewFeatures)
             .SetButton1(hasDeal ? LocKey.KTR.CONTINUE : LocKey.KTR.CLOSE, popupName, hasDeal ? "Continue" : "Close")
-            .SetButton2(LocKey.KTR.NEW_DEAL, popupName, "NewDeal", DealWelcomeBackPopupGame)
+            .SetButton2(LocKey.KTR.NEW_DEAL, popupName, "NewDeal", static () => ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(DealWelcomeBackPopupGame))
             .Show(popupName);
     }
 
-    void DealWelcomeBackPopupGame()
+    static void DealWelcomeBackPopupGame()
     {
         Logic.SetLastKnownEntryPoint(WelcomeBackEntryPoint);
         Logic.SetDontShowNextInterstitial();

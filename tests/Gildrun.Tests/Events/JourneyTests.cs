@@ -1,7 +1,9 @@
 using Gildrun.CardGame;
 using Gildrun.Events;
 using Gildrun.Game;
+using Gildrun.Progression;
 using Gildrun.Screens;
+using Gildrun.Tests.Progression;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Events;
@@ -83,6 +85,19 @@ public sealed class JourneyTests : IDisposable
         stage.RunFor(0.8f);
         var header = UIManager.instance.inGameHeader;
         Assert.Equal((true, 1), (header.IsObjectiveHeaderAnimationPlaying(), header.currentlyDisplayedElement.objectiveHeaderElements.Object.Get<Group>()?.Alpha ?? 1));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void A_level_that_was_only_looked_at_ends_no_row_of_wins(int moves, int wins)
+    {
+        GoalTests.Give("GOAL_EXPERT_01", "GOAL_MEDIUM_02", "GOAL_HARD_01");
+        Play();
+        Deal();
+        for (var i = 0; i < moves; i++) Logic.OnMoveStockButtonPressed();
+        Logic.DealNewRandomGame();
+        Assert.Equal(wins, KTRGoalsManager.instance.GetActiveGoalAtIndex(0)!.GetProgressCurValue(alwaysReturnCurValue: true));
     }
 
     public void Dispose() => stage.Dispose();

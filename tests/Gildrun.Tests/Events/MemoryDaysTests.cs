@@ -1,10 +1,12 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Events;
+using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.MiniGames;
 using Gildrun.Screens;
 using Gildrun.Services;
+using Gildrun.Ui;
 
 namespace Gildrun.Tests.Events;
 
@@ -94,6 +96,22 @@ public sealed class MemoryDaysTests : IDisposable
         Assert.False(Days.hasPendingBadgeAnimation);
         Manager.AttemptToAwardMiniGamePoints(1);
         Assert.False(Days.hasPendingBadgeAnimation);
+    }
+
+    [Fact]
+    public void The_way_to_the_cards_leads_back_to_a_game_that_was_begun()
+    {
+        ExpeditionManager.instance.OpenLevels(5);
+        var logic = GameManager.instance.gameLogic;
+        logic.DealExpeditionLevel(5);
+        stage.FinishDeal();
+        Manager.ShowEventPage("Test");
+        stage.RunFor(1);
+        Manager.OnCardGameButtonPressed();
+        stage.RunFor(1);
+        Assert.True(logic.IsExpeditionDeal() && logic.IsGameInProgress());
+        // Nor is anything asked.
+        Assert.False(Page is not null || UIManager.instance.IsShowingUI<KTRMessageBoxController>());
     }
 
     [Fact]

@@ -56,6 +56,17 @@ public sealed class WrongClockTests : IDisposable
         Assert.False(Hub.AreFeaturesSuppressedByDate());
     }
 
+    [Fact]
+    public void The_real_end_of_a_week_is_told_though_a_wrong_clock_has_told_it_before()
+    {
+        var week = KTRHolidayEventsManager.instance.activeEvent!.GetEventStartTime();
+        stage = stage.Reopen(TimeSpan.FromDays(8));
+        KTRHolidayEventsManager.instance.expiredEvent!.MarkEventEndedPopupSeen();
+        stage = stage.Reopen(TimeSpan.FromDays(-8));
+        var active = KTRHolidayEventsManager.instance.activeEvent!;
+        Assert.Equal((week, false), (active.GetEventStartTime(), active.HasSeenEventEndedPopup()));
+    }
+
     public void Dispose() => stage.Dispose();
 
     static string Names(IEnumerable<KTRIEventInstance> events) => string.Join(", ", events.Select(NameOf));

@@ -1,6 +1,8 @@
 using Gildrun.Ads;
 using Gildrun.CardGame;
 using Gildrun.Core;
+using Gildrun.Daily;
+using Gildrun.Engagement;
 using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Progression;
@@ -110,6 +112,99 @@ public sealed class ExpeditionTests : IDisposable
         Logic.OnWildCardButtonPressed();
         Assert.Equal(moves, Logic.logicState.movesMade);
         Assert.True(KTRUIManager.instance.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void A_double_click_on_undo_takes_back_one_move()
+    {
+        Expedition.OpenLevels(5);
+        Deal(5);
+        var coins = Expedition.coinPurse.CoinAmount;
+        for (var i = 0; i < 4; i++) Logic.OnMoveStockButtonPressed();
+        for (var click = 0; click < 2; click++)
+        {
+            Logic.PerformUndo();
+            stage.RunFor(0.2f);
+        }
+        Assert.Equal((1, coins - Expedition.PriceOf(InventoryItemType.Undo)), (Logic.logicState.undosUsed, Expedition.coinPurse.CoinAmount));
+
+        stage.RunFor(0.2f);
+        Logic.PerformUndo();
+        Assert.Equal(2, Logic.logicState.undosUsed);
+    }
+
+    [Theory]
+    [InlineData("refill")]
+    [InlineData("more cards")]
+    public void Whoever_goes_on_clicking_to_draw_buys_nothing_there(string offer)
+    {
+        Expedition.OpenLevels(5);
+        Deal(5);
+        while (Logic.CanDrawCard()) Logic.OnMoveStockButtonPressed();
+        stage.RunFrame();
+        var table = UIManager.instance.expeditionTable;
+        var place = (offer == "refill" ? table.recycleForCoinsButton : table.addCardsButton).Rect.GetScreenSpaceRect(KTRUIManager.instance.uiCamera).Center;
+        var coins = Expedition.coinPurse.CoinAmount;
+        for (var i = 0; i < 10; i++) Click();
+        Assert.Equal(coins, Expedition.coinPurse.CoinAmount);
+
+        stage.RunFor(1);
+        Click();
+        Assert.True(Expedition.coinPurse.CoinAmount < coins);
+
+        void Click()
+        {
+            stage.Host.Send(HostEvent.Move(place.X, place.Y), HostEvent.Press);
+            stage.RunFor(0.1f);
+            stage.Host.Send(HostEvent.Release);
+            stage.RunFor(0.2f);
+        }
+    }
+
+    [Theory]
+    [InlineData("a link")]
+    [InlineData("the last call for a month")]
+    public void A_level_that_was_paid_for_is_not_left_without_a_question_for(string what)
+    {
+        Deal(5);
+        if (what == "a link") KTRLinkManager.instance.OnDeepLinkReceived("gildrun://launch?welcomeback");
+        else
+        {
+            // Nobody hears of it in their first game.
+            Restart();
+            var days = KTRDailyChallengesManager.instance;
+            stage.Host.Start = new(2026, 12, 27, 12, 0, 0, DateTimeKind.Utc);
+            stage.RunUntil(() => days.now.Day == 27);
+            for (var day = 0; day < 5; day++) days.archives.SetDataForDay(new DateTime(2026, 11, 30).AddDays(day), KTRDailyChallengeStatus.CompletedOnTime, 500, 90, 40);
+            GameManager.instance.dailyChallengeMonthExpirationNotification.AttemptToShow();
+        }
+        Accept();
+        Assert.True(Logic.IsExpeditionDeal() && Logic.IsGameInProgress());
+
+        Accept();
+        stage.RunUntil(static () => !Logic.IsExpeditionDeal());
+
+        void Accept()
+        {
+            stage.RunFor(1);
+            UIManager.instance.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked.Invoke();
+            stage.RunFor(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_goal_for_any_deal_leads_back_to_the_map(bool isWon)
+    {
+        stage.Dispose();
+        stage = new(320, 200, "--last-pair");
+        if (isWon) Win(1);
+        else Deal(1);
+        KTRGoalsManager.instance.DealGameForGoalAtIndex(0);
+        stage.RunFor(0.5f);
+        Assert.True(Expedition.IsSagaMapDisplayed);
+        Assert.Equal(!isWon, Logic.IsGameInProgress());
     }
 
     [Fact]
@@ -328,6 +423,21 @@ public sealed class ExpeditionTests : IDisposable
         }));
 
         static IEnumerable<int> Coins(params int[] chests) => chests.Select(DailyLogInBonusManager.GetRewardForDayNumber);
+    }
+
+    [Fact]
+    public void The_chest_of_the_next_day_can_be_opened_at_midnight_in_the_window_that_waits_for_it()
+    {
+        Expedition.OpenLevels(5);
+        Expedition.dailyLogInBonus.CollectBonus(isDoubled: false);
+        stage.Host.Start += KTRDateTime.Today.AddDays(1).AddSeconds(-3) - KTRDateTime.Now;
+        Expedition.dailyLogInBonus.OpenDailyLoginPopup();
+        stage.RunFor(2);
+        var collect = UIManager.instance.GetShowingUI<ExpeditionDailyLoginController>()!.currentlyDisplayedElement.collectButton;
+        Assert.False(collect.Interactable);
+
+        stage.RunFor(2);
+        Assert.True(collect.Interactable);
     }
 
     [Fact]

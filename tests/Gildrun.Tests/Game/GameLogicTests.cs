@@ -1,6 +1,7 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Game;
+using Gildrun.Screens;
 using static Gildrun.Game.GameLogic;
 
 namespace Gildrun.Tests.Game;
@@ -81,6 +82,41 @@ public sealed class GameLogicTests : IDisposable
             stage.Host.Send(HostEvent.KeyUp(Engine.Input.Key.Escape));
             stage.RunFor(1);
             return Logic.logicState.undosUsed - before;
+        }
+    }
+
+    [Theory]
+    [InlineData("minimised", HostEventKind.Minimised, HostEventKind.Restored)]
+    [InlineData("behind another one", HostEventKind.Unfocused, HostEventKind.Focused)]
+    [InlineData("closing, and behind another one", HostEventKind.Unfocused, HostEventKind.Focused)]
+    [InlineData("on a computer that sleeps", null, null)]
+    public void The_clock_of_a_deal_stands_still_while_the_window_is(string what, HostEventKind? leaving, HostEventKind? returning)
+    {
+        stage.FinishDeal();
+        Logic.OnMoveStockButtonPressed();
+        stage.RunFor(5);
+        if (what.StartsWith("closing"))
+        {
+            UIManager.instance.ShowPlayMenu();
+            stage.RunFor(1);
+            UIManager.instance.DismissPlayMenu();
+        }
+        var before = Logic.gameplayTime;
+        Send(leaving);
+        if (leaving is null) stage.Host.Advance(60);
+        else stage.RunFor(60);
+        Send(returning);
+        // The second that had begun, and a long frame.
+        Assert.InRange(Logic.gameplayTime - before, 0, 2);
+
+        before = Logic.gameplayTime;
+        stage.RunFor(5);
+        Assert.InRange(Logic.gameplayTime - before, 4.9f, 5.1f);
+
+        void Send(HostEventKind? happened)
+        {
+            if (happened is { } kind) stage.Host.Send(new HostEvent(kind));
+            stage.RunFrame();
         }
     }
 

@@ -41,6 +41,21 @@ public sealed class ReplayTests : IDisposable
         Assert.True(UIManager.instance.IsShowingUI<KTRPlayMenuController>());
     }
 
+    [Fact]
+    public void A_level_that_was_paid_for_is_not_given_up_for_a_solution_without_a_question()
+    {
+        var deal = WinWithSolution(isSound: true);
+        Logic.DealExpeditionLevel(5);
+        stage.FinishDeal();
+        Logic.ReplaySolutionForDeal(deal);
+        stage.RunFor(1);
+        Assert.True(Logic.IsExpeditionDeal() && !Logic.IsGameBeingReplayed());
+
+        UIManager.instance.GetShowingUI<KTRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked.Invoke();
+        stage.RunFor(5);
+        Assert.True(Logic.IsGameBeingReplayed() && !Logic.playfield.tableaus[0].IsEmpty);
+    }
+
     /// <summary>Plays a deal, and gives it back as a server would send it: with the moves that have won it.</summary>
     Deal WinWithSolution(bool isSound)
     {

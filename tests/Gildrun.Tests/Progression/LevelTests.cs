@@ -15,7 +15,7 @@ public sealed class LevelTests : IDisposable
         new(2, 10, LocKey.Game.TITLE_27_FEMALE, LocKey.Game.TITLE_27_MALE),
     ]);
 
-    readonly GameStage stage = new();
+    GameStage stage = new();
 
     KTRProgressionManager Manager => KTRProgressionManager.instance;
 
@@ -44,6 +44,10 @@ public sealed class LevelTests : IDisposable
         // The clock was ahead.
         stage.Host.Start = stage.Host.Start.AddDays(-5);
         Assert.Equal(200, Win());
+
+        // Nothing was won with the other date.
+        stage = stage.Reopen(TimeSpan.FromDays(300)).Reopen(TimeSpan.FromDays(-300));
+        Assert.Equal(100, Win());
 
         int Win() => (int)Manager.AddExpForGameWon().GetTotalExpApplied();
     }

@@ -17,9 +17,13 @@ public abstract partial class KTRGameLogic
     /// <summary>Once the table is free again, the clock of a deal that has begun goes on: whoever thinks needs time, too. A pause costs the second that had begun.</summary>
     public void AdjustGameplayTimerForResumedFocus()
     {
-        if (KTRUIManager.instance.WillAnyViewBeShowing() || gameplayTime == 0) return;
+        if (!App.HasFocus || KTRUIManager.instance.WillAnyViewBeShowing() || gameplayTime == 0) return;
 
-        logicStateBase.gameplayTimer.SetTime(MathF.Ceiling(gameplayTime));
+        var timer = logicStateBase.gameplayTimer;
+        // A window that comes back is told so twice, and a won game keeps its time.
+        if (timer.currentState is KTRTimerBase.States.Running or KTRTimerBase.States.Stop) return;
+
+        timer.SetTime(MathF.Ceiling(gameplayTime));
         StartGameplayTimerIfNeeded();
     }
 }

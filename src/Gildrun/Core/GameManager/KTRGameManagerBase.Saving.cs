@@ -116,7 +116,7 @@ public abstract partial class KTRGameManagerBase
         SavePreferences(CloudSaveType.SaveWithoutLoading);
     }
 
-    public void OnFocus(bool focused)
+    public virtual void OnFocus(bool focused)
     {
         if (!focused && KTRUtil.GetAndroidSDKVersion() > 30) SavePreferences(CloudSaveType.DontSave);
     }

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Screens;
 using Gildrun.Services;
@@ -61,8 +62,11 @@ public sealed class KTRDailyChallengeMonthExpirationNotification : KTRISaveable
     {
         if (Days.archives.GetNextAvailableDailyChallengeDateInMonth(Days.now.AddMonths(-1)) is not { } day) return;
 
-        GameManager.instance.gameLogic.SetLastKnownEntryPoint("DailyChallengePrompt");
-        GameManager.instance.gameLogic.DealDailyChallenge(day);
+        ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() =>
+        {
+            GameManager.instance.gameLogic.SetLastKnownEntryPoint("DailyChallengePrompt");
+            GameManager.instance.gameLogic.DealDailyChallenge(day);
+        });
     }
 
     static string NameOf(DateTime month) => KTRLocalization.GetMonthName(month.Month, titleCase: false);

@@ -71,11 +71,18 @@ public abstract partial class KTRBrainTrainingEventsManager
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "ClickedBrainTrainingEvent" + entryPoint, "parameter_mini_game", GetMiniGame().GetMiniGameTypeName());
     }
 
+    /// <summary>The player wants to play cards, and goes on with the game on the table if there is one.</summary>
     public virtual void OnCardGameButtonPressed()
     {
         Logic.SetLastKnownEntryPoint("CardIcon");
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.FlurryAndTD, "ClickedBrainTrainingEventCardIcon");
-        PlayNextDeal();
+        if (!Logic.IsGameInProgress())
+        {
+            PlayNextDeal();
+            return;
+        }
+        PlayButtonSound.Play();
+        DismissBoard(showEventsHub: false);
     }
 
     /// <summary>Once, when nothing moves on the page any more.</summary>

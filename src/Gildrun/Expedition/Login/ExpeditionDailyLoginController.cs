@@ -35,13 +35,13 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
     public override void DoUpdate(KTRTimeVals timeVals)
     {
         base.DoUpdate(timeVals);
-        var left = bonus.TimeToNextChest;
-        if ((long)left.TotalSeconds == secondsShown || coins is not null) return;
+        // Rounded up, so that only a new day brings the zero.
+        var left = (long)Math.Ceiling(bonus.TimeToNextChest.TotalSeconds);
+        if (left == secondsShown || coins is not null) return;
 
-        // A new day has begun.
-        if (secondsShown > 0 && left == TimeSpan.Zero) ShowDays();
-        secondsShown = (long)left.TotalSeconds;
-        ShowTime(left);
+        if (secondsShown > 0 && left == 0) ShowDays();
+        secondsShown = left;
+        ShowTime();
     }
 
     public override void HandleScreenSizeChanged(KTRLayout currentLayout)
@@ -82,10 +82,10 @@ public sealed class ExpeditionDailyLoginController : PopupUI<ExpeditionDailyLogi
         }
     }
 
-    void ShowTime(TimeSpan left) => ForEachLayout(popup =>
+    void ShowTime() => ForEachLayout(popup =>
     {
         popup.timerValue.Object.Active = secondsShown > 0;
-        popup.timerValue.Text = $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_TIMER_LABEL)} {ExpeditionManager.DescribeTime(left)}";
+        popup.timerValue.Text = $"{KTRLocalization.Get(EXPEDITION_DAILY_REWARD_TIMER_LABEL)} {ExpeditionManager.DescribeTime(TimeSpan.FromSeconds(secondsShown))}";
     });
 
     void ShowDays()

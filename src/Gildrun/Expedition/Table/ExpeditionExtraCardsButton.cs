@@ -29,6 +29,15 @@ public sealed class ExpeditionExtraCardsButton : Component
         else Close();
     }
 
+    /// <summary>The player still clicks on the pile, and does not mean to buy.</summary>
+    public void OfferAnew()
+    {
+        if (!isOffered || group.Interactable) return;
+
+        StopAllTasks();
+        Open();
+    }
+
     /// <summary>The game is over, or another one begins.</summary>
     public void Hide()
     {

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Gildrun.CardGame;
 using Gildrun.Game;
 using Gildrun.Screens;
@@ -10,9 +11,9 @@ namespace Gildrun.Expedition;
 /// What stands on the table during an expedition: how many cards the piles still have, what can be bought when they are empty, and
 /// the coins that pairs bring.
 /// </summary>
-public sealed class ExpeditionTable : Component
+public sealed class ExpeditionTable : Component, IEachFrame
 {
-    /// <summary>Whoever clicks fast to draw does not pay for something with the next click.</summary>
+    /// <summary>Whoever clicks fast to draw does not pay for something with the next click. With each one the pause begins anew.</summary>
     public const float PauseBeforePurchase = 1;
 
     const float durationSeconds = 1, destinationYOffset = 250, offscreenOffsetPadding = 100;
@@ -53,6 +54,15 @@ public sealed class ExpeditionTable : Component
         recycleForCoinsButton.label.Text = Expedition.PriceOf(InventoryItemType.StockRecycle).ToDelimitedString();
         Hud.toolBar.UpdateExpeditionToolbarButtons();
         Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.WildCard, Logic.CanBuyWildcard());
+    }
+
+    public void EachFrame()
+    {
+        if (!Pointer.Button.WasPressed || EventSystem.Current.OrNull()?.Hovered is not { } pressed) return;
+
+        if (pressed.IsBelow(addCards.Object)) addCards.OfferAnew();
+        else if (pressed.IsBelow(recycleChoice)) AppearAnew(recycleChoice);
+        else if (pressed.IsBelow(endGameButton.Object)) AppearAnew(endGameButton.Object);
     }
 
     /// <summary>A pair leaves, and its coins rise from the card.</summary>
@@ -115,12 +125,19 @@ public sealed class ExpeditionTable : Component
         if (purchase.Active == isOffered) return false;
 
         purchase.Active = isOffered;
-        if (!isOffered) return false;
+        if (isOffered) Appear(purchase.Get<Group>()!);
+        return isOffered;
+    }
 
-        var group = purchase.Get<Group>()!;
-        (group.Alpha, group.Interactable) = (0, false);
-        group.FadeTo(1, PauseBeforePurchase, Easing.CubeOut, then: () => group.Interactable = true);
-        return true;
+    static void AppearAnew(SceneObject purchase)
+    {
+        if (purchase.Get<Group>() is { Interactable: false } waiting) Appear(waiting);
+    }
+
+    static void Appear(Group purchase)
+    {
+        (purchase.Alpha, purchase.Interactable) = (0, false);
+        purchase.FadeTo(1, PauseBeforePurchase, Easing.CubeOut, then: () => purchase.Interactable = true);
     }
 
     Vector2 EndGamePlace => recycleChoice.Rect.AnchoredPosition - new Vector2(0, ExpeditionTableView.EndGameDrop);

@@ -9,6 +9,9 @@ public sealed partial class GameLogic
 {
     const int MAX_EXTRA_CARD_DRAWS = 3;
     const int EXTRA_CARD_DRAW_AMOUNT = 8;
+    const double DoubleClickTime = 0.5;
+
+    double lastPaidUndo = -DoubleClickTime;
 
     public bool IsExpeditionDeal() => currDeal is { isExpeditionDeal: true };
 
@@ -87,8 +90,15 @@ public sealed partial class GameLogic
     public bool CanBuyWildcard() => IsLevelInPlay && Expedition.AreWildcardsEnabled() && !playfield.wildcardStack.IsEmpty
         && !WasteA.GetTopCard().IsWildcard() && !WasteB.GetTopCard().IsWildcard();
 
-    /// <summary>An undo of a level has a price, whichever way it is asked for.</summary>
-    bool PayForUndo() => !IsExpeditionDeal() || Expedition.PayFor(InventoryItemType.Undo, CoinSpentSource.UndoPurchase, "Expedition_Undos_Not_Enough");
+    /// <summary>An undo of a level has a price, whichever way it is asked for. A double click asks for one.</summary>
+    bool PayForUndo()
+    {
+        if (!IsExpeditionDeal()) return true;
+        if (Clock.Time - lastPaidUndo < DoubleClickTime || !Expedition.PayFor(InventoryItemType.Undo, CoinSpentSource.UndoPurchase, "Expedition_Undos_Not_Enough")) return false;
+
+        lastPaidUndo = Clock.Time;
+        return true;
+    }
 
     // The move is tested before anything is paid.
     void Buy(KTRMoveData move, Func<bool> pay, Action? made = null)

@@ -24,7 +24,8 @@ public sealed partial class GameLogic
 
     protected override void HandleGameLeft(bool isReplayingSameDeal)
     {
-        Goals.GameLost(isReplayingSameDeal);
+        // A level that was only looked at ends no row of wins.
+        if (logicState.movesMade > 0) Goals.GameLost(isReplayingSameDeal);
         Journey.Of(currDeal)?.OnEventDealReset(isReplayingSameDeal);
     }
 

@@ -26,7 +26,8 @@ public sealed partial class GameLogic
     {
         if (!CanReplaySolution(deal)) return;
 
-        if (IsGameInProgress() && logicState.movesMade > 0)
+        if (IsExpeditionDeal()) Expedition.AttemptForfeitWarningBeforeAction(() => StartReplay(deal));
+        else if (IsGameInProgress() && logicState.movesMade > 0)
             Hud.ShowDealForfeitPopup(() => StartReplay(deal), answer: LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_YES);
         else StartReplay(deal);
     }

@@ -25,8 +25,8 @@ public sealed partial class KTRGoalsManager
     public bool IsCurrentGameValidForGoalAtIndex(int slot) =>
         Logic.IsGameInProgress() && GetDealForOpenGoalAtIndex(slot) is { } wanted && GameLogic.DealMatchesDescription(Logic.currDeal!, wanted);
 
-    /// <summary>It leads to the map, where the player still chooses.</summary>
-    public bool IsGoalAtIndexOfExpedition(int slot) => GetActiveGoalAtIndex(slot) is { } goal && IsOfExpedition(goal);
+    /// <summary>To the map of the expedition, where the player still chooses.</summary>
+    public bool LeadsToMap(int slot) => GetActiveGoalAtIndex(slot) is { } goal && LeadsToMap(goal);
 
     public void DealGameForGoalAtIndex(int slot)
     {
@@ -38,7 +38,7 @@ public sealed partial class KTRGoalsManager
 
     void DealGameForGoal(KTRGoal goal)
     {
-        if (IsOfExpedition(goal))
+        if (LeadsToMap(goal))
         {
             ExpeditionManager.instance.OfferNextLevel();
             return;
@@ -51,7 +51,9 @@ public sealed partial class KTRGoalsManager
         Logic.DealGameForDealDescription(KTRDealDescription.GetCombinedDealDescription(wanted));
     }
 
-    static bool IsOfExpedition(KTRGoal goal) => goal.stats.Any(static stat => stat is GildrunExpeditionGoalStatWinCount or GildrunExpeditionEarnGemsGoalStat);
+    // Whoever plays there goes on there, unless the goal asks for another deal.
+    static bool LeadsToMap(KTRGoal goal) => Logic.IsExpeditionDeal() && goal.GetRequiredDealDescriptions().Count == 0
+        || goal.stats.Any(static stat => stat is GildrunExpeditionGoalStatWinCount or GildrunExpeditionEarnGemsGoalStat);
 
     KTRDealDescription? GetDealForOpenGoalAtIndex(int slot) => GetActiveGoalAtIndex(slot) is { currentGoalState: KTRGoal.GoalState.InProgress } goal
         ? KTRDealDescription.GetCombinedDealDescription(goal.GetRequiredDealDescriptions()) : null;

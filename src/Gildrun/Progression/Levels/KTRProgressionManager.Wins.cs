@@ -52,6 +52,5 @@ public partial class KTRProgressionManager
     {
         lastFirstWinOfTheDayTime = kept.Keep("LastFirstWinOfTheDayTime", lastFirstWinOfTheDayTime);
         numWinsForCurrentDay = kept.Keep("numWinsForCurrentDay", numWinsForCurrentDay);
-        if (QualifiesForFirstWinOfTheDay()) numWinsForCurrentDay = 0;
     }
 }

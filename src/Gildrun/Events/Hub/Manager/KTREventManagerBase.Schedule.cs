@@ -141,6 +141,8 @@ public abstract partial class KTREventManagerBase<TManager, TEventInstance, TDef
 
         expiredEvents.Remove(played);
         eventsSetAside.Remove(played);
+        // Its real end is still to be told.
+        played.ResetEventEndedPopupSeenFlag();
         // The shelf showed the record's badge meanwhile.
         if (archives.TakeBack(CreateEventArchive(played)) is { } record) played.GetRewardsStatus().SetNewlyEarned(record.rewardsStatus.IsNewlyEarned());
         return played;

@@ -49,6 +49,7 @@ public interface KTRIEventInstance : KTRISaveable
     bool IsEventCompleted();
     bool HasEventBeenAttempted();
     void MarkEventAttempted();
+    void ResetEventEndedPopupSeenFlag();
     bool HasMadeProgressInEvent();
     int GetEventProgress();
     float GetEventProgressPercentage();

@@ -122,7 +122,7 @@ public sealed partial class KTRGoalsController : PopupUI<KTRGoalsElements>
 
     void HandlePlayButtonClicked(int slot)
     {
-        if (Goals.IsGoalAtIndexOfExpedition(slot)) DealGoalGame(slot);
+        if (Goals.LeadsToMap(slot)) DealGoalGame(slot);
         else if (GameManager.instance.gameLogic.IsExpeditionDeal()) ExpeditionManager.instance.AttemptForfeitWarningBeforeAction(() => DealGoalGame(slot));
         else if (KTRGoalsManager.ShouldShowForfeitPromptForGoal())
         {
