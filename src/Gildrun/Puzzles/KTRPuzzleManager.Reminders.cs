@@ -23,5 +23,5 @@ public sealed partial class KTRPuzzleManager : KTRINotificationProvider
     }
 
     public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() =>
-        puzzlePieceNotificationsEnabled && HasIncompletePuzzles() ? reminders.GetAfter(KTRDateTime.Today) : [];
+        puzzlePieceNotificationsEnabled && HasIncompletePuzzles() ? reminders.GetForEachDay(isTodayOpen: CanAwardNewPieceNow()) : [];
 }

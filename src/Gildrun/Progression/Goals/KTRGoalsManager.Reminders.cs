@@ -32,5 +32,6 @@ public sealed partial class KTRGoalsManager : KTRINotificationProvider
         KTRNotificationManager.instance.RefreshLocalNotifications();
     }
 
-    public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() => goalNotificationsEnabled ? reminders.GetAfter(KTRDateTime.Today) : [];
+    public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() =>
+        goalNotificationsEnabled ? reminders.GetForEachDay(isTodayOpen: Goals.Any(static goal => !goal.isAwarded)) : [];
 }
