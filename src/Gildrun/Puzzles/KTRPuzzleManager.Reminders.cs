@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Engagement;
 using static Gildrun.Engagement.KTRNotificationManager;
 
