@@ -342,6 +342,32 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal((true, coins), (Expedition.dailyLogInBonus.IsTodayClaimed, Expedition.coinPurse.CoinAmount));
     }
 
+    [Theory]
+    [InlineData(0, 7)]
+    [InlineData(7, 0)]
+    public void A_chest_that_was_opened_today_stays_open_when_computers_share_their_progress(int daysAgoHere, int daysAgoThere)
+    {
+        Expedition.OpenLevels(5);
+        using var copy = new KTRDictionaryStorage();
+        Open(daysAgoThere).SaveMyData(copy);
+        var here = Open(daysAgoHere);
+        here.MergeWith(copy);
+        Assert.Equal(0, here.CollectBonus(isDoubled: false));
+
+        // A week of chests, the last one so many days ago.
+        DailyLogInBonusManager Open(int lastDaysAgo)
+        {
+            var (chests, today) = (new DailyLogInBonusManager(), stage.Host.Start);
+            for (var day = 6; day >= 0; day--)
+            {
+                stage.Host.Start = today.AddDays(-lastDaysAgo - day);
+                chests.CollectBonus(isDoubled: false);
+            }
+            stage.Host.Start = today;
+            return chests;
+        }
+    }
+
     void Deal(int level)
     {
         Logic.DealExpeditionLevel(level);
