@@ -137,12 +137,13 @@ public sealed class ExpeditionTests : IDisposable
         var price = Expedition.LevelCoinCost(2);
         using var saved = new KTRDictionaryStorage();
         saved.SetBool("ExpeditionActiveDiscount", true);
+        saved.SetBool("ExpeditionReminder_Followed", true);
         Expedition.reminderPrompter.LoadMyData(saved);
         Expedition.DealGame(1);
-        Assert.Equal(price / 2, Expedition.LevelCoinCost(2));
+        Assert.Equal((price / 2, "TryNow"), (Expedition.LevelCoinCost(2), Logic.currDeal!.dealEntryPoint));
 
         Expedition.DealGame(2);
-        Assert.Equal(price, Expedition.LevelCoinCost(2));
+        Assert.Equal((price, "ExpeditionSagaMap"), (Expedition.LevelCoinCost(2), Logic.currDeal.dealEntryPoint));
     }
 
     [Fact]
