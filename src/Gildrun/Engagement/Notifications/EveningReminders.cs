@@ -16,8 +16,8 @@ sealed class EveningReminders(string channel, string flag, string titleKey, Func
 
     static readonly int[] evenings = [1, 2, 3, 7, 30];
 
-    // What the words of that evening say also holds when a part of it is done.
-    const int EveningOfToday = 2;
+    // Its words are also true of a day of which the player has done a part.
+    const int EveningForToday = 2;
 
     public TimeSpan TimeOfDay { get; set; } = UsualTime;
 
@@ -30,11 +30,11 @@ sealed class EveningReminders(string channel, string flag, string titleKey, Func
         [.. evenings.Zip(codes, (days, code) => Make(lastVisit, days, code)).Where(static reminder => reminder.fireDate >= KTRDateTime.Now)];
 
     /// <summary>
-    /// For what each day brings anew. Where nothing reminds while the program is closed, they begin this evening, unless today has nothing left:
-    /// whoever has to be here to hear of it would always be told to wait until tomorrow.
+    /// For what each day brings anew. Where nothing reminds while the program is closed, they begin this evening if something is left of today:
+    /// each start of the program plans anew, and tomorrow would never come.
     /// </summary>
     public IReadOnlyList<KTRNotification> GetForEachDay(bool isTodayOpen) =>
-        GetAfter(KTRDateTime.Today.AddDays(isTodayOpen && !IPhoneSystem.Current.RemindsWhileClosed ? -EveningOfToday : 0));
+        GetAfter(KTRDateTime.Today.AddDays(isTodayOpen && !IPhoneSystem.Current.RemindsWhileClosed ? -EveningForToday : 0));
 
     KTRNotification Make(DateTime lastVisit, int days, KTRRequestCodes code)
     {
