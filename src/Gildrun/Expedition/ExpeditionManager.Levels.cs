@@ -110,7 +110,7 @@ public sealed partial class ExpeditionManager
         coinPurse.ResetTrackedCoins();
         if (cost > 0) coinPurse.SpendCoins(cost, CoinSpentSource.LevelStart);
         inventory.SetItemCount(InventoryItemType.StockRecycle, 0);
-        Logic.SetLastKnownEntryPoint(isForGoal ? KTRGoalsManager.GoalEntryPoint : reminderPrompter.hasActiveDiscount ? "TryNow" : MapEntryPoint);
+        Logic.SetLastKnownEntryPoint(isForGoal ? KTRGoalsManager.GoalEntryPoint : reminderPrompter.isFollowed ? "TryNow" : MapEntryPoint);
         reminderPrompter.ExpeditionDealStarted(isFree: cost == 0);
         Logic.DealExpeditionLevel(level);
     }

@@ -19,10 +19,13 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
 
     public bool hasActiveDiscount { get; private set; }
 
+    /// <summary>The next level is played because of the reminder.</summary>
+    public bool isFollowed { get; private set; }
+
     /// <summary>Whoever pays nothing keeps the discount for the next level.</summary>
     public void ExpeditionDealStarted(bool isFree)
     {
-        hasTriedExpedition = true;
+        (hasTriedExpedition, isFollowed) = (true, false);
         hasActiveDiscount &= isFree;
         WaitFor(PLAYED_DAYS_BETWEEN_PROMPTS);
     }
@@ -47,7 +50,7 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
             .SetButton1(Services.LocKey.KTR.DAILY_CHALLENGE_INTRO_NO, POPUP_PARAM_NAME_VALUE, "NotNow")
             .SetButton2(Services.LocKey.KTR.DAILY_CHALLENGE_INTRO_YES, POPUP_PARAM_NAME_VALUE, "TryNow", () =>
             {
-                hasActiveDiscount = true;
+                hasActiveDiscount = isFollowed = true;
                 UIManager.instance.DismissResultsUI();
                 ExpeditionManager.instance.NavigateToSagaMap();
             })
@@ -64,6 +67,7 @@ public sealed class ExpeditionReminderPrompter : KTRISaveable
         nextShowDateTime = kept.Keep("ExpeditionReminder_StartDate", nextShowDateTime);
         hasTriedExpedition = kept.Keep("ExpeditionReminder_TriedExpedition", hasTriedExpedition);
         hasActiveDiscount = kept.Keep("ExpeditionActiveDiscount", hasActiveDiscount);
+        isFollowed = kept.Keep("ExpeditionReminder_Followed", isFollowed);
     }
 
     void WaitFor(int days) => nextShowDateTime = KTRDateTime.UtcNow.AddDays(days);

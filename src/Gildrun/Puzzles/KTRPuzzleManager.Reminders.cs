@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Engagement;
 using static Gildrun.Engagement.KTRNotificationManager;
 
@@ -23,5 +22,5 @@ public sealed partial class KTRPuzzleManager : KTRINotificationProvider
     }
 
     public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() =>
-        puzzlePieceNotificationsEnabled && HasIncompletePuzzles() ? reminders.GetAfter(KTRDateTime.Today) : [];
+        puzzlePieceNotificationsEnabled && HasIncompletePuzzles() ? reminders.GetForEachDay(isTodayOpen: CanAwardNewPieceNow()) : [];
 }

@@ -56,7 +56,10 @@ public sealed partial class KTRPuzzleManager : KTRSingletonManagerBehaviour<KTRP
         lastPieceAwardedDateTime = KTRDateTime.Today;
         // It is shown soon, and reading it takes a while.
         if (PuzzlePicture.BackgroundOf(picture.puzzleDescriptor) is { } background) Task.Run(background.ReadAhead);
-        return new() { pieceAdded = true, pieceAddedIndex = AwardNewPiece(picture), puzzleProgress = picture };
+        var piece = AwardNewPiece(picture);
+        // The next one can't be won this evening.
+        if (puzzlePieceNotificationsEnabled) KTRNotificationManager.instance.RefreshLocalNotifications();
+        return new() { pieceAdded = true, pieceAddedIndex = piece, puzzleProgress = picture };
     }
 
     public override void DoFirstUpdate()

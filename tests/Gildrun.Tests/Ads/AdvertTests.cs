@@ -134,6 +134,18 @@ public sealed class AdvertTests : IDisposable
         Assert.Equal(reported, string.Join(' ', events.Select(static told => told["td_session_event"])));
     }
 
+    [Fact]
+    public void A_video_that_brings_a_new_game_counts_for_that()
+    {
+        stage.RunFrame();
+        ads.Library.HasAdvert = true;
+        ads.DisplayRewardedVideo(argOnAdRewarded: GameManager.instance.gameLogic.DealNewRandomGame);
+        ads.Library.Reward(true);
+        ads.Library.Close();
+        stage.RunFrame();
+        Assert.Equal(1, ads.rvsWatchedInCurrentGame);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

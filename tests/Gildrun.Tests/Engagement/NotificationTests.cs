@@ -3,6 +3,7 @@ using Gildrun.Engagement;
 using Gildrun.Game;
 using Gildrun.Platform;
 using Gildrun.Progression;
+using Gildrun.Puzzles;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Engagement;
@@ -85,6 +86,24 @@ public sealed class NotificationTests : IDisposable
             notices.UnionWith(KTRUIManager.instance.uiRoot.Object.Children.Where(static child => child.Name == "Toast"));
         }
         Assert.Single(notices);
+    }
+
+    // They come only while the game is open, so an evening later would be too late.
+    [Fact]
+    public void Goals_and_pieces_that_are_still_open_are_told_of_this_evening()
+    {
+        KTRGoalsManager.instance.SetGoalNotificationsEnabled(true);
+        KTRPuzzleManager.instance.SetPuzzlePieceNotificationsEnabled(true);
+        Assert.Equal(2, CountThisEvening());
+
+        KTRPuzzleManager.instance.AwardNewPieceIfPossible();
+        Assert.Equal(1, CountThisEvening());
+        foreach (var goal in KTRGoalsManager.instance.Goals) goal.currentGoalState = KTRGoal.GoalState.Achieved;
+        KTRGoalsManager.instance.GameWon();
+        Assert.Equal(0, CountThisEvening());
+
+        static int CountThisEvening() =>
+            File.ReadAllText(Path.Combine(Folders.Data, ReminderSchedule.FileName)).Split($"{KTRDateTime.Today.AddHours(20):s}").Length - 1;
     }
 
     static KTRNotification Reminder(int minutes) =>

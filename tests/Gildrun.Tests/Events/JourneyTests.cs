@@ -61,7 +61,9 @@ public sealed class JourneyTests : IDisposable
         Assert.True(header.IsObjectiveHeaderAnimationPlaying());
 
         stage.RunFor(0.6f);
-        Logic.OnTouchStarted(default);
+        // Quickly twice, as many do: the words and the cards are yet to come.
+        for (var click = 0; click < 2; click++, stage.RunFor(0.15f)) Logic.OnTouchStarted(default);
+        Assert.True(UIManager.instance.quickYouWinVictoryAnimation.Object.Active);
         stage.Host.Turn();
         stage.RunFrame();
         Assert.False(header.currentlyDisplayedElement.objectiveHeaderElements.Object.Active);

@@ -122,9 +122,22 @@ public sealed class WeekTests : IDisposable
 
         void Fail()
         {
-            Logic.DealReplay();
+            Journey.ReplayOrEaseDealObjective();
             stage.FinishDeal();
         }
+    }
+
+    [Fact]
+    public void Whoever_wants_the_same_deal_again_gets_it_each_time()
+    {
+        Begin(11);
+        var deal = Logic.currDeal!.randomSeed;
+        for (var i = 0; i < 3; i++)
+        {
+            Hud.OnPlayMenuReplayPressed();
+            stage.FinishDeal();
+        }
+        Assert.Equal((deal, Journey), (Logic.currDeal!.randomSeed, Journey.Current));
     }
 
     // Its task allows not quite three minutes, from the first move on.

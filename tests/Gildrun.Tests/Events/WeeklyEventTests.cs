@@ -221,7 +221,7 @@ public sealed class WeeklyEventTests : IDisposable
         for (var i = 0; i < 4; i++)
         {
             deals.Add(Logic.currDeal!.randomSeed);
-            Logic.DealReplay();
+            Journey.ReplayOrEaseDealObjective();
             stage.FinishDeal();
         }
         Assert.Equal((deals[0], deals[2], true), (deals[1], deals[3], deals[0] != deals[2]));

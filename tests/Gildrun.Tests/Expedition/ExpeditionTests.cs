@@ -232,12 +232,13 @@ public sealed class ExpeditionTests : IDisposable
         var price = Expedition.LevelCoinCost(2);
         using var saved = new KTRDictionaryStorage();
         saved.SetBool("ExpeditionActiveDiscount", true);
+        saved.SetBool("ExpeditionReminder_Followed", true);
         Expedition.reminderPrompter.LoadMyData(saved);
         Expedition.DealGame(1);
-        Assert.Equal(price / 2, Expedition.LevelCoinCost(2));
+        Assert.Equal((price / 2, "TryNow"), (Expedition.LevelCoinCost(2), Logic.currDeal!.dealEntryPoint));
 
         Expedition.DealGame(2);
-        Assert.Equal(price, Expedition.LevelCoinCost(2));
+        Assert.Equal((price, "ExpeditionSagaMap"), (Expedition.LevelCoinCost(2), Logic.currDeal.dealEntryPoint));
     }
 
     [Fact]
@@ -450,6 +451,32 @@ public sealed class ExpeditionTests : IDisposable
         stage.Dispose();
         stage = new(isNewPlayer: false);
         Assert.Equal((true, coins), (Expedition.dailyLogInBonus.IsTodayClaimed, Expedition.coinPurse.CoinAmount));
+    }
+
+    [Theory]
+    [InlineData(0, 7)]
+    [InlineData(7, 0)]
+    public void A_chest_that_was_opened_today_stays_open_when_computers_share_their_progress(int daysAgoHere, int daysAgoThere)
+    {
+        Expedition.OpenLevels(5);
+        using var copy = new KTRDictionaryStorage();
+        Open(daysAgoThere).SaveMyData(copy);
+        var here = Open(daysAgoHere);
+        here.MergeWith(copy);
+        Assert.Equal(0, here.CollectBonus(isDoubled: false));
+
+        // A week of chests, the last one so many days ago.
+        DailyLogInBonusManager Open(int lastDaysAgo)
+        {
+            var (chests, today) = (new DailyLogInBonusManager(), stage.Host.Start);
+            for (var day = 6; day >= 0; day--)
+            {
+                stage.Host.Start = today.AddDays(-lastDaysAgo - day);
+                chests.CollectBonus(isDoubled: false);
+            }
+            stage.Host.Start = today;
+            return chests;
+        }
     }
 
     void Deal(int level)

@@ -29,6 +29,15 @@ public sealed class WinningTests : IDisposable
     }
 
     [Fact]
+    public void A_trial_of_the_last_pair_wins_a_hard_game_too()
+    {
+        GameManager.instance.gameSettings.hardModeOption = true;
+        Logic.DealNewRandomGame();
+        TakeLastPair();
+        Assert.True(Logic.IsWaitingOnAnimationForGameWon());
+    }
+
+    [Fact]
     public void Words_of_praise_drive_notices_away_and_leave_nothing_to_the_next_deal()
     {
         TakeLastPair();

@@ -3,6 +3,7 @@ using Gildrun.Events;
 using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Online;
+using Gildrun.Screens;
 
 namespace Gildrun.Tests.Online;
 
@@ -46,17 +47,24 @@ public sealed class CloudCopyTests
     {
         using var stage = new GameStage();
         using KTRDictionaryStorage copy = new(), nothing = new();
-        foreach (var key in (string[])["HolidayEventsNumArchives", "HolidayEventsNumActive", "KTRWeeklyEventsArchiveNumWeekArchives",
+        foreach (var key in (string[])["HolidayEventsNumArchives", "HolidayEventsNumActive", "RoyalGardensEventsNumArchives", "KTRWeeklyEventsArchiveNumWeekArchives",
             "DailyChallengesArchivesNewestMonthArchiveCode", "ExpeditionHighestLevel", "objectLevelKey", "C_LastTransactionOnDeviceCount"])
             copy.SetInt(key, int.MaxValue);
         copy.SetInt("DailyChallengesArchivesOldestMonthArchiveCode", 0);
         copy.SetUInt("Profile_Progression_Level", uint.MaxValue);
         copy.SetInt("NumGamesEverWon", int.MinValue);
+        foreach (var week in new[] { "HolidayEventsArchive_0", "HolidayEventsArchive_1", "RoyalGardensEventsArchive_0", "RoyalGardensEventsArchive_1" })
+        {
+            copy.SetDateTime(week + "StartTime", new(2026, 1, week[^1] - '0' + 1));
+            copy.SetInt(week + "EventProgress", int.MaxValue);
+            copy.SetInt(week + "Rewards_GardenStatus", int.MaxValue);
+        }
 
         new KTRWeeklyEventsArchives().LoadMyData(copy);
         new KTRCloudDeviceHistory("C_").LoadMyData(copy);
         KTRHolidayEventsManager.instance.LoadMyData(copy);
         GameManager.instance.MergeNewDataFromCloud(copy, nothing);
+        UIManager.instance.ShowStatisticsMenu();
         Assert.Equal((100_000, 0), (ExpeditionManager.instance.highestUnlockedLevel, GameManager.instance.gameLogic.stats.numGamesEverWon));
     }
 

@@ -3,6 +3,7 @@ using Gildrun.Core;
 using Gildrun.Daily;
 using Gildrun.Game;
 using Gildrun.Progression;
+using Solver;
 using static Gildrun.Game.GameLogic;
 
 namespace Gildrun.Tests.Progression;
@@ -103,6 +104,20 @@ public sealed class GoalStatisticTests : IDisposable
         Assert.True(stat.EvaluateGameWin(Logic));
         Logic.DealNewRandomGame((int)GildrunPlayfield.Layouts.Gildrun, 4712);
         Assert.False(stat.EvaluateGameWin(Logic));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_certain_deal_is_asked_for_only_where_the_passes_of_the_player_are_enough(int option)
+    {
+        const int deal = 1095;
+        var reader = new KTRLayoutsReader();
+        reader.LoadLayouts(KTRLayoutsReader.DEFAULT_LAYOUT_XML_FILENAME);
+        var solver = new DealSolver(reader.GetLayout((int)GildrunPlayfield.Layouts.Gildrun)!, deal, GameLogic.STOCK_PILE_RUN_OPTIONS[option]);
+        Logic.stockPileRunOptionIndex = option;
+        Assert.Equal(solver.Solve() == Outcome.Won, new GildrunGoalStatNumberedDeal(deal).RequirementsForAllowingGoalMet());
     }
 
     [Theory]

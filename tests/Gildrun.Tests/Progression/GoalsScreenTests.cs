@@ -216,6 +216,19 @@ public sealed class GoalsScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_click_while_the_goals_of_yesterday_turn_leaves_none_of_them()
+    {
+        stage.Host.Advance(24 * 60 * 60);
+        stage.RunFrame();
+        GoalTests.Give(reachedByLastPair);
+        WinWithLastPair();
+        stage.RunFor(0.5f);
+        GameManager.instance.gameLogic.OnTouchStarted(default);
+        stage.RunFor(2);
+        Assert.Equal(Today, Shown);
+    }
+
+    [Fact]
     public void Whoever_wants_no_animations_goes_on_to_the_results_with_the_same_reward()
     {
         GoalTests.Give(reachedByLastPair);

@@ -77,6 +77,7 @@ public sealed class PuzzleTests : IDisposable
     [Fact]
     public void Reminders_come_on_five_evenings_as_long_as_there_are_pieces()
     {
+        using var phone = new RemindingPhone();
         Puzzles.SetPuzzlePieceNotificationsEnabled(true);
         var reminders = Puzzles.GetLocalNotificationsToSchedule();
         Assert.Equal([1, 2, 3, 7, 30], reminders.Select(static reminder => (reminder.fireDate.Date - KTRDateTime.Today).Days));

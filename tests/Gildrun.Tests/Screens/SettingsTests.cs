@@ -52,22 +52,22 @@ public sealed class SettingsTests : IDisposable
         Menu.Refresh();
         Assert.DoesNotContain("Applies from the next deal.", Texts());
         Assert.True(Logic.GetIsCurrGameHardMode());
+
+        // All players have the same rules there, whatever comes next.
+        Logic.logicState.currDeal = new(KTRDealBase.Type.Daily);
+        GameManager.instance.gameSettings.hardModeOption = false;
+        Menu.Refresh();
+        Assert.DoesNotContain("Applies from the next deal.", Texts());
     }
 
     [Fact]
-    public void The_house_rule_holds_at_once_but_not_in_a_daily_deal()
+    public void The_house_rule_holds_at_once()
     {
         LeaveOnePairOfTheHouseRule();
         Assert.Equal(0, Logic.hintManager.numUsefulMoves);
 
         HouseRule.setCheckBoxValue(true);
         Assert.Equal(1, Logic.hintManager.numUsefulMoves);
-        Menu.Refresh();
-        Assert.DoesNotContain("Applies from the next deal.", Texts());
-
-        Logic.logicState.currDeal = new(KTRDealBase.Type.Daily);
-        Menu.Refresh();
-        Assert.Contains("Applies from the next deal.", Texts());
     }
 
     [Fact]

@@ -60,9 +60,10 @@ public partial class KTRAdManager
         void Reward()
         {
             lastTimeRVRewarded = KTRDateTime.UtcNow;
-            rvsWatchedInCurrentSession++;
-            rvsWatchedInCurrentGame++;
             argOnAdRewarded.InvokeNullCheck();
+            // The reward may be a new game, which it counts for.
+            rvsWatchedInCurrentGame++;
+            rvsWatchedInCurrentSession++;
             HandleRewarded();
             Report(KTRAnalyticsKeys.RV_REWARDED);
         }

@@ -13,6 +13,7 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
     internal const string FileA = "KTRPlayerPrefsA.txt";
     internal const string FileB = "KTRPlayerPrefsB.txt";
     const string Method = "FileSave";
+    const string Damaged = ".damaged";
 
     /// <summary>Null before the first save.</summary>
     public static string? GetLastFileSavedPath() => Preferences.GetText(KTRPlayerPrefs.LAST_SAVE_FILE_KEY, null);
@@ -37,6 +38,10 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
         }
         return paths;
     }
+
+    /// <summary>Saves that could not be read, and were set aside.</summary>
+    public static IEnumerable<string> GetDamagedFilePaths(string directory) =>
+        new[] { FileA, FileB }.SelectMany(name => Directory.GetFiles(directory, $"{name}*{Damaged}"));
 
     public static bool DoPlayerPrefsFilesExist(string defaultDirectory, bool searchAltLocations) => searchAltLocations
         ? GetPossibleFilePaths(defaultDirectory, true).Exists(File.Exists)
@@ -72,6 +77,7 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
             return true;
         }
 
+        foreach (var path in paths) SetAsideIfDamaged(path);
         return GetLastFileSavedPath() is not null
             && Fail("SavedFileNotFound", "File not found but expected. Expected location was: [{0}]", paths[0]);
     }
@@ -149,6 +155,26 @@ public sealed class KTRFileSaveLoad(KTRSaveLoadChain subsequentChain, string def
         catch (Exception exception)
         {
             return Fail("FileDecryptionException", "Exception thrown when decrypting file data. File was: {0}", path, exception);
+        }
+    }
+
+    /// <summary>The game begins anew, or with a much older save. Much of this one may still be read by hand.</summary>
+    static void SetAsideIfDamaged(string path)
+    {
+        try
+        {
+            if (new FileInfo(path) is not { Exists: true, Length: > 0 }) return;
+
+            var aside = path + Damaged;
+            // An earlier one may hold more.
+            for (var number = 2; Path.Exists(aside); number++) aside = $"{path}.{number}{Damaged}";
+            File.Move(path, aside);
+            Log.Warning($"{path} is damaged, and kept as {aside}");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // The next save would take its place.
+            throw new SaveOutOfReachException(path, exception);
         }
     }
 

@@ -8,6 +8,8 @@ namespace Gildrun.Core;
 /// </summary>
 public readonly struct KeptValues
 {
+    const int MostDone = 10_000;
+
     readonly KTRIStorageWriter? writer;
     readonly KTRIStorageReader reader = null!;
 
@@ -29,6 +31,9 @@ public readonly struct KeptValues
         writer.SetInt(key, value);
         return value;
     }
+
+    /// <summary>How often the player has done something in one event. A damaged number, or that of a server, may be too large to add up.</summary>
+    public int KeepCount(string key, int value) => Math.Clamp(Keep(key, value), 0, MostDone);
 
     public float Keep(string key, float value, float usual = 0)
     {

@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Platform;
 using Gildrun.Services;
 using static Gildrun.Engagement.KTRNotificationManager;
 
@@ -15,6 +16,9 @@ sealed class EveningReminders(string channel, string flag, string titleKey, Func
 
     static readonly int[] evenings = [1, 2, 3, 7, 30];
 
+    // Its words are also true of a day of which the player has done a part.
+    const int EveningForToday = 2;
+
     public TimeSpan TimeOfDay { get; set; } = UsualTime;
 
     public DateTime GetTime(DateTime date) => date.Date + TimeOfDay;
@@ -24,6 +28,13 @@ sealed class EveningReminders(string channel, string flag, string titleKey, Func
     /// <summary>Those that are still to come.</summary>
     public IReadOnlyList<KTRNotification> GetAfter(DateTime lastVisit) =>
         [.. evenings.Zip(codes, (days, code) => Make(lastVisit, days, code)).Where(static reminder => reminder.fireDate >= KTRDateTime.Now)];
+
+    /// <summary>
+    /// For what each day brings anew. Where nothing reminds while the program is closed, they begin this evening if something is left of today:
+    /// each start of the program plans anew, and tomorrow would never come.
+    /// </summary>
+    public IReadOnlyList<KTRNotification> GetForEachDay(bool isTodayOpen) =>
+        GetAfter(KTRDateTime.Today.AddDays(isTodayOpen && !IPhoneSystem.Current.RemindsWhileClosed ? -EveningForToday : 0));
 
     KTRNotification Make(DateTime lastVisit, int days, KTRRequestCodes code)
     {

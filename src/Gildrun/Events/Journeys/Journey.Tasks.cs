@@ -38,21 +38,18 @@ public abstract partial class Journey
         Goal?.ResetProgress();
     }
 
-    /// <summary>After a failure the same deal comes once more, then an easier one. A level that is won can still be played for the cards' sake.</summary>
+    /// <summary>Deals the present cards from the start. A level that is won can still be played for the cards' sake.</summary>
+    public void DealAgain()
+    {
+        if (IsTaskOpen) Logic.DealLevel(this);
+        else Logic.DealSameCardsWithoutEvent();
+    }
+
+    /// <summary>After a failure the same deal comes once more, then an easier one.</summary>
     public void ReplayOrEaseDealObjective()
     {
-        if (!IsOpen || Goal is null or { currentGoalState: GoalState.Awarded })
-        {
-            Logic.DealSameCardsWithoutEvent();
-            return;
-        }
-        if (WillNextDealEase())
-        {
-            TakeTask(GetEasyDealObjective());
-            numReplaysOfCurrentObjective = 0;
-        }
-        else numReplaysOfCurrentObjective++;
-        Logic.DealLevel(this);
+        if (IsTaskOpen) CountFailure();
+        DealAgain();
     }
 
     public void SaveTask(KTRIStorageWriter writer, string prefix)
@@ -101,6 +98,19 @@ public abstract partial class Journey
         var other = task.Clone();
         other.dealNumber = number;
         return other;
+    }
+
+    bool IsTaskOpen => IsOpen && Goal is { currentGoalState: not GoalState.Awarded };
+
+    void CountFailure()
+    {
+        if (!WillNextDealEase())
+        {
+            numReplaysOfCurrentObjective++;
+            return;
+        }
+        TakeTask(GetEasyDealObjective());
+        numReplaysOfCurrentObjective = 0;
     }
 
     void TakeTask(KTRDealObjectiveBase? task)

@@ -34,8 +34,8 @@ public sealed class KTRWeeklyEventsWeekArchive : KTRISaveable
         startDate = kept.Keep("StartDate", startDate);
         endDate = kept.Keep("EndDate", endDate);
         viewed = kept.Keep("Viewed", viewed);
-        badgeEarnedStatus = kept.Keep("BadgeEarned", badgeEarnedStatus);
-        dealsCompleted = kept.Keep("DealsCompleted", dealsCompleted);
+        badgeEarnedStatus = (KTRWeeklyEventBadgeStatus)kept.KeepCount("BadgeEarned", (int)badgeEarnedStatus);
+        dealsCompleted = kept.KeepCount("DealsCompleted", dealsCompleted);
         // The first records did not say so; the third badge was the last one then.
         hasBeenCompleted = kept.Keep("EventCompleted", hasBeenCompleted, badgeEarnedStatus == KTRWeeklyEventBadgeStatus.ThirdBadge);
         eventType = kept.Keep("EventType", eventType, KTRWeeklyEventType.HOLIDAY);

@@ -94,7 +94,10 @@ public sealed class DailyLogInBonusManager : KTRISaveable
     {
         var elsewhere = new DailyLogInBonusManager();
         elsewhere.LoadMyData(cloud);
-        AddOpenedDays(elsewhere.openedDays);
+        // In their order, since the first ones are forgotten.
+        int[] days = [.. openedDays.Union(elsewhere.openedDays).Order()];
+        openedDays.Clear();
+        AddOpenedDays(days);
         if (elsewhere.lastDailyLoginBonusAwardedDay > lastDailyLoginBonusAwardedDay)
             (lastDailyLoginBonusAwardedDay, lastLoginBonusDayClaimed) = (elsewhere.lastDailyLoginBonusAwardedDay, elsewhere.lastLoginBonusDayClaimed);
     }

@@ -34,7 +34,7 @@ public sealed partial class GameLogic
     {
         // Without an opponent the deal of a match is one like any other.
         if (currDeal is { type: KTRDealBase.Type.Multi } match) match.ChangeDealType(KTRDealBase.Type.Random);
-        if (Journey.Of(currDeal) is { } journey) journey.ReplayOrEaseDealObjective();
+        if (Journey.Of(currDeal) is { } journey) journey.DealAgain();
         else base.DealReplay();
     }
 

@@ -29,8 +29,11 @@ public sealed partial class GameLogic
 
     const int WINNING_ANIMATION_COLLECTION_POPUP_LEVEL = 3;
 
+    const double DoubleClickTime = 0.5;
+
     readonly KTRWinningSequenceQueue winningSequencesQueue = new();
     GildrunQuickVictoryAnimationSequence? victorySequenceInstance;
+    double lastSkipTime;
 
     public TapToSkipCount tapsToSkip { get; } = new();
 
@@ -91,9 +94,14 @@ public sealed partial class GameLogic
             piece.AdvanceAnimation();
             return false;
         }
+        // The second half of a double click was meant for the step before.
+        if (Clock.Time - lastSkipTime < DoubleClickTime) return false;
+
         CancelWinningAnimations();
-        return Hud.IsTapToSkipWinAnimEnabled() && shown != winningSequencesQueue.currWinningSequence
-            && shown is not (KTRLevelUpSequence or KTRObjectiveAchievedSequence);
+        if (shown == winningSequencesQueue.currWinningSequence) return false;
+
+        lastSkipTime = Clock.Time;
+        return Hud.IsTapToSkipWinAnimEnabled() && shown is not (KTRLevelUpSequence or KTRObjectiveAchievedSequence);
     }
 
     /// <summary>For a player who has seen enough.</summary>
@@ -115,7 +123,8 @@ public sealed partial class GameLogic
                 ["parameter_SkipTime"] = (winningSequencesQueue.winningSequencesTimer?.time ?? 0).ToString(CultureInfo.InvariantCulture),
             });
         }
-        winningSequencesQueue.SkipSequence();
+        // "Task done" is only the first word of the celebration.
+        winningSequencesQueue.SkipSequence(onlyThisOne: winningSequencesQueue.currWinningSequence is KTRObjectiveAchievedSequence);
     }
 
     void QueueWinningSequences(KTRGameWonResult result)

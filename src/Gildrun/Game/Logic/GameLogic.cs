@@ -73,6 +73,9 @@ public sealed partial class GameLogic : KTRGameLogic
         FinishDealAnimationImmediately();
         var last = playfield.tableaus[0].GetTopCard()!;
         foreach (var tableau in playfield.tableaus.Skip(1)) KTRCardStack.TransferTopCardAlways(tableau, playfield.foundation);
+        // A hard game is not won before they are empty.
+        foreach (var pile in (ReadOnlySpan<KTRCardStack>)(GetIsCurrGameHardMode() ? [playfield.stock, WasteA, WasteB] : []))
+            while (!pile.IsEmpty) KTRCardStack.TransferTopCardAlways(pile, playfield.foundation);
         if (playfield.deck.myCards.Find(card => GildrunMatchCardStack.CardsMakeGildrunMatch(card, last)) is { } partner)
         {
             partner.myStack!.RemoveAlways(partner);

@@ -18,6 +18,7 @@ static class KeptFiles
     [
         // A copy shows them in plain text.
         .. KTRFileSaveLoad.GetPossibleFilePaths(Folders.Data, checkFileAFirst: true).Select(static save => new KeptFile(save)),
+        .. KTRFileSaveLoad.GetDamagedFilePaths(Folders.Data).Select(static save => new KeptFile(save, "An earlier saved game, which the game could not read any more")),
         new(Preferences.FilePath, "What the game knows before it opens your saved games: your language, your consent, the number of this copy of Gildrun"),
         new(SharedPreferences.FileOf(SharedPreferences.Default), "What the game would tell other programs about your consent"),
         new(DealResults.FilesIn(Folders.Data)[0], "Your results in the deals of the days, and your nickname"),

@@ -39,6 +39,8 @@ public sealed partial class KTRGoalsManager
         }
         Achievements.OrNull()?.GameWon();
         AwardAchievedGoals(willBeShown: true);
+        // It may have been the last one of which this evening was to remind.
+        if (goalNotificationsEnabled && IsAnyGoalAwarded()) KTRNotificationManager.instance.RefreshLocalNotifications();
         isCurrDealFromGoals = false;
     }
 

@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Engagement;
 using static Gildrun.Engagement.KTRNotificationManager;
 
@@ -32,5 +31,6 @@ public sealed partial class KTRGoalsManager : KTRINotificationProvider
         KTRNotificationManager.instance.RefreshLocalNotifications();
     }
 
-    public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() => goalNotificationsEnabled ? reminders.GetAfter(KTRDateTime.Today) : [];
+    public IReadOnlyList<KTRNotification> GetLocalNotificationsToSchedule() =>
+        goalNotificationsEnabled ? reminders.GetForEachDay(isTodayOpen: Goals.Any(static goal => !goal.isAwarded)) : [];
 }

@@ -42,12 +42,11 @@ static class SettingsMenu
         Choice("STOCK_RUNS", LocKey.Game.STOCK_RUNS, Icons.Draw,
             [.. GameLogic.STOCK_PILE_RUN_OPTIONS.Select(runs => new Wording(KTRLocalization.Get(LocKey.Game.STOCK_RUN_OPTION, runs)))],
             () => Logic.stockPileRunOptionIndex, index => Logic.stockPileRunOptionIndex = index, LocKey.Game.EXPEDITION_STOCK_RUNS_DESC,
-            LaterIf(() => !Logic.IsExpeditionDeal() && Logic.logicState.stockPileRunsAllowed != GameLogic.STOCK_PILE_RUN_OPTIONS[Logic.stockPileRunOptionIndex])),
+            LaterIf(() => Logic.logicState.stockPileRunsAllowed != GameLogic.STOCK_PILE_RUN_OPTIONS[Logic.stockPileRunOptionIndex])),
 
         Heading("House_Rules", LocKey.Game.HOUSE_RULES, () => ref Settings.houseRulesHeaderCollapsed),
         Switch("HOUSE_RULES_COVERED_CARDS", LocKey.Game.HOUSE_RULES_COVERED_CARDS, Icons.Play,
-            HasHouseRule, SetHouseRule, LocKey.Game.HOUSE_RULES_COVERED_CARDS_DESC,
-            LaterIf(() => Logic.IsHouseRulesCoveredCardsEnabled() != Settings.houseRulesCoveredCards)),
+            HasHouseRule, SetHouseRule, LocKey.Game.HOUSE_RULES_COVERED_CARDS_DESC),
 
         Heading("Preferences", LocKey.Game.PREFERENCES_SETTINGS_HEADER, () => ref Settings.preferencesHeaderCollapsed),
         Choice("Orientation", LocKey.KTR.ORIENTATION, Icons.Turn, [LocKey.KTR.PORTRAIT, LocKey.KTR.LANDSCAPE, LocKey.KTR.AUTO],
@@ -135,9 +134,9 @@ static class SettingsMenu
             ID = id, name = name, icon = icon, description = description, note = note, multiSelectionOptions = options, getSelection = read, setSelection = write,
         };
 
-    /// <summary>Says so where the game on the table goes on by other rules.</summary>
+    /// <summary>Says so where the game on the table goes on by other rules. Deals that all players get never follow the player's own.</summary>
     static Func<Wording> LaterIf(Func<bool> differs) =>
-        () => Logic.IsGameInProgress() && differs() ? LocKey.Game.FROM_NEXT_DEAL : default(Wording);
+        () => Logic.IsGameInProgress() && Logic.currDeal is { kind.IsShared: false } && differs() ? LocKey.Game.FROM_NEXT_DEAL : default(Wording);
 
     static Wording English(LocKey.KTR key) => KTRLocalization.GetEnglishString(key);
 

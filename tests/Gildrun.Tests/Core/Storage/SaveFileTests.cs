@@ -1,4 +1,5 @@
 using Gildrun.Core;
+using Gildrun.Online;
 
 namespace Gildrun.Tests.Core.Storage;
 
@@ -69,6 +70,24 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(3, Load());
         Save(4);
         Assert.Equal(4, Load());
+    }
+
+    [Fact]
+    public void Saves_that_are_all_damaged_are_kept_beside_those_of_the_game_that_begins_anew()
+    {
+        var damaged = new List<string>();
+        for (var time = 0; time < 2; time++)
+        {
+            foreach (var path in new[] { Save(1), Save(2) })
+            {
+                Cut(path, 32);
+                damaged.Add(File.ReadAllText(path));
+            }
+            Assert.Equal((0, 0), (Load(), Load()));
+        }
+        Save(3);
+        Assert.Equal(3, Load());
+        Assert.Equal(damaged.Order(), KeptFiles.All.Where(static file => file.Path.EndsWith(".damaged")).Select(static file => File.ReadAllText(file.Path)).Order());
     }
 
     [Theory]

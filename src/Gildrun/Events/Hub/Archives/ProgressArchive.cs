@@ -24,6 +24,6 @@ public abstract class ProgressArchive<TEventInstance> : KTREventArchive<TEventIn
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        eventProgress = reader.GetInt(ProgressKey, 0);
+        eventProgress = new KeptValues(reader).KeepCount(ProgressKey, 0);
     }
 }

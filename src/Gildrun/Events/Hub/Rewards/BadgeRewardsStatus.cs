@@ -48,7 +48,7 @@ public class BadgeRewardsStatus : KTRIEventRewardsStatus
 
     void Keep(KeptValues kept)
     {
-        badgeStep = kept.Keep(BADGE_STATUS_KEY, badgeStep);
+        badgeStep = kept.KeepCount(BADGE_STATUS_KEY, badgeStep);
         isNewlyEarned = kept.Keep("NewlyEarnedBadge", isNewlyEarned);
         earnedDate = kept.Keep("BadgeEarnedDate", earnedDate);
     }

@@ -32,7 +32,7 @@ public sealed partial class KTRJigsawScreenController
     {
         if (!CanCollect) return false;
 
-        Manager.Report(KTRAnalyticsKeys.JIGSAW_CLICKED_COMPLETED_PUZZLE_COLLECT);
+        if (week.IsEventCompleted()) Manager.Report(KTRAnalyticsKeys.JIGSAW_CLICKED_COMPLETED_PUZZLE_COLLECT);
         var collected = week.GetCurrentPuzzleAssets();
         week.HandleRewardCollected();
         KTRJigsawEventsManager.HandleRewardCollected();

@@ -26,7 +26,7 @@ public sealed class KTRJigsawEventRewardsStatus : BadgeRewardsStatus
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        totalPuzzlePiecesCompleted = reader.GetInt(TOTAL_PUZZLE_PIECES_COLLECTED_KEY, 0);
+        totalPuzzlePiecesCompleted = new KeptValues(reader).KeepCount(TOTAL_PUZZLE_PIECES_COLLECTED_KEY, 0);
         isPendingMigration = reader.HasKey(PUZZLE_COMPLETED_KEY);
         if (reader.GetBool(PUZZLE_COMPLETED_KEY, false)) badgeStep = Math.Max(badgeStep, 1);
     }

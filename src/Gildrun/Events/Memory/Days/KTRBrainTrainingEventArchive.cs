@@ -23,7 +23,7 @@ public sealed class KTRBrainTrainingEventArchive : KTREventArchive<KTRBrainTrain
     public override void LoadMyData(KTRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        miniGamesCompleted = reader.GetInt(MiniGamesKey, 0);
+        miniGamesCompleted = new KeptValues(reader).KeepCount(MiniGamesKey, 0);
     }
 
     protected override KTRIEventRewardsStatus CreateEventRewardStatus() => new KTRBrainTrainingEventRewardsStatus();

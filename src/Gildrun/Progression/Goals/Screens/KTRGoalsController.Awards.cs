@@ -79,7 +79,7 @@ public sealed partial class KTRGoalsController
     {
         AddStep(done => currentlyDisplayedElement.ScrollToGoalAtIndex(slot, animated: true, then: done), wasSkipped =>
         {
-            if (wasSkipped) ForEachLayout(popup => popup.JumpToGoalAtIndex(slot));
+            if (wasSkipped) ForEachLayout(popup => popup.ScrollToGoalAtIndex(slot, animated: false));
         });
         AddStep(done => currentlyDisplayedElement.AnimateGoalCompletion(slot, done), _ => ForEachLayout(popup => popup.ShowGoalCompletion(slot)));
         AddStep(done => FlyExperience(currentlyDisplayedElement.goalViews[slot].coinIconTransform, done), wasSkipped =>

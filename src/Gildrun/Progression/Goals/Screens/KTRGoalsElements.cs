@@ -90,12 +90,6 @@ public sealed partial class KTRGoalsElements : PanelElements
         scrollTweener = content.MoveTo(end, ScrollTime, Easing.IOSEaseInOut, then: then);
     }
 
-    public void JumpToGoalAtIndex(int slot)
-    {
-        scrollTweener?.Remove();
-        ScrollToGoalAtIndex(slot, animated: false);
-    }
-
     public void SetAllButtonsInteractable(bool interactable) => controls.Interactable = goalScrollRect.Vertical = interactable;
 
     public void SetSkipButtonsVisible(bool visible)
