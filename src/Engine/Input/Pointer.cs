@@ -5,6 +5,9 @@ namespace Engine.Input;
 /// <summary>The pointer and its primary button, as they are in this frame, whatever lies below.</summary>
 public static class Pointer
 {
+    /// <summary>Two presses within so many seconds may be one double click.</summary>
+    public const double DoubleClickTime = 0.5;
+
     /// <summary>Pixels from the lower left.</summary>
     public static Vector2 Position { get; private set; }
 

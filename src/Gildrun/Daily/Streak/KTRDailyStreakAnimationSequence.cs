@@ -1,3 +1,4 @@
+using Engine.Input;
 using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Screens;
@@ -7,12 +8,10 @@ namespace Gildrun.Daily;
 /// <summary>The step after a win that shows how the streak has grown.</summary>
 public sealed class KTRDailyStreakAnimationSequence : KTRIWinningSequence
 {
-    const double DoubleClickTime = 0.5;
-
     double startTime;
 
     /// <summary>Not by the second half of a double click, which was meant for what came before.</summary>
-    public bool canBeSkipped => Clock.Time - startTime > DoubleClickTime;
+    public bool canBeSkipped => Clock.Time - startTime > Pointer.DoubleClickTime;
     public bool canBeAutoSkipped => false;
 
     public void StartSequence(Action? onComplete)

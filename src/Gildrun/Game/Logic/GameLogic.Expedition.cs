@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Input;
 using Gildrun.CardGame;
 using Gildrun.Expedition;
 
@@ -9,9 +10,8 @@ public sealed partial class GameLogic
 {
     const int MAX_EXTRA_CARD_DRAWS = 3;
     const int EXTRA_CARD_DRAW_AMOUNT = 8;
-    const double DoubleClickTime = 0.5;
 
-    double lastPaidUndo = -DoubleClickTime;
+    double lastPaidUndo = -Pointer.DoubleClickTime;
 
     public bool IsExpeditionDeal() => currDeal is { isExpeditionDeal: true };
 
@@ -94,7 +94,7 @@ public sealed partial class GameLogic
     bool PayForUndo()
     {
         if (!IsExpeditionDeal()) return true;
-        if (Clock.Time - lastPaidUndo < DoubleClickTime || !Expedition.PayFor(InventoryItemType.Undo, CoinSpentSource.UndoPurchase, "Expedition_Undos_Not_Enough")) return false;
+        if (Clock.Time - lastPaidUndo < Pointer.DoubleClickTime || !Expedition.PayFor(InventoryItemType.Undo, CoinSpentSource.UndoPurchase, "Expedition_Undos_Not_Enough")) return false;
 
         lastPaidUndo = Clock.Time;
         return true;

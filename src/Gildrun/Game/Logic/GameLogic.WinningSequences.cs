@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Input;
 using Gildrun.CardGame;
 using Gildrun.Celebrations;
 using Gildrun.Core;
@@ -28,8 +29,6 @@ public sealed partial class GameLogic
     const float CollectionPause = 1;
 
     const int WINNING_ANIMATION_COLLECTION_POPUP_LEVEL = 3;
-
-    const double DoubleClickTime = 0.5;
 
     readonly KTRWinningSequenceQueue winningSequencesQueue = new();
     GildrunQuickVictoryAnimationSequence? victorySequenceInstance;
@@ -95,7 +94,7 @@ public sealed partial class GameLogic
             return false;
         }
         // The second half of a double click was meant for the step before.
-        if (Clock.Time - lastSkipTime < DoubleClickTime) return false;
+        if (Clock.Time - lastSkipTime < Pointer.DoubleClickTime) return false;
 
         CancelWinningAnimations();
         if (shown == winningSequencesQueue.currWinningSequence) return false;

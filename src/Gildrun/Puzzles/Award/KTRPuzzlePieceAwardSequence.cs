@@ -1,3 +1,4 @@
+using Engine.Input;
 using Gildrun.Celebrations;
 using Gildrun.Core;
 using Gildrun.Screens;
@@ -7,8 +8,6 @@ namespace Gildrun.Puzzles;
 /// <summary>The step after a win that shows which piece it has brought.</summary>
 public sealed class KTRPuzzlePieceAwardSequence(KTRPuzzleUpdateResult puzzleUpdateResult) : KTRIWinningSequence
 {
-    const double DoubleClickTime = 0.5;
-
     double startTime;
     KTRPuzzleViewController? screen;
 
@@ -28,7 +27,7 @@ public sealed class KTRPuzzlePieceAwardSequence(KTRPuzzleUpdateResult puzzleUpda
     /// </summary>
     public void AdvanceAnimation()
     {
-        if (KTRPuzzleManager.instance.numPiecesEarned > 1 && Clock.Time - startTime > DoubleClickTime) screen.OrNull()?.AdvanceAnimation();
+        if (KTRPuzzleManager.instance.numPiecesEarned > 1 && Clock.Time - startTime > Pointer.DoubleClickTime) screen.OrNull()?.AdvanceAnimation();
     }
 
     public void CancelSequence(bool performCallback, bool immediate) => screen.OrNull()?.Cancel();
