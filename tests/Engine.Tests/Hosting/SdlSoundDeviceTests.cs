@@ -30,16 +30,20 @@ public sealed class SdlSoundDeviceTests : IDisposable
         device.Expect();
         AssertOpen(false);
 
-        var sound = Play(loop: false);
+        Play(loop: false).LetGo();
         AssertOpen(true);
-        sound.LetGo();
-        Await(() => sound.Left == 0);
+        // It is played to its end, however busy the machine is.
+        Await(() =>
+        {
+            RestFor(11);
+            return !IsOpen;
+        });
+
+        device.Expect();
         RestFor(9);
         AssertOpen(true);
-        RestFor(11);
+        RestFor(2);
         AssertOpen(false);
-        device.Expect();
-        AssertOpen(true);
     }
 
     [Fact]
@@ -69,8 +73,10 @@ public sealed class SdlSoundDeviceTests : IDisposable
         device.Rest();
     }
 
+    static bool IsOpen => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
+
     // What was to close or to open does so on another thread.
-    void AssertOpen(bool open) => Await(() => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 == open);
+    void AssertOpen(bool open) => Await(() => IsOpen == open);
 
     void Await(Func<bool> condition) =>
         Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(0); return condition(); }, TimeSpan.FromSeconds(30)));
