@@ -17,6 +17,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     readonly List<SdlVoice> voices = [];
     // Opening and closing take longer than a frame may, so each happens on another thread, after the one before.
     Task<SDL_AudioDeviceID> device;
+    // Also while it still opens.
     bool isOpen = true;
     bool isPaused;
     bool wasUsed;
