@@ -15,22 +15,29 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     // Those that are heard, or will be as soon as the loudspeaker is open.
     readonly List<SdlVoice> voices = [];
-    // Opening and closing take longer than a frame may, so each happens on another thread, after the one before.
-    Task<SDL_AudioDeviceID> device;
-    // Also while it still opens.
+    // Opening and closing take longer than a frame may, so both happen on another thread, one after the other.
+    Task work = Task.CompletedTask;
+    // What the other thread has opened.
+    SDL_AudioDeviceID opened;
+    // The same for the voices: 0 from the wish to close on.
+    SDL_AudioDeviceID device;
+    // The wish, which the other thread follows.
     bool isOpen = true;
     bool isPaused;
     bool wasUsed;
     double lastUse;
     double nextTry;
 
-    SdlSoundDevice(SDL_AudioDeviceID opened) => device = Task.FromResult(opened);
+    SdlSoundDevice(SDL_AudioDeviceID found) => opened = device = found;
+
+    /// <summary>Held by whoever touches voices: those that wait are connected by the thread that opens the loudspeaker.</summary>
+    internal Lock Gate { get; } = new();
 
     /// <summary>Null where nothing can be heard.</summary>
     public static SdlSoundDevice? Open()
     {
-        var opened = OpenSystem();
-        return opened == 0 ? null : new(opened);
+        var found = OpenSystem();
+        return found == 0 ? null : new(found);
     }
 
     public IVoice Start(float[] samples, int rate, int channels, VoiceTone tone, float silence)
@@ -50,15 +57,21 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     internal void Add(SdlVoice voice)
     {
-        voices.Add(voice);
-        if (Id != 0) voice.Connect(Id);
-        else Reopen();
+        lock (Gate)
+        {
+            voices.Add(voice);
+            if (device != 0) voice.Connect(device);
+            else Reopen();
+        }
     }
 
     internal void Remove(SdlVoice voice)
     {
-        voices.Remove(voice);
-        voice.Disconnect();
+        lock (Gate)
+        {
+            voices.Remove(voice);
+            voice.Disconnect();
+        }
     }
 
     /// <summary>
@@ -70,17 +83,20 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         if (!wasUsed) return;
 
         lastUse = Clock.RealTime;
-        Reopen();
+        lock (Gate) Reopen();
     }
 
     /// <summary>Closes the loudspeaker when it was not needed for a while. To be called again and again.</summary>
     public void Rest()
     {
-        for (var i = voices.Count - 1; i >= 0; i--)
-            if (voices[i].HasEnded || !isOpen && voices[i].IsLetGo) Remove(voices[i]);
+        lock (Gate)
+        {
+            for (var i = voices.Count - 1; i >= 0; i--)
+                if (voices[i].HasEnded || !isOpen && voices[i].IsLetGo) Remove(voices[i]);
 
-        if (voices.Count > 0) Expect();
-        else if (Clock.RealTime - lastUse > UntilClosed) Close();
+            if (voices.Count > 0) Expect();
+            else if (Clock.RealTime - lastUse > UntilClosed) Close();
+        }
     }
 
     /// <summary>
@@ -89,7 +105,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     /// </summary>
     public void CloseIfLost()
     {
-        if (Id == 0) return;
+        if (device == 0) return;
 
         using var others = SDL_GetAudioPlaybackDevices();
         if (others?.Count > 0) return;
@@ -98,51 +114,57 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         nextTry = Clock.RealTime + UntilNextTry;
     }
 
-    /// <summary>0 while it is not open.</summary>
-    SDL_AudioDeviceID Id => isOpen && device.IsCompleted ? device.Result : 0;
-
     void Reopen()
     {
         if (isOpen || isPaused || Clock.RealTime < nextTry) return;
 
         isOpen = true;
-        device = device.ContinueWith(static _ => OpenSystem(), TaskScheduler.Default);
-        device.ContinueWith(_ => MainThread.Post(ConnectWaiting), TaskScheduler.Default);
+        Follow();
     }
 
     void Close()
     {
-        if (!isOpen) return;
+        lock (Gate)
+        {
+            if (!isOpen) return;
 
-        isOpen = false;
-        // Their streams would go with the system's sound.
-        foreach (var voice in voices) voice.Disconnect();
-        device = device.ContinueWith(static opened => CloseSystem(opened.Result), TaskScheduler.Default);
+            (isOpen, device) = (false, 0);
+            // Their streams would go with the system's sound.
+            foreach (var voice in voices) voice.Disconnect();
+            Follow();
+        }
     }
 
-    void ConnectWaiting()
-    {
-        // Closed meanwhile, and perhaps opening again.
-        if (!isOpen || !device.IsCompleted) return;
+    void Follow() => work = work.ContinueWith(_ => FollowWish(), TaskScheduler.Default);
 
-        if (Id == 0) (isOpen, nextTry) = (false, Clock.RealTime + UntilNextTry);
-        else foreach (var voice in voices) voice.Connect(Id);
+    void FollowWish()
+    {
+        if (!isOpen)
+        {
+            if (opened != 0) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            opened = 0;
+            return;
+        }
+        if (opened == 0) opened = OpenSystem();
+        lock (Gate)
+        {
+            // The wish may have changed meanwhile; then it is followed next.
+            if (!isOpen) return;
+
+            device = opened;
+            if (device == 0) (isOpen, nextTry) = (false, Clock.RealTime + UntilNextTry);
+            else foreach (var voice in voices) voice.Connect(device);
+        }
     }
 
     static SDL_AudioDeviceID OpenSystem()
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return 0;
 
-        var opened = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        var found = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         // While a sound server starts anew, another way to the sound card would keep the server from it.
-        if (opened != 0) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+        if (found != 0) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
         else SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        return opened;
-    }
-
-    static SDL_AudioDeviceID CloseSystem(SDL_AudioDeviceID opened)
-    {
-        if (opened != 0) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        return 0;
+        return found;
     }
 }

@@ -31,9 +31,12 @@ sealed unsafe class SdlVoice(SdlSoundDevice device, float[] samples, int rate, i
 
     public void Change(VoiceTone changed)
     {
-        tone = changed;
-        rounds.Repeats = tone.Loop;
-        if (stream is not null) TakeTone();
+        rounds.Repeats = changed.Loop;
+        lock (device.Gate)
+        {
+            tone = changed;
+            if (stream is not null) TakeTone();
+        }
     }
 
     public void Pause(bool paused)
