@@ -126,6 +126,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         while (SDL_PollEvent(&e))
             if (Translate(e) is { } known)
             {
+                if (known.Kind is HostEventKind.PointerMoved or HostEventKind.PointerPressed or HostEventKind.KeyPressed) Loudspeaker?.Expect();
                 happened = known;
                 return true;
             }
@@ -184,11 +185,11 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         surface.Dispose();
         SDL_DestroyWindow(window);
         foreach (var signal in signals) signal.Dispose();
-        // The loudspeaker may still be opening; the system takes everything back with the process.
-        if (sound.IsCompleted) SDL_Quit();
+        // Only this: the loudspeaker may still be opening or closing, and the system takes it back with the process.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    ISoundDevice? IHost.Sound => sound.IsCompletedSuccessfully ? sound.Result : null;
+    ISoundDevice? IHost.Sound => Loudspeaker;
     SKCanvas IHost.BeginPicture(int width, int height) => surface.Begin(width, height, Width, Height);
 
     void IHost.EndPicture()
@@ -200,8 +201,11 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
     SKImage IHost.TakePicture() => surface.TakePicture();
 
+    SdlSoundDevice? Loudspeaker => sound.IsCompletedSuccessfully ? sound.Result : null;
+
     void FreeUnused()
     {
+        Loudspeaker?.Rest();
         VectorTexture.DropUnseen(lastPicture);
         surface.FreeUnused(Clock.Time - lastPicture);
     }
@@ -326,6 +330,9 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 memory.Note(RealTime);
                 return new(HostEventKind.Restored);
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+                Loudspeaker?.CloseIfLost();
+                return null;
             case SDL_EventType.SDL_EVENT_QUIT:
                 return new(HostEventKind.Closed);
             default:

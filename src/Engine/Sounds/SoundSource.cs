@@ -43,7 +43,6 @@ public sealed class SoundSource : Component, IEachFrame
         Stop();
         if (!Clip.Exists()) return;
 
-        Clip.Load();
         (IsPlaying, Position) = (true, -delay * Pitch);
         lastStep = Clock.RealTime;
         StartVoice();
@@ -103,7 +102,9 @@ public sealed class SoundSource : Component, IEachFrame
 
     void StartVoice()
     {
-        if (Clip!.Samples is not { } samples || App.Sound is not { } device) return;
+        // Whoever shares the clip may have let go of its data since the last frame.
+        Clip!.Load();
+        if (Clip.Samples is not { } samples || App.Sound is not { } device) return;
 
         // What had to wait for its data begins only now.
         Position = MathF.Min(Position, 0);

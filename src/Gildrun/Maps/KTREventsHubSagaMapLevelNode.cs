@@ -111,6 +111,7 @@ public sealed class KTREventsHubSagaMapLevelNode : KTRWorldSpaceButton2D
     {
         NodeType.TravelSouvenirBadge => KTRCoreAudioHooks.instance.travelSouvenirSagamapMarkerLandsShop,
         NodeType.Challenge => KTRCoreAudioHooks.instance.challengeLevelUnlockOpen,
+        NodeType.Decoration => KTRCoreAudioHooks.instance.sagaMapDecorationNodeUnlock,
         _ => map.sagaMapConfigData.levelOpenSound ?? KTRCoreAudioHooks.instance.sagaMapUnlockOpen,
     };
 

@@ -8,6 +8,9 @@ sealed class MapDecoration : Component
     const float cardExpandDelay = 0.1f, cardExpandDuration = 0.25f, cardExpandScale = 1.5f;
     const float slingTweenDelay = 0.4f, slingTweenDuration = 0.7f;
 
+    // From the end of the flight, which reaches the spot before and swings back.
+    const float cardToSpotAudioDelay = -0.2f;
+
     /// <summary>How long all of it takes.</summary>
     public const float RevealTime = cardExpandDelay + cardExpandDuration + slingTweenDelay + slingTweenDuration;
 
@@ -44,7 +47,6 @@ sealed class MapDecoration : Component
     public void Reveal()
     {
         Show(isEarned: true);
-        KTRCoreAudioHooks.instance.sagaMapDecorationNodeUnlock.Play();
         thing.Order = MapOrder.Flying;
         thing.Transform.LocalPosition = new(0, -Below / 2, 0);
         thing.Transform.LocalScale = new(0, 0, 1);
@@ -56,14 +58,9 @@ sealed class MapDecoration : Component
         var hooks = KTRCoreAudioHooks.instance;
         hooks.sagaMapDecorationReveal.Play();
         hooks.sagaMapDecorationMovement.Play(delay: slingTweenDelay);
-        thing.Transform.MoveTo(spot, slingTweenDuration, Easing.BackInOut, slingTweenDelay, then: Land);
+        hooks.sagaMapDecorationCardLand.Play(delay: slingTweenDelay + slingTweenDuration + cardToSpotAudioDelay);
+        thing.Transform.MoveTo(spot, slingTweenDuration, Easing.BackInOut, slingTweenDelay);
         thing.Transform.ScaleTo(1, slingTweenDuration, Easing.CubeInOut, slingTweenDelay);
-    }
-
-    void Land()
-    {
-        thing.Order = MapOrder.Thing;
-        KTRCoreAudioHooks.instance.sagaMapDecorationCardLand.Play();
     }
 
     // To the side from which the way comes, where it leaves room below; at its bends to the inner side.

@@ -52,6 +52,8 @@ public class SoundSourceTests
         var source = new SceneObject("Speaker").Add<SoundSource>(made => made.Clip = clip);
 
         source.Play();
+        // Another source has done with it.
+        clip.Unload();
         stage.RunFrame(clip.Length / 2);
         // However long that takes: no frame lasts as long as the sound, and its time stands still meanwhile.
         Assert.True(SpinWait.SpinUntil(() => { stage.RunFrame(0); return speaker.Silence is not null; }, TimeSpan.FromSeconds(30)));

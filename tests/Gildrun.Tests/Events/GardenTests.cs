@@ -4,6 +4,7 @@ using Gildrun.Game;
 using Gildrun.MiniGames;
 using Gildrun.Progression;
 using Gildrun.Screens;
+using Gildrun.Services;
 
 namespace Gildrun.Tests.Events;
 
@@ -79,8 +80,11 @@ public sealed class GardenTests : IDisposable
         Open(cans: 200);
         for (var tier = 1; tier <= 3; tier++)
         {
+            var listener = Listener.Begin();
             Finish();
             stage.RunFor(10);
+            // The week has a fanfare of its own.
+            Assert.Equal(tier == 3 ? 2 : 1, listener.Count(KTRCoreAudioHooks.instance.royalGardenAudioHooks.royalGardenGardenTierComplete));
             Screen.OnPlayButtonPressed();
             stage.RunFor(4);
             if (tier == 2)

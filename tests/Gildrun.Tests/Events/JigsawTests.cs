@@ -3,6 +3,7 @@ using Gildrun.Events;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;
+using Gildrun.Services;
 using Gildrun.Ui;
 
 namespace Gildrun.Tests.Events;
@@ -108,6 +109,7 @@ public sealed class JigsawTests : IDisposable
     [Fact]
     public void The_last_picture_of_a_week_leads_to_the_shelf()
     {
+        var listener = Listener.Begin();
         Open(wins: 25);
         for (var picture = 0; picture < 3; picture++)
         {
@@ -117,6 +119,7 @@ public sealed class JigsawTests : IDisposable
         }
         Assert.True(Week.IsEventCompleted() && !Manager.IsPuzzleUIShowing() && UIManager.instance.IsShowingUI<KTREventsRewardCollectionController>());
         Assert.Equal((3, 0), (Week.rewardsStatus.badgeStep, Week.GetPlayfieldButtonBadgeNumber()));
+        Assert.Equal(1, listener.Count(KTRCoreAudioHooks.instance.jigsawPieceVeryLastPiecePlaced));
         Manager.OnDealComplete();
         Assert.Empty(Manager.piecesPendingNotification);
     }

@@ -77,6 +77,19 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_pair_that_fills_the_meter_has_the_highest_note()
+    {
+        Deal(5);
+        while (FindPair() is null) Logic.OnMoveStockButtonPressed();
+        var (meter, listener) = (Expedition.rewardMeterController, Listener.Begin());
+        var pairs = meter.currentMeterReward!.requiredStreak;
+        for (var pair = 1; pair < pairs; pair++) meter.CountMatch(pair % 2 == 0 ? KTRCard.SuitColor.Red : KTRCard.SuitColor.Black);
+        Logic.HandleMoveMade(FindPair()!());
+        stage.RunFor(2);
+        Assert.Equal(1, listener.Count(AudioManager.gameHooks.expeditionStreakMeterRegularSounds[pairs - 2]));
+    }
+
+    [Fact]
     public void Whoever_is_new_here_gets_hints_of_pairs_too()
     {
         Expedition.OpenLevels(2);

@@ -2,6 +2,7 @@ using Gildrun.Core;
 using Gildrun.Events;
 using Gildrun.Maps;
 using Gildrun.Screens;
+using Gildrun.Services;
 using static Gildrun.Maps.KTREventsHubSagaMapLevelNode;
 
 namespace Gildrun.Tests.Maps;
@@ -50,6 +51,27 @@ public sealed class LevelMapTests : IDisposable
         Assert.Equal(state, NodeFor(newLevel)?.currentState ?? NodeState.Default);
         // The level that the player sees last is near the middle.
         Assert.InRange(HeightOnScreen(Math.Min(newLevel, Levels)), 0.3f, 0.7f);
+    }
+
+    [Fact]
+    public void A_landmark_is_heard_as_it_comes_out_flies_and_lands()
+    {
+        Show(7);
+        map.sagaMapConfigData.specialNodeLocations[7] = NodeType.Decoration;
+        map.sagaMapConfigData.decorationNodeLevelConfigData[7] = "tent";
+        map.PrepareTransitionToCurrentLevel();
+        var listener = Listener.Begin();
+        map.TransitionFromLastLevelToCurrentLevel(static () => { });
+        stage.RunFor(6);
+
+        var sounds = KTRCoreAudioHooks.instance;
+        KTRAudioHook[] expected =
+        [
+            sounds.sagaMapUnlockMovement, sounds.sagaMapDecorationNodeUnlock, sounds.sagaMapDecorationReveal,
+            sounds.sagaMapDecorationMovement, sounds.sagaMapDecorationCardLand,
+        ];
+        // Before them, cards are dealt below the map.
+        Assert.Equal(expected.Select(static sound => sound.clip), listener.Heard.TakeLast(expected.Length));
     }
 
     [Theory]

@@ -43,11 +43,11 @@ public sealed class ExpeditionStreakMeter : Component
     /// <summary>A pair has left the table. What it has brought comes out of the meter.</summary>
     public void ShowMatch(MatchEarnings earned)
     {
+        PlayStepSound(earned.Reward?.Colors ?? [.. Controller.StreakColors]);
         if (earned.Reward is not { } reward || !Object.ActiveInTree)
         {
             // The next pair is seen once the last reward has left.
             if (!isGiving) Refresh();
-            PlayStepSound();
             return;
         }
         StopAllTasks();
@@ -127,13 +127,12 @@ public sealed class ExpeditionStreakMeter : Component
     };
 
     // Each pair sounds higher, and more so while all have one colour.
-    static void PlayStepSound()
+    static void PlayStepSound(KTRCard.SuitColor[] streak)
     {
-        var streak = Controller.currentStreak;
-        if (streak == 0) return;
+        if (streak.Length == 0) return;
 
-        var sounds = Controller.StreakColors.Distinct().Count() == 1 ? Hooks.expeditionStreakMeterMatchingColorSounds : Hooks.expeditionStreakMeterRegularSounds;
-        if (streak == 1) Hooks.expeditionStreakMeterStart.Play();
-        else if (sounds.Length > 0) sounds[Math.Min(streak - 2, sounds.Length - 1)].Play();
+        var sounds = streak.Distinct().Count() == 1 ? Hooks.expeditionStreakMeterMatchingColorSounds : Hooks.expeditionStreakMeterRegularSounds;
+        if (streak.Length == 1) Hooks.expeditionStreakMeterStart.Play();
+        else if (sounds.Length > 0) sounds[Math.Min(streak.Length - 2, sounds.Length - 1)].Play();
     }
 }

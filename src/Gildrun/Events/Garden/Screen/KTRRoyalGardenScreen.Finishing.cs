@@ -29,7 +29,7 @@ public sealed partial class KTRRoyalGardenScreen
                 uiController.ShowProgressViews(false);
                 uiController.ShowMessage(
                     KTRLocalization.Get(week.completedAllTiers ? LocKey.KTR.HOLIDAY_EVENTS_COMPLETED_SAGAMAP_BUTTON : LocKey.KTR.EVENTS_HUB_COMPLETED), bursts: true);
-                Sounds.royalGardenEventCompletePopupAppear.Play();
+                if (week.completedAllTiers) Sounds.royalGardenEventCompletePopupAppear.Play();
             },
             done: () =>
             {

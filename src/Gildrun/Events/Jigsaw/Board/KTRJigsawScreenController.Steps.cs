@@ -1,4 +1,3 @@
-using Gildrun.Core;
 using Gildrun.Engagement;
 using Gildrun.Services;
 
@@ -23,6 +22,7 @@ public sealed partial class KTRJigsawScreenController
 
         (puzzlePieceTapped, Manager.hasJigsawPointerDismissed) = (true, true);
         ShowPointer(false);
+        PlayInTurn(Sounds.jigsawPieceTapped);
         FlyToBoard(piece);
         if (CanCollect || !week.GetPiecesInHoldingArea().Any()) Begin(GoOn());
     }
@@ -157,29 +157,27 @@ public sealed partial class KTRJigsawScreenController
         soundPieceCounter = 0;
         var slots = week.TransferPiecesToHoldingArea();
         for (var i = 0; i < slots.Count; i++) jigsawProgressView.FlyToHoldingArea(slots[i], from, i * FLYING_PUZZLE_TO_HOLDING_DELAY, LeaveBox,
-            landed: static () => Sounds.pieceEjectedFromPuzzleBoxLands.SelectRandom()?.Play());
+            landed: static () => PlayShuffled(Sounds.pieceEjectedFromPuzzleBoxLands));
 
         void LeaveBox()
         {
-            Sounds.pieceEjectedFromPuzzleBox.SelectRandom()?.Play();
+            PlayShuffled(Sounds.pieceEjectedFromPuzzleBox);
             ShowAwardedPieces(--waiting);
             box.Bounce();
         }
     }
 
-    void FlyToBoard(int piece)
-    {
-        PlayInTurn(Sounds.jigsawPieceTapped);
-        jigsawProgressView.FlyToBoard(piece, landed: HandleLanded);
-    }
+    void FlyToBoard(int piece) => jigsawProgressView.FlyToBoard(piece, landed: HandleLanded);
 
     void HandleLanded()
     {
         ShowProgress();
-        if (week.IsEventCompleted() && !jigsawProgressView.IsFlying) Sounds.jigsawPieceVeryLastPiecePlaced.Play();
+        if (week.IsEventCompleted() && jigsawProgressView.FlyingToBoard == 0) Sounds.jigsawPieceVeryLastPiecePlaced.Play();
         else PlayInTurn(Sounds.jigsawPieceTappedLands);
         soundPieceCounter++;
     }
+
+    static void PlayShuffled(KTRAudioHook[] sounds) => KTRAudioManager.instance.PlayNextRandomAudioHook(sounds, reshuffleOnRestart: true);
 
     void PlayInTurn(KTRAudioHook[] sounds)
     {
