@@ -59,7 +59,7 @@ sealed class MapDecoration : Component
         hooks.sagaMapDecorationReveal.Play();
         hooks.sagaMapDecorationMovement.Play(delay: slingTweenDelay);
         hooks.sagaMapDecorationCardLand.Play(delay: slingTweenDelay + slingTweenDuration + cardToSpotAudioDelay);
-        thing.Transform.MoveTo(spot, slingTweenDuration, Easing.BackInOut, slingTweenDelay);
+        thing.Transform.MoveTo(spot, slingTweenDuration, Easing.BackInOut, slingTweenDelay, then: () => thing.Order = MapOrder.Thing);
         thing.Transform.ScaleTo(1, slingTweenDuration, Easing.CubeInOut, slingTweenDelay);
     }
 
