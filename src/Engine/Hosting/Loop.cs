@@ -202,6 +202,12 @@ public sealed class Loop
 
     void AwaitNewSize()
     {
+        // The system also tells the size that a window opens with.
+        if (newSizeDue is null && (host.Width, host.Height) == (Screen.Width, Screen.Height))
+        {
+            Redraw.Request();
+            return;
+        }
         // A dragged border moves by little at first. A window that jumps, to fill the screen or to end that, rests at once: a
         // single stretched picture fills it while everything is laid out anew.
         var hasJumped = newSizeDue is null && (IsJump(Screen.Width, host.Width) || IsJump(Screen.Height, host.Height));
