@@ -28,6 +28,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     readonly Task<SdlSoundDevice?> sound;
     GCHandle self;
     float displayScale;
+    // Wayland says only this of a minimised window, others also of one that is wholly covered.
+    bool isUnseen;
     double lastPicture;
 
     /// <param name="icon">Reads a square. On another thread; should it fail, the window has the system's icon.</param>
@@ -282,6 +284,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 return PointerAt(e.motion.x, e.motion.y);
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                return HostEvent.Move(-Width, -Height);
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 return HostEvent.Press;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
@@ -303,9 +307,15 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 displayScale = SDL_GetWindowDisplayScale(window);
                 TakeSize();
                 return HostEvent.Resize(Width, Height);
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                isUnseen = true;
+                return new(HostEventKind.Minimised);
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 Redraw.Request();
-                return null;
+                if (!isUnseen) return null;
+
+                isUnseen = false;
+                return new(HostEventKind.Restored);
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 // The player may have travelled since.
                 TimeZoneInfo.ClearCachedData();
@@ -327,9 +337,10 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         }
     }
 
-    // The place is counted in whole signs, of which some are two chars long; it is negative when it is unknown.
+    // The place is counted in whole signs, of which some are two chars long; it is negative when it is unknown. A single syllable
+    // is still being made, as in Korean: systems say that the caret is before it, but the next one comes behind it.
     static HostEvent Composing(string text, int place) =>
-        HostEvent.Compose(text, place < 0 ? text.Length : text.EnumerateRunes().Take(place).Sum(static sign => sign.Utf16SequenceLength));
+        HostEvent.Compose(text, place < 0 || text.Length == 1 ? text.Length : text.EnumerateRunes().Take(place).Sum(static sign => sign.Utf16SequenceLength));
 
     // The window counts in its own units from the upper left.
     HostEvent PointerAt(float x, float y)

@@ -187,6 +187,7 @@ public sealed class Loop
                 AwaitNewSize();
                 break;
             case HostEventKind.Focused or HostEventKind.Unfocused:
+                if (happened.Kind == HostEventKind.Unfocused) LetGo();
                 Focus(happened.Kind == HostEventKind.Focused);
                 break;
             case HostEventKind.Minimised or HostEventKind.Restored:
@@ -230,6 +231,15 @@ public sealed class Loop
 
         hasFocus = focused;
         World.Focus(focused);
+    }
+
+    // The system may tell only the program that has the focus when the button is released.
+    static void LetGo()
+    {
+        if (!Pointer.Button.IsHeld) return;
+
+        EventSystem.Current?.LetGo();
+        Pointer.Button.Release();
     }
 
     void Pause(bool paused)
