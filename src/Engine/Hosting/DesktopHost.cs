@@ -28,9 +28,9 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     readonly Task<SdlSoundDevice?> sound;
     GCHandle self;
     float displayScale;
-    // Wayland says only this of a minimised window, others also of one that is wholly covered.
-    bool isUnseen;
     double lastPicture;
+    // Wholly covered. Wayland says the same of a minimised window.
+    bool isUnseen;
 
     /// <param name="icon">Reads a square. On another thread; should it fail, the window has the system's icon.</param>
     /// <param name="size">Null for a window as it was closed.</param>
@@ -285,6 +285,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 return PointerAt(e.motion.x, e.motion.y);
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                // Nothing lies there that would light up.
                 return HostEvent.Move(-Width, -Height);
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 return HostEvent.Press;
