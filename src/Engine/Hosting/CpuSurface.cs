@@ -6,12 +6,20 @@ using static SDL.SDL3;
 namespace Engine.Hosting;
 
 /// <summary>Draws into memory and shows that as a texture, where no graphics card can draw.</summary>
-sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
+sealed unsafe class CpuSurface : WindowSurface
 {
-    readonly SDL_Renderer* renderer = SDL_CreateRenderer(window, (byte*)null);
+    readonly SDL_Renderer* renderer;
     SDL_Texture* texture;
     SKSurface? surface;
     int width, height;
+
+    CpuSurface(SDL_Renderer* renderer) => this.renderer = renderer;
+
+    public static CpuSurface? TryCreate(SDL_Window* window)
+    {
+        var renderer = SDL_CreateRenderer(window, (byte*)null);
+        return renderer is null ? null : new(renderer);
+    }
 
     public override void Dispose()
     {

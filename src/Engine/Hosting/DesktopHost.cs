@@ -15,13 +15,10 @@ namespace Engine.Hosting;
 /// <summary>A window on the desktop.</summary>
 public sealed unsafe class DesktopHost : IHost, IDisposable
 {
-    // Room that the system takes above the picture.
-    const int TitleBar = 40;
+    const int LeastSize = 320;
 
     // What title bars, taskbars and window lists ask for. Windows takes the first one on usual screens; others make all sizes of it.
     static readonly int[] iconSizes = [OperatingSystem.IsWindows() ? 32 : 128, 16, 24, 48, 64, 256];
-
-    static readonly (int Width, int Height) usualSize = (1280, 800);
 
     readonly long start = Stopwatch.GetTimestamp();
     readonly SDL_Window* window;
@@ -32,6 +29,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     GCHandle self;
     float displayScale;
     double lastPicture;
+    // Wholly covered. Wayland says the same of a minimised window.
+    bool isUnseen;
 
     /// <param name="icon">Reads a square. On another thread; should it fail, the window has the system's icon.</param>
     /// <param name="size">Null for a window as it was closed.</param>
@@ -39,24 +38,10 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     {
         // Beside all that the window needs.
         var icons = Task.Run(() => DrawIcon(icon));
-        // Skia's interface to GL crashes with the other way to create a context.
-        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"u8);
-        // Fields show the words that are being made; the system shows the choice of signs.
-        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no screen to open a window on: {SDL_GetError()}");
-
-        var (width, height, display) = size is var (wide, high) ? (wide, high, default) : FindRoom(WindowMemory.LastSize ?? usualSize);
-        // Hidden until it can be drawn into: where there is no OpenGL, the window is made anew for that.
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (window is null) window = SDL_CreateWindow(title, width, height, flags);
-        if (window is null) throw new InvalidOperationException($"The window could not be opened: {SDL_GetError()}");
-
-        SDL_SetWindowMinimumSize(window, 320, 320);
-        surface = WindowSurface.For(window);
+        WindowSystem.Connect();
+        window = Open(title, size, out surface);
         ShowIcon(icons.Result);
         memory = new(window);
-        if (display != default) SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED_DISPLAY(display), (int)SDL_WINDOWPOS_CENTERED_DISPLAY(display));
         if (size is null && WindowMemory.WasMaximised) SDL_MaximizeWindow(window);
         SDL_ShowWindow(window);
         displayScale = SDL_GetWindowDisplayScale(window);
@@ -157,13 +142,12 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     public void Turn()
     {
         int width, height;
-        SDL_Rect room;
         SDL_GetWindowSize(window, &width, &height);
-        var scale = SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)
-            ? MathF.Min(1, MathF.Min(room.w / (float)height, room.h / (width + TitleBar)))
-            : 1;
-        SDL_SetWindowSize(window, (int)(height * scale), (int)(width * scale));
-        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        var display = SDL_GetDisplayForWindow(window);
+        (width, height) = WindowPlace.FitInto(display, height, width);
+        var place = WindowPlace.InMiddleOf(display, width, height);
+        SDL_SetWindowSize(window, width, height);
+        SDL_SetWindowPosition(window, place.X, place.Y);
         SDL_SyncWindow(window);
         TakeSize();
     }
@@ -210,17 +194,29 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         surface.FreeUnused(Clock.Time - lastPicture);
     }
 
-    /// <summary>The first display that has room for a window of this size. Where none has, the window gets smaller.</summary>
-    static (int Width, int Height, SDL_DisplayID Display) FindRoom((int Width, int Height) size)
+    /// <summary>A hidden window that can be drawn into.</summary>
+    static SDL_Window* Open(string title, (int Width, int Height)? size, out WindowSurface surface)
     {
-        using var displays = SDL_GetDisplays();
-        SDL_Rect room;
-        for (var i = 0; i < displays?.Count; i++)
-            if (SDL_GetDisplayUsableBounds(displays[i], &room) && size.Width <= room.w && size.Height <= room.h) return (size.Width, size.Height, displays[i]);
+        var place = size is var (width, height) ? WindowPlace.InMiddleOf(SDL_GetPrimaryDisplay(), width, height) : WindowPlace.Find(WindowMemory.Last);
+        // Where there is no OpenGL, the window is made anew for what else can draw.
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var window = SDL_CreateWindow(title, place.Width, place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window is null) window = SDL_CreateWindow(title, place.Width, place.Height, flags);
+        if (window is null) throw new InvalidOperationException($"The window could not be opened: {SDL_GetError()}");
 
-        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)
-            ? (Math.Min(size.Width, room.w), Math.Min(size.Height, room.h - TitleBar), default)
-            : (size.Width, size.Height, default);
+        SDL_SetWindowPosition(window, place.X, place.Y);
+        var least = (int)(LeastSize * WindowPlace.ScaleOf(SDL_GetDisplayForWindow(window)));
+        SDL_SetWindowMinimumSize(window, least, least);
+        if (WindowSurface.For(window) is { } drawable)
+        {
+            surface = drawable;
+            return window;
+        }
+
+        var reason = SDL_GetError();
+        SDL_DestroyWindow(window);
+        // Wayland shows only what a graphics driver has drawn.
+        return WindowSystem.TryX11() ? Open(title, size, out surface) : throw new InvalidOperationException($"Nothing can draw into the window: {reason}");
     }
 
     static SKImage[] DrawIcon(Func<VectorArt> read)
@@ -292,6 +288,9 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 return PointerAt(e.motion.x, e.motion.y);
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                // Nothing lies there that would light up.
+                return HostEvent.Move(-Width, -Height);
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 return HostEvent.Press;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
@@ -313,9 +312,15 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 displayScale = SDL_GetWindowDisplayScale(window);
                 TakeSize();
                 return HostEvent.Resize(Width, Height);
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                isUnseen = true;
+                return new(HostEventKind.Minimised);
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 Redraw.Request();
-                return null;
+                if (!isUnseen) return null;
+
+                isUnseen = false;
+                return new(HostEventKind.Restored);
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 // The player may have travelled since.
                 TimeZoneInfo.ClearCachedData();
@@ -324,7 +329,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
                 return new(HostEventKind.Unfocused);
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 return new(HostEventKind.Minimised);
-            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 memory.Note(RealTime);
                 return null;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
@@ -340,9 +345,10 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         }
     }
 
-    // The place is counted in whole signs, of which some are two chars long; it is negative when it is unknown.
+    // The place is counted in whole signs, of which some are two chars long; it is negative when it is unknown. A single syllable
+    // is still being made, as in Korean: systems say that the caret is before it, but the next one comes behind it.
     static HostEvent Composing(string text, int place) =>
-        HostEvent.Compose(text, place < 0 ? text.Length : text.EnumerateRunes().Take(place).Sum(static sign => sign.Utf16SequenceLength));
+        HostEvent.Compose(text, place < 0 || text.Length == 1 ? text.Length : text.EnumerateRunes().Take(place).Sum(static sign => sign.Utf16SequenceLength));
 
     // The window counts in its own units from the upper left.
     HostEvent PointerAt(float x, float y)

@@ -186,6 +186,7 @@ public sealed class Loop
                 AwaitNewSize();
                 break;
             case HostEventKind.Focused or HostEventKind.Unfocused:
+                if (happened.Kind == HostEventKind.Unfocused) LetGo();
                 Focus(happened.Kind == HostEventKind.Focused);
                 break;
             case HostEventKind.Minimised or HostEventKind.Restored:
@@ -201,6 +202,12 @@ public sealed class Loop
 
     void AwaitNewSize()
     {
+        // The system also tells the size that a window opens with.
+        if (newSizeDue is null && (host.Width, host.Height) == (Screen.Width, Screen.Height))
+        {
+            Redraw.Request();
+            return;
+        }
         // A dragged border moves by little at first. A window that jumps, to fill the screen or to end that, rests at once: a
         // single stretched picture fills it while everything is laid out anew.
         var hasJumped = newSizeDue is null && (IsJump(Screen.Width, host.Width) || IsJump(Screen.Height, host.Height));
@@ -223,6 +230,15 @@ public sealed class Loop
 
         App.HasFocus = focused;
         World.Focus(focused);
+    }
+
+    // The system may tell only the program that has the focus when the button is released.
+    static void LetGo()
+    {
+        if (!Pointer.Button.IsHeld) return;
+
+        EventSystem.Current?.LetGo();
+        Pointer.Button.Release();
     }
 
     void Pause(bool paused)

@@ -4,31 +4,31 @@ using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>Keeps how large the player has made the window, and whether it fills the screen, for the next start.</summary>
+/// <summary>Keeps where the player has put the window, how large it is, and whether it fills the screen, for the next start.</summary>
 sealed unsafe class WindowMemory
 {
-    const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximisedKey = "WindowIsMaximised";
+    const string XKey = "WindowX", YKey = "WindowY", WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximisedKey = "WindowIsMaximised";
 
-    // Seconds within which a system tells of a new size and of what it comes from, in either order.
+    // Seconds within which a system tells of a new place or size and of what it comes from, in either order.
     const double Settling = 0.5;
 
     readonly SDL_Window* window;
-    (int Width, int Height) size, formerSize;
+    readonly WindowArea opened;
+    WindowArea area, formerArea;
     double lastChange = double.NegativeInfinity;
 
     public WindowMemory(SDL_Window* window)
     {
         this.window = window;
-        size = formerSize = CurrentSize;
+        opened = area = formerArea = Current;
     }
 
-    /// <summary>Null before the window was ever changed.</summary>
-    public static (int Width, int Height)? LastSize =>
-        (Preferences.GetInt(WidthKey), Preferences.GetInt(HeightKey)) is (var width and > 0, var height and > 0) ? (width, height) : null;
+    /// <summary>0 for what is not known: the size before the player has changed it, the place where the system keeps that to itself.</summary>
+    public static WindowArea Last => new(Preferences.GetInt(XKey), Preferences.GetInt(YKey), Preferences.GetInt(WidthKey), Preferences.GetInt(HeightKey));
 
     public static bool WasMaximised => Preferences.GetInt(MaximisedKey) != 0;
 
-    /// <summary>To be called whenever the window has another size or state.</summary>
+    /// <summary>To be called whenever the window has another place, size or state.</summary>
     public void Note(double now)
     {
         var state = SDL_GetWindowFlags(window);
@@ -37,26 +37,32 @@ sealed unsafe class WindowMemory
         var isMaximised = (state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
         if (isMaximised)
         {
-            // The size of the screen came first, as if the player had chosen it.
-            if (now - lastChange < Settling) size = formerSize;
+            // The place and size of the whole screen came first, as if the player had chosen them.
+            if (now - lastChange < Settling) area = formerArea;
         }
-        else if (CurrentSize is var current && current != size)
+        else if (Current is var current && current != area)
         {
-            if (now - lastChange >= Settling) formerSize = size;
-            (size, lastChange) = (current, now);
+            if (now - lastChange >= Settling) formerArea = area;
+            (area, lastChange) = (current, now);
         }
-        Preferences.Set(WidthKey, size.Width);
-        Preferences.Set(HeightKey, size.Height);
+        Preferences.Set(XKey, area.X);
+        Preferences.Set(YKey, area.Y);
         Preferences.Set(MaximisedKey, isMaximised ? 1 : 0);
+        // A size that nobody has chosen suits this display, maybe not the one of the next start.
+        if (Last.Width == 0 && (area.Width, area.Height) == (opened.Width, opened.Height)) return;
+
+        Preferences.Set(WidthKey, area.Width);
+        Preferences.Set(HeightKey, area.Height);
     }
 
-    (int Width, int Height) CurrentSize
+    WindowArea Current
     {
         get
         {
-            int width, height;
+            int x, y, width, height;
+            SDL_GetWindowPosition(window, &x, &y);
             SDL_GetWindowSize(window, &width, &height);
-            return (width, height);
+            return new(x, y, width, height);
         }
     }
 }

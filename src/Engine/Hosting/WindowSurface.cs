@@ -12,8 +12,8 @@ abstract unsafe class WindowSurface : IDisposable
     SKSurface? aside;
     int windowWidth, windowHeight;
 
-    /// <summary>On the graphics card where there is one, else by the processor.</summary>
-    public static WindowSurface For(SDL_Window* window) => GpuSurface.TryCreate(window) ?? (WindowSurface)new CpuSurface(window);
+    /// <summary>On the graphics card where there is one, else by the processor. Null where the window can show neither.</summary>
+    public static WindowSurface? For(SDL_Window* window) => GpuSurface.TryCreate(window) ?? (WindowSurface?)CpuSurface.TryCreate(window);
 
     /// <summary>A canvas of the picture's size. While the window has another one, the picture is stretched into it.</summary>
     public SKCanvas Begin(int width, int height, int newWindowWidth, int newWindowHeight)

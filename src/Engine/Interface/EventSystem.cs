@@ -100,7 +100,8 @@ public sealed class EventSystem : Component
         LetGo();
     }
 
-    void LetGo()
+    /// <summary>As if the pointer were gone.</summary>
+    internal void LetGo()
     {
         Drop();
         pointer.Target = null;

@@ -55,6 +55,9 @@ public sealed class LoopTests
         var before = stage.Host.Pictures;
         Redraw.IsHeld = true;
         Redraw.Request();
+        // The size that the window has: the system tells that, too.
+        stage.Host.StillTime = 0.2;
+        stage.Host.Resize(1280, 800);
         stage.RunFrame();
         Assert.Equal(before, stage.Host.Pictures);
 

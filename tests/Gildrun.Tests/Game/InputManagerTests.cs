@@ -58,6 +58,10 @@ public sealed class InputManagerTests : IDisposable
         AssertUntouched(eight);
         Send(HostEvent.Release);
         AssertUntouched(eight);
+
+        // Another program takes the focus, and hears of the release.
+        Send(MoveTo(eight), HostEvent.Press, MoveTo(nine), new(HostEventKind.Unfocused), MoveTo(eight), MoveTo(nine));
+        AssertUntouched(eight);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ using Gildrun.Ui;
 namespace Gildrun.CardGame;
 
 /// <summary>Turns what the pointer does to the table into taps on cards and piles, and into dragged cards. The game says what they mean.</summary>
-public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTouchInputManager>
+public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTouchInputManager>, IAppListener
 {
     /// <summary>How many inches a tap may stray. Beyond them it is a drag.</summary>
     const float DRAG_TAP_DIST_THRESHOLD = 15 / 163f;
@@ -50,6 +50,11 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
         if (touchingCardGroup is { } group && isCurrTouchADrag)
             foreach (var card in group.cards) card.Transform.LocalPosition = card.myStack!.GetPositionForCard(card);
         touchingCardGroup = null;
+    }
+
+    void IAppListener.OnFocus(bool focused)
+    {
+        if (!focused) CancelTouchingCardGroup();
     }
 
     protected abstract KTRGameLogic Logic { get; }

@@ -10,6 +10,9 @@ public sealed partial class GildrunHintManager
     // How long cards glow before they leap.
     const float HighlightPulseDelay = 0.35f;
 
+    // Each of its frames draws the whole table. Who has not seen it by then is elsewhere, and finds the cards lit.
+    const float PulseTime = 5;
+
     KTRHintCardGlow moveGlow = null!, partnerGlow = null!, wasteAGlow = null!, wasteBGlow = null!, dragGlow = null!;
     KTRHintCardGlow[] taskGlows = [];
     KTRCard? matchedDragHighlightedCard;
@@ -123,7 +126,7 @@ public sealed partial class GildrunHintManager
         new KTRVertexColorTweener(clear, Color.White, mesh, new(AUTO_HINT_FADE_IN_TIME, delay, Easing.IOSEaseInOut, OnComplete: StayLit, Style: PlayStyle.PingPong))
         {
             blockFrameRateLimiter = false,
-            runtimeLimit = delay + KTRTweenerBase.TimeToRest,
+            runtimeLimit = delay + PulseTime,
         }.Start();
 
         void StayLit() => new KTRVertexColorTweener(clear, Color.White, mesh, new(AUTO_HINT_FADE_IN_TIME, Easing: Easing.IOSEaseInOut)).Start();
