@@ -11,11 +11,11 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class EventSystem : Component
 {
-    // Two presses this close to each other, in seconds and in drag thresholds, are one double click.
+    // A press that follows this closely, in seconds and in drag thresholds, makes a double click.
     const double DoubleClickTime = 0.5;
     const float DoubleClickReach = 2;
 
-    /// <summary>Where and when something was pressed, or nothing that can be.</summary>
+    /// <summary>Where something was pressed, or nothing that can be, and when it was let go.</summary>
     readonly record struct LastPress(SceneObject? Thing, Vector2 Place, double Time);
 
     static readonly List<EventSystem> live = [];
@@ -157,6 +157,7 @@ public sealed class EventSystem : Component
         if (!isDown) return;
 
         isDown = false;
+        if (lastPress is { } last) lastPress = last with { Time = Clock.Time };
         var (released, dropped) = (pressed, pointer.IsDragging ? dragged : null);
         pressed = dragged = null;
         Handlers.Tell<IPointerUp>(released, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));

@@ -160,7 +160,7 @@ public sealed class PointerTests
 
     [Theory]
     [InlineData("a double click", true, 0, 50, "lid click")]
-    [InlineData("two clicks", true, 0.3f, 50, "lid click, below click")]
+    [InlineData("two clicks", true, 0.5f, 50, "lid click, below click")]
     [InlineData("a quick click elsewhere", true, 0, 70, "lid click, below click")]
     [InlineData("the same button again", false, 0, 50, "lid click, lid click")]
     public void A_double_click_does_not_go_through_what_its_first_half_closes(string course, bool closes, float pause, float secondPlace, string told)
