@@ -153,6 +153,9 @@ public sealed class Loop
                 EventSystem.Current?.Move(Pointer.Position);
                 break;
             case HostEventKind.PointerPressed:
+                // Nobody hears of it, also not those who look at the button themselves.
+                if (EventSystem.Current?.IsSecondHalfOfClick() == true) break;
+
                 Pointer.Button.Press();
                 EventSystem.Current?.Press();
                 break;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
+using Engine.Program;
 
 namespace Engine.Interface;
 
@@ -10,6 +11,13 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class EventSystem : Component
 {
+    // A press that follows this closely, in seconds and in drag thresholds, makes a double click.
+    const double DoubleClickTime = 0.5;
+    const float DoubleClickReach = 2;
+
+    /// <summary>Where something was pressed, or nothing that can be, and when it was let go.</summary>
+    readonly record struct LastPress(SceneObject? Thing, Vector2 Place, double Time);
+
     static readonly List<EventSystem> live = [];
 
     readonly PointerEvent pointer = new();
@@ -17,6 +25,7 @@ public sealed class EventSystem : Component
     readonly List<SceneObject> entered = [];
 
     SceneObject? pressed, dragged;
+    LastPress? lastPress;
     bool isDown;
 
     /// <summary>The live one, or null.</summary>
@@ -58,6 +67,15 @@ public sealed class EventSystem : Component
         if (isDown) Drag();
     }
 
+    /// <summary>
+    /// Whether a press now would be the second half of a double click whose first half has opened or closed something: it was not
+    /// meant for what lies there instead.
+    /// </summary>
+    internal bool IsSecondHalfOfClick() =>
+        lastPress is { } last && Clock.Time - last.Time < DoubleClickTime
+        && Vector2.Distance(pointer.Position, last.Place) <= DoubleClickReach * DragThreshold
+        && FindPressed(FindAt(last.Place).Target) != last.Thing;
+
     internal void Press()
     {
         Drop();
@@ -67,7 +85,8 @@ public sealed class EventSystem : Component
         pointer.IsDragging = pointer.DragsAtOnce = false;
 
         var target = pointer.Target.OrNull() is { } hit && Group.LetsInteract(hit) ? hit : null;
-        pressed = Handlers.Find<IPointerDown>(target) ?? Handlers.Find<IPointerClick>(target);
+        pressed = FindPressed(target);
+        lastPress = new(FindPressed(pointer.Target), pointer.Position, Clock.Time);
         dragged = Handlers.Find<IDrag>(target);
         Selected = target.OrNull()?.GetInParents<Selectable>() is { CanBeSelected: true } chosen ? chosen : null;
         Handlers.Tell<IPointerDown>(pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
@@ -120,6 +139,8 @@ public sealed class EventSystem : Component
             if (!pointer.DragsAtOnce && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold) return;
 
             pointer.IsDragging = true;
+            // It may have moved what lies there.
+            lastPress = null;
             Handlers.Tell<IBeginDrag>(dragged, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
         }
         if (pressed != dragged)
@@ -137,6 +158,7 @@ public sealed class EventSystem : Component
         if (!isDown) return;
 
         isDown = false;
+        if (lastPress is { } last) lastPress = last with { Time = Clock.Time };
         var (released, dropped) = (pressed, pointer.IsDragging ? dragged : null);
         pressed = dragged = null;
         Handlers.Tell<IPointerUp>(released, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
@@ -146,6 +168,8 @@ public sealed class EventSystem : Component
         Handlers.Tell<IEndDrag>(dropped, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
         pointer.IsDragging = false;
     }
+
+    static SceneObject? FindPressed(SceneObject? target) => Handlers.Find<IPointerDown>(target) ?? Handlers.Find<IPointerClick>(target);
 
     void FindTarget()
     {

@@ -6,6 +6,18 @@ namespace Gildrun.Game;
 /// <summary>Plays the cards that the player taps, or drags onto their partners.</summary>
 public sealed class InputManager : KTRTouchInputManager
 {
+    // Many click a card twice, or its partner, too. The partner waits for most of this time; only then can be seen what lay below it.
+    const double LateTouchTime = 0.5;
+
+    // In card widths: who clicks twice strays no further.
+    const float DoubleClickReach = 0.2f;
+
+    /// <summary>Where, and until when, a touch is still meant for a card that a tap has taken.</summary>
+    readonly record struct LateTouch(Rect Place, double Until);
+
+    readonly List<LateTouch> lateTouches = [];
+    KTRMoveData? lastTapMove;
+
     protected override KTRGameLogic Logic => GameLogic;
 
     static GameLogic GameLogic => GameManager.instance.gameLogic;
@@ -38,22 +50,24 @@ public sealed class InputManager : KTRTouchInputManager
         return null;
     }
 
-    protected override void OnCardsTapped(KTRTouchCardGroup group)
-    {
-        var card = group.GetTopCard()!;
-        if (Journey.Current?.Goal?.AttemptOverrideTapToMoveLogic(GameLogic, card) != true) GameLogic.HandleCardClicked(card);
-    }
+    // Who has drawn a card since, or taken the move back, means what lies there now.
+    protected override bool IsTouchLate(Vector2 touchWorldCoord) =>
+        lastTapMove == LastMove && lateTouches.Exists(late => Clock.Time < late.Until && late.Place.Contains(touchWorldCoord));
+
+    protected override void OnCardsTapped(KTRTouchCardGroup group) => Tap(group.GetTopCard()!);
 
     protected override void OnEmptyStackTapped(KTRCardStack stack)
     {
         if (stack is not StockCardStack && stack != WasteA) return;
 
-        if (WasteA.GetTopCard() is { } card) GameLogic.HandleCardClicked(card);
-        else GameLogic.OnMoveStockButtonPressed();
+        if (WasteA.GetTopCard() is { } card) Tap(card);
+        // A second click on the empty pile has seen nothing of what the first one brings.
+        else if (!GameLogic.IsMoveUnderWay()) GameLogic.OnMoveStockButtonPressed();
     }
 
     protected override void OnCardsDragStarted(KTRTouchCardGroup group)
     {
+        GameLogic.FinishRefill();
         base.OnCardsDragStarted(group);
         GameLogic.hintManager.ClearHintsAndGlows();
     }
@@ -82,6 +96,28 @@ public sealed class InputManager : KTRTouchInputManager
     }
 
     protected override void OnNoTouch() => GameLogic.hintManager.HideMatchedDragCardHighlight();
+
+    void Tap(KTRCard card)
+    {
+        GameLogic.FinishRefill();
+        // That can win a task.
+        if (!GameLogic.CanCardsBeTouchedRightNow()) return;
+
+        var gone = Playfield.foundation.cards.Count;
+        if (Journey.Current?.Goal?.AttemptOverrideTapToMoveLogic(GameLogic, card) != true) GameLogic.HandleCardClicked(card);
+        if (card.myStack is GildrunFoundationCardStack) ExpectMoreTouches(Playfield.foundation.cards.Skip(gone + 1));
+    }
+
+    void ExpectMoreTouches(IEnumerable<KTRCard> partner)
+    {
+        var reach = new Vector2(DoubleClickReach * Playfield.positioner.cardRect.Width);
+        lastTapMove = LastMove;
+        lateTouches.Clear();
+        lateTouches.Add(new(new(touchStartPlace - reach, 2 * reach), touchStartTime + LateTouchTime));
+        foreach (var card in partner) lateTouches.Add(new(card.GetHitRect(), Clock.Time + LateTouchTime));
+    }
+
+    static KTRMoveData? LastMove => GameLogic.logicState.totalMovesDataStack.FirstOrDefault();
 
     KTRCardStack? GetBestValidStackOverlapping(KTRTouchCardGroup group)
     {

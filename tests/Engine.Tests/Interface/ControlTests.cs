@@ -74,6 +74,7 @@ public sealed class ControlTests
         Assert.Empty(clicks);
 
         button.Object.Add<Group>(g => g.TakesHits = false);
+        screen.Step(0.5f);
         screen.Click(50, 25);
         Assert.Equal(["below"], clicks);
     }

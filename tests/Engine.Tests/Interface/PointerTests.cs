@@ -158,6 +158,25 @@ public sealed class PointerTests
         Assert.Equal(["lid enter", "panel enter", "panel exit at rest", "lid enter"], Notes.Taken);
     }
 
+    [Theory]
+    [InlineData("a double click", true, 0, 50, "lid click")]
+    [InlineData("two clicks", true, 0.5f, 50, "lid click, below click")]
+    [InlineData("a quick click elsewhere", true, 0, 70, "lid click, below click")]
+    [InlineData("the same button again", false, 0, 50, "lid click, lid click")]
+    public void A_double_click_does_not_go_through_what_its_first_half_closes(string course, bool closes, float pause, float secondPlace, string told)
+    {
+        foreach (var name in new[] { "below", "lid" })
+        {
+            var thing = screen.Make(name, 0, 0, 100, 100);
+            thing.Add<HitArea>();
+            thing.Add<PressNotes>().WhenTold = what => thing.Active = what != "click" || !closes;
+        }
+        screen.Click(50, 50);
+        screen.Step(pause);
+        screen.Click(secondPlace, 50);
+        Assert.True(told == string.Join(", ", Notes.Taken.Where(static note => note.EndsWith("click"))), $"{course}: {string.Join(", ", Notes.Taken)}");
+    }
+
     [Fact]
     public void Handlers_may_remove_themselves_and_each_other_while_they_run()
     {

@@ -48,20 +48,21 @@ public sealed class GameLogicTests : IDisposable
     }
 
     [Fact]
-    public void The_stock_begins_anew_four_times_and_never_twice_at_once()
+    public void The_stock_begins_anew_four_times_and_no_press_is_lost_meanwhile()
     {
         stage.FinishDeal();
-        var cards = Table.stock.cards.Count + 1;
-        for (var pass = 1; pass <= 5; pass++)
+        var start = Look();
+        var presses = 5 * (Table.stock.cards.Count + 1) + 4;
+        for (var i = 0; i < presses; i++)
         {
-            for (var i = 0; i < cards; i++) Logic.OnMoveStockButtonPressed();
-            // The second press comes while the cards fly back.
-            for (var i = 0; i < 2; i++) Logic.OnMoveStockButtonPressed();
-            stage.RunFor(1);
-            Assert.Equal(Math.Min(pass, 4), Logic.GetStockPileRunsMade());
+            Logic.OnMoveStockButtonPressed();
+            stage.RunFrame();
         }
-        Assert.False(Logic.CanRefreshStock());
-        Assert.Equal(5 * cards + 4, Logic.logicState.movesMade);
+        Assert.Equal((presses, 4), (Logic.logicState.movesMade, Logic.GetStockPileRunsMade()));
+        Assert.False(Logic.CanDrawCard() || Logic.CanRefreshStock());
+
+        UndoAll();
+        Assert.Equal(start, Look());
     }
 
     [Fact]

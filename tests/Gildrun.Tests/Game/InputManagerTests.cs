@@ -11,24 +11,50 @@ public sealed class InputManagerTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    public enum Hand { Drags, TapsOnce, TapsTwice, TapsBothCards }
+
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_deal_is_won_by_quick_taps_or_by_drags(bool drags)
+    [InlineData(Hand.Drags, 0)]
+    [InlineData(Hand.TapsOnce, 0)]
+    [InlineData(Hand.TapsTwice, 0.1f)]
+    [InlineData(Hand.TapsTwice, 0.35f)]
+    [InlineData(Hand.TapsBothCards, 0.1f)]
+    [InlineData(Hand.TapsBothCards, 0.4f)]
+    public void A_deal_is_won_with_the_moves_that_were_meant(Hand hand, float untilSecondTap)
     {
-        foreach (var step in stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun))
+        var line = stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun);
+        var hasDrawn = true;
+        foreach (var step in line)
         {
+            // Cards still fly when the next tap comes. Only what has just come in sight on a pile, and was not drawn, must be looked at.
+            stage.RunFor(hasDrawn || !IsOnPile(step.First) && !IsOnPile(step.Second) ? 0.15f : 0.5f);
             stage.RunWhile(() => IsMakingRoom(step.First) || IsMakingRoom(step.Second));
-            var beginsAnew = !Logic.CanDrawCard();
-            if (step.First is not { } first) Logic.OnMoveStockButtonPressed();
-            else if (step.Second is not { } second) Tap(Find(first));
-            else if (drags) Drag(Find(first), Find(second));
-            else TapPair(Find(first), Find(second));
-            // Cards still fly when the next tap comes. Only a stock that begins anew makes the player wait.
-            stage.RunFor(beginsAnew ? 1 : 0.15f);
+            hasDrawn = step.First is null;
+            if (step.First is not { } first)
+            {
+                var beginsAnew = !Logic.CanDrawCard();
+                Logic.OnMoveStockButtonPressed();
+                if (beginsAnew) stage.RunFor(1);
+                continue;
+            }
+            var (card, partner) = (Find(first), step.Second is { } second ? Find(second) : null);
+            // A tapped card chooses its partner; where that is another one than wanted, it must be dragged.
+            if (partner is not null && Logic.FindBestMatchForCard(card) != partner) (card, partner) = (partner, card);
+            if (partner is not null && (hand == Hand.Drags || Logic.FindBestMatchForCard(card) != partner))
+            {
+                Drag(card, partner);
+                continue;
+            }
+            var secondPlace = MoveTo(hand == Hand.TapsBothCards && partner is not null ? partner : card);
+            if (card.myStack is WasteCardStack && partner?.myStack is WasteCardStack) Tap(card);
+            Tap(card);
+            if (untilSecondTap == 0) continue;
+
+            stage.RunFor(untilSecondTap);
+            Send(secondPlace, HostEvent.Press, HostEvent.Release);
         }
         stage.RunFor(2);
-        Assert.Equal(1, Logic.stats.numGamesEverWon);
+        Assert.Equal((1, line.Length), (Logic.stats.numGamesEverWon, Logic.logicState.movesMade));
     }
 
     [Fact]
@@ -88,16 +114,9 @@ public sealed class InputManagerTests : IDisposable
     static bool IsMakingRoom(int? dealtCard) =>
         dealtCard is { } dealt && Find(dealt) is var card && card.myStack == Logic.playfield.wasteStacks[1] && card.IsMoving();
 
-    static KTRCard Find(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!;
+    static bool IsOnPile(int? dealtCard) => dealtCard is { } dealt && Find(dealt).myStack is WasteCardStack;
 
-    // A tapped card chooses its partner; where that is another one than wanted, it must be dragged.
-    void TapPair(KTRCard card, KTRCard partner)
-    {
-        if (Logic.FindBestMatchForCard(card) != partner) (card, partner) = (partner, card);
-        if (Logic.FindBestMatchForCard(card) != partner) Drag(card, partner);
-        else Tap(card);
-        if (card.myStack is WasteCardStack && partner.myStack is WasteCardStack) Tap(card);
-    }
+    static KTRCard Find(int dealtCard) => Logic.currDeal!.GetCard(dealtCard)!;
 
     void Tap(KTRCard card) => Send(MoveTo(card), HostEvent.Press, HostEvent.Release);
     void Drag(KTRCard card, KTRCard onto) => Send(MoveTo(card), HostEvent.Press, MoveTo(onto), HostEvent.Release);

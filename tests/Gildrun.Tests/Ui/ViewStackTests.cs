@@ -111,6 +111,7 @@ public sealed class ViewStackTests : IDisposable
         stage.RunFrame();
         Assert.Equal(["a was shown"], notes);
 
+        stage.RunFor(0.5f);
         Click();
         Assert.Equal("clicked", notes[^1]);
 

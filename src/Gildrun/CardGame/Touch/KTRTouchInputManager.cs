@@ -25,6 +25,10 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
     Vector3 lastWorldTouchPos;
     bool wasTouchDownLastFrame, isCurrTouchADrag, isTouchValid;
 
+    /// <summary>Where on the table and when the last touch began.</summary>
+    protected Vector2 touchStartPlace { get; private set; }
+    protected double touchStartTime { get; private set; }
+
     public bool IsTouchingCardGroup() => touchingCardGroup is not null;
     public bool IsDraggingCardGroup() => IsTouchingCardGroup() && isCurrTouchADrag;
 
@@ -61,6 +65,9 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
 
     /// <summary>Which of the cards under the touch is meant, the nearest being the first.</summary>
     protected abstract KTRCard? GetCardHit(Vector2 touchWorldCoord, IReadOnlyList<KTRCard> cards);
+
+    /// <summary>Whether a touch is meant for a card that has just left, and must not take what lay below.</summary>
+    protected abstract bool IsTouchLate(Vector2 touchWorldCoord);
 
     protected abstract void OnCardsTapped(KTRTouchCardGroup group);
     protected abstract void OnEmptyStackTapped(KTRCardStack stack);
@@ -107,7 +114,9 @@ public abstract class KTRTouchInputManager : KTRSingletonManagerBehaviour<KTRTou
         (touchingCardGroup, touchingEmptyStack, currTouchStartCardHit) = (null, null, null);
         (isCurrTouchADrag, isTouchValid) = (false, true);
         var isOnControl = EventSystem.Current.OrNull()?.Hovered is not null;
-        if (Logic.CanCardsBeTouchedRightNow() && !isOnControl) PickUp(screen, new(world.X, world.Y));
+        var place = new Vector2(world.X, world.Y);
+        (touchStartPlace, touchStartTime) = (place, Clock.Time);
+        if (Logic.CanCardsBeTouchedRightNow() && !isOnControl && !IsTouchLate(place)) PickUp(screen, place);
         Logic.OnTouchStarted(world);
     }
 

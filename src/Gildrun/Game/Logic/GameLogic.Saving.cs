@@ -82,7 +82,7 @@ public sealed partial class GameLogic
     /// <summary>What is still under way comes to its end, so that a save finds a table at rest.</summary>
     public void FinishBeforeSaving()
     {
-        if (isReshuffleAnimationActive) playfield.PositionAllCards();
+        FinishRefill();
         if (IsWaitingOnAnimationForGameWon()) OnGameWon();
     }
 

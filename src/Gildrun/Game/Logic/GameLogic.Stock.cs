@@ -11,12 +11,13 @@ public sealed partial class GameLogic
     const float reshuffleDelayBetween = 0.008f;
     const float reshuffleVerticalStretch = 1.5f;
 
-    // No move is taken while the waste flies back.
+    // While the waste flies back, moves come too early.
     bool isReshuffleAnimationActive;
 
     /// <summary>The draw button.</summary>
     public void OnMoveStockButtonPressed()
     {
+        FinishRefill();
         if (CanPlayNow() && !IsRecycleToBePaid) HandleMoveMade(NewMove(MoveType.Draw, 0, 0, 0));
     }
 
@@ -121,6 +122,12 @@ public sealed partial class GameLogic
         new KTRPositionTweener(start, middle, card.Transform, new(half, delay, Easing.CubeIn)).Start();
         new KTRPositionTweener(middle, target, card.Transform,
             new(half, delay + half, Easing.CubeOut, arrived)).Start();
+    }
+
+    /// <summary>Lets the player go on at once: the cards that fly back to the stock belong to it from now on.</summary>
+    public void FinishRefill()
+    {
+        if (isReshuffleAnimationActive) WasteB.GetTopCard()?.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
     }
 
     void FinishReshuffle()

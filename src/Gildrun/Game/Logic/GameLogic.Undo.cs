@@ -14,6 +14,7 @@ public sealed partial class GameLogic
     /// </summary>
     public override void PerformUndo()
     {
+        FinishRefill();
         if (!CanUndo() || !PayForUndo() || !TryPopMove(out var move, out var movements, out var wasRecycle)) return;
 
         KTRAnalyticsManager.instance.LogEvent(AnalyticsServices.Flurry, KTRAnalyticsKeys.TOOLBAR_UNDO);
