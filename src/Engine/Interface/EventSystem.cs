@@ -11,8 +11,7 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class EventSystem : Component
 {
-    // A press that follows this closely, in seconds and in drag thresholds, makes a double click.
-    const double DoubleClickTime = 0.5;
+    // In drag thresholds: a press that is further away makes no double click.
     const float DoubleClickReach = 2;
 
     /// <summary>Where something was pressed, or nothing that can be, and when it was let go.</summary>
@@ -72,7 +71,7 @@ public sealed class EventSystem : Component
     /// meant for what lies there instead.
     /// </summary>
     internal bool IsSecondHalfOfClick() =>
-        lastPress is { } last && Clock.Time - last.Time < DoubleClickTime
+        lastPress is { } last && Clock.Time - last.Time < Pointer.DoubleClickTime
         && Vector2.Distance(pointer.Position, last.Place) <= DoubleClickReach * DragThreshold
         && FindPressed(FindAt(last.Place).Target) != last.Thing;
 

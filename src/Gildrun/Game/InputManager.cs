@@ -1,3 +1,4 @@
+using Engine.Input;
 using Gildrun.CardGame;
 using Gildrun.Events;
 
@@ -6,13 +7,13 @@ namespace Gildrun.Game;
 /// <summary>Plays the cards that the player taps, or drags onto their partners.</summary>
 public sealed class InputManager : KTRTouchInputManager
 {
-    // Many click a card twice, or its partner, too. The partner waits for most of this time; only then can be seen what lay below it.
-    const double LateTouchTime = 0.5;
-
     // In card widths: who clicks twice strays no further.
     const float DoubleClickReach = 0.2f;
 
-    /// <summary>Where, and until when, a touch is still meant for a card that a tap has taken.</summary>
+    /// <summary>
+    /// Where, and until when, a touch is still meant for a card that a tap has taken: many click it twice, or its partner, too. That
+    /// waits for most of this time, and only then can be seen what lay below.
+    /// </summary>
     readonly record struct LateTouch(Rect Place, double Until);
 
     readonly List<LateTouch> lateTouches = [];
@@ -113,8 +114,8 @@ public sealed class InputManager : KTRTouchInputManager
         var reach = new Vector2(DoubleClickReach * Playfield.positioner.cardRect.Width);
         lastTapMove = LastMove;
         lateTouches.Clear();
-        lateTouches.Add(new(new(touchStartPlace - reach, 2 * reach), touchStartTime + LateTouchTime));
-        foreach (var card in partner) lateTouches.Add(new(card.GetHitRect(), Clock.Time + LateTouchTime));
+        lateTouches.Add(new(new(touchStartPlace - reach, 2 * reach), touchStartTime + Pointer.DoubleClickTime));
+        foreach (var card in partner) lateTouches.Add(new(card.GetHitRect(), Clock.Time + Pointer.DoubleClickTime));
     }
 
     static KTRMoveData? LastMove => GameLogic.logicState.totalMovesDataStack.FirstOrDefault();
