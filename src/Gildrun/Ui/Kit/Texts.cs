@@ -121,7 +121,7 @@ public static class Texts
             (label.Style, label.Color, label.TakesHits) = (style with { Shortens = true }, color, false);
             label.Text = text.Text;
         });
-        if (style.Size <= Style.SecondText.Size) holder.Add<ReadableText>();
+        if (style.Size <= Style.RowText.Size) holder.Add<ReadableText>();
         return line;
     }
 }
