@@ -12,7 +12,7 @@ public class TravelTests
     [Fact]
     public void A_task_that_is_done_stays_out_of_sight_until_the_next_deal()
     {
-        using var stage = new GameStage(new DateTime(2026, 5, 12, 10, 0, 0), 320, 200, "--show", "travel", "--last-pair");
+        using var stage = new GameStage(320, 200, "--show", "travel", "--last-pair");
         var logic = GameManager.instance.gameLogic;
         var journey = Journey.Of(KTRDealBase.Type.TravelEvent)!;
         logic.DealLevel(journey);
