@@ -8,6 +8,8 @@ for st in STYLE:
     for state in ("normal", "hover", "pressed"):
         P["button-" + st + ("" if state == "normal" else "-" + state)] = (128, 128, 50, button_face(0, 0, 128, 128, st, state))
 P["button-disabled"] = (128, 128, 50, button_face(0, 0, 128, 128, "ivory", "disabled"))
+# On dark bars, where the pale one would outshine all that can be pressed.
+P["button-dark-disabled"] = (128, 128, 50, rect(0, 0, 128, 128, 36, "#06191C") + rect(0, 0, 128, 118, 36, mix(MOSS, NIGHT, .45)) + rect(0, 4, 128, 114, 34, mix(MOSS, NIGHT, .7)))
 P["panel"] = (256, 256, 100, panel(0, 0, 256, 256, shadow=False))
 P["panel-night"] = (256, 256, 100, panel(0, 0, 256, 256, True, shadow=False))
 P["panel-shadow"] = (160, 160, 70, rect(0, 0, 160, 160, 64, "#04110F", ' opacity=".35"'))

@@ -42,7 +42,7 @@ public sealed unsafe partial class Painter
         ReadOnlySpan<ushort> vertices = [piece[0], piece[1], piece[2], piece[5]];
         for (var i = 0; i < 4; i++) corners[i] = Project(points[vertices[i]], toPixels);
         var texels = texture is null ? 0 : Area(coordinates[vertices[0]], coordinates[vertices[1]], coordinates[vertices[2]]) * texture.Width * texture.Height;
-        var texelsPerPixel = MathF.Sqrt(texels / MathF.Max(1, Area(corners[0], corners[1], corners[2])));
+        var texelsPerPixel = TexelsPerPixel(texels, Area(corners[0], corners[1], corners[2]));
         batch.Begin(texture?.Copies.Texture, material, 4, 6);
         for (var i = 0; i < 4; i++)
             batch.Put(corners[i], texture?.Copies.Place(coordinates[vertices[i]], texelsPerPixel) ?? default, color);
@@ -50,6 +50,9 @@ public sealed unsafe partial class Painter
 
         static float Area(Vector2 a, Vector2 b, Vector2 c) => MathF.Abs((b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X));
     }
+
+    /// <summary>Along each side, for a picture of so many texels that covers so many pixels.</summary>
+    static float TexelsPerPixel(float texels, float pixels) => MathF.Sqrt(texels / MathF.Max(1, pixels));
 
     /// <summary>Finds the pieces that can be seen, from far to near.</summary>
     int SortByDistance(ReadOnlySpan<Vector3> points, ReadOnlySpan<ushort> triangles, bool isOneSided)

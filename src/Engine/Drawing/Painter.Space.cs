@@ -33,23 +33,31 @@ public sealed unsafe partial class Painter
 
     void DrawInSpace(Rect area, Rect coordinates, float depth, bool isFront, Material material, in Matrix4x4 whole, Color tint)
     {
-        if (material is { Program.HasClearSurroundings: true, Texture: { } texture })
+        var parts = CountParts(area, depth, isFront, whole, out var pixels);
+        if (parts == 0) return;
+
+        var texture = material.Texture;
+        // Pictures of an atlas come from copies in the right size: without a graphics device nothing else keeps them from sparkling.
+        var copies = material.Program.HasClearSurroundings ? texture?.Copies : null;
+        var texelsPerPixel = 0f;
+        if (copies is not null)
         {
-            // The edge fades into half of the clear texels around the picture.
-            var margin = new Vector2(0.5f) / (Vector2.Abs(coordinates.Size) * texture.Size);
+            var texels = Vector2.Abs(coordinates.Size) * texture!.Size;
+            texelsPerPixel = TexelsPerPixel(texels.X * texels.Y, pixels);
+            // The edge fades into half of a clear texel around the picture.
+            var margin = new Vector2(ShrunkCopies.Reduction(texelsPerPixel) * 0.5f) / texels;
             area = new(area.Min - area.Size * margin, area.Size * (Vector2.One + 2 * margin));
             coordinates = new(coordinates.Min - coordinates.Size * margin, coordinates.Size * (Vector2.One + 2 * margin));
         }
-        var parts = CountParts(area, depth, isFront, whole);
-        if (parts == 0) return;
 
         var row = parts + 1;
         Span<ushort> triangles = stackalloc ushort[parts * parts * 6];
-        batch.Begin(material.Texture, material, row * row, triangles.Length);
+        batch.Begin(copies?.Texture ?? texture, material, row * row, triangles.Length);
         for (var i = 0; i < row * row; i++)
         {
             var at = new Vector2(i % row, i / row) / parts;
-            batch.Put(Project(new(area.Min + area.Size * at, depth), whole), coordinates.Min + coordinates.Size * at, tint);
+            var coordinate = coordinates.Min + coordinates.Size * at;
+            batch.Put(Project(new(area.Min + area.Size * at, depth), whole), copies?.Place(coordinate, texelsPerPixel) ?? coordinate, tint);
         }
         for (var i = 0; i < parts * parts; i++)
         {
@@ -63,8 +71,10 @@ public sealed unsafe partial class Painter
     }
 
     /// <summary>None when the picture turns its back, or reaches behind the viewer.</summary>
-    static int CountParts(Rect area, float depth, bool isFront, in Matrix4x4 whole)
+    /// <param name="pixels">How many the picture covers.</param>
+    static int CountParts(Rect area, float depth, bool isFront, in Matrix4x4 whole, out float pixels)
     {
+        pixels = 0;
         Vector4 bottomLeft = Vector4.Transform(new Vector3(area.Min, depth), whole), topRight = Vector4.Transform(new Vector3(area.Max, depth), whole);
         Vector4 topLeft = Vector4.Transform(new Vector3(area.Left, area.Top, depth), whole), bottomRight = bottomLeft + topRight - topLeft;
         var nearest = MathF.Min(MathF.Min(bottomLeft.W, topRight.W), MathF.Min(topLeft.W, bottomRight.W));
@@ -72,8 +82,10 @@ public sealed unsafe partial class Painter
         if (nearest < Nearest) return 0;
 
         Vector2 corner = Flat(topLeft), across = Flat(topRight) - corner, down = Flat(bottomLeft) - corner;
-        if (across.X * down.Y - across.Y * down.X > 0 != isFront) return 0;
+        var seen = across.X * down.Y - across.Y * down.X;
+        if (seen > 0 != isFront) return 0;
 
+        pixels = MathF.Abs(seen);
         var error = (farthest / nearest - 1) * MathF.Max(across.Length(), down.Length()) / 4;
         return Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(error / SeenError)), 1, MostParts);
 

@@ -40,12 +40,17 @@ sealed class ShrunkCopies : IDisposable
     /// <summary>Where a point of the original lies in a copy for pictures of which so many texels fall on a pixel.</summary>
     public Vector2 Place(Vector2 coordinate, float texelsPerPixel)
     {
-        var level = texelsPerPixel < Sharpness ? 0 : Math.Min(Last, (int)MathF.Log2(texelsPerPixel / Sharpness * 2));
+        var level = LevelFor(texelsPerPixel);
         var fromAbove = new Vector2(coordinate.X, 1 - coordinate.Y) * size / (1 << level) + CornerOf(level);
         return new Vector2(fromAbove.X, Texture.Height - fromAbove.Y) / Texture.Size;
     }
 
+    /// <summary>How many texels of the original, in width and height, became one texel of that copy.</summary>
+    public static int Reduction(float texelsPerPixel) => 1 << LevelFor(texelsPerPixel);
+
     public void Dispose() => Texture.DestroyNow();
+
+    static int LevelFor(float texelsPerPixel) => texelsPerPixel < Sharpness ? 0 : Math.Min(Last, (int)MathF.Log2(texelsPerPixel / Sharpness * 2));
 
     /// <summary>The first copy lies to the right of the original, the others below it.</summary>
     Vector2 CornerOf(int level) => level == 0 ? default : new(size.X, size.Y * (1 - 2f / (1 << level)));

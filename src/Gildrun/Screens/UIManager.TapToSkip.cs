@@ -23,7 +23,8 @@ public sealed partial class UIManager
     /// Tells the player that a tap leads on, after this many seconds; only while something is shown after a win. In wide
     /// windows it lies below what was shown later, unless it is forced to the top.
     /// </summary>
-    public void SetTapToSkipVisibility(bool visible, bool forceTopLayer = false, float delayStart = 0)
+    /// <param name="aboveToolbar">For a step that leaves the toolbar in sight.</param>
+    public void SetTapToSkipVisibility(bool visible, bool forceTopLayer = false, float delayStart = 0, bool aboveToolbar = false)
     {
         if (visible && !Logic.CanSkipWinningSequence()) return;
 
@@ -35,12 +36,13 @@ public sealed partial class UIManager
         }
         if (!tapToSkipClone.Exists()) return;
 
-        delaytapToSkipStartTimer = KTRTimerManager.instance.StartCountdownTimer(delayStart, _ => ChangeTapToSkip(tapToSkipClone, visible, forceTopLayer));
+        delaytapToSkipStartTimer = KTRTimerManager.instance.StartCountdownTimer(delayStart, _ => ChangeTapToSkip(tapToSkipClone, visible, forceTopLayer, aboveToolbar));
     }
 
-    void ChangeTapToSkip(SceneObject line, bool visible, bool forceTopLayer)
+    void ChangeTapToSkip(SceneObject line, bool visible, bool forceTopLayer, bool aboveToolbar)
     {
         line.Active = visible;
+        if (visible) line.Place(aboveToolbar);
         if (visible && (isPortrait || forceTopLayer)) line.MoveLast();
         tapToSkipUITimer?.Stop();
         tapToSkipUITimer = KTRTimerManager.instance.StartCountdownTimer(tapToSkipUITimerSafeHideDelay, _ => line.Active = false);

@@ -134,6 +134,19 @@ public sealed class CameraTests
         Assert.Equal("RRRRRRRRRRRRRRRRRRR", picture.Rows[15].Trim('.'));
     }
 
+    [Fact]
+    public void A_card_in_space_that_is_smaller_than_its_picture_shows_all_of_its_texels()
+    {
+        var picture = new Picture(32, 32);
+        (picture.Camera.AngleOfView, picture.Camera.Transform.Position) = (90, new(0, 0, -16));
+        var stripes = new Texture(64, 64);
+        for (var i = 0; i < 64 * 64; i++) stripes.SetPixel(i % 64, i / 64, (i + 1) / 2 % 2 == 0 ? Color.White : Color.Black);
+        stripes.Upload();
+        Picture.Show("Card", Color.White, -8, -8, 0, 16, 16).Material = new(ShaderProgram.CutOut) { Texture = stripes };
+
+        Assert.Equal("wwwwwwwwwwwwww", picture.Rows[16][9..23]);
+    }
+
     static MeshRenderer Show(Color color, Vector3 place, float width, float height)
     {
         var shown = Picture.Show("Card", color, place.X, place.Y, place.Z, width, height);

@@ -1,12 +1,38 @@
 using Gildrun.CardGame;
 using Gildrun.Core;
 using Gildrun.Events;
+using Gildrun.Game;
+using Gildrun.Screens;
 using Gildrun.Services;
 
 namespace Gildrun.Tests.Events;
 
 public class TravelTests
 {
+    [Fact]
+    public void A_task_that_is_done_stays_out_of_sight_until_the_next_deal()
+    {
+        using var stage = new GameStage(320, 200, "--show", "travel", "--last-pair");
+        var logic = GameManager.instance.gameLogic;
+        var journey = Journey.Of(KTRDealBase.Type.TravelEvent)!;
+        logic.DealLevel(journey);
+        stage.FinishDeal();
+        Assert.True(IsTaskShown());
+
+        GameStage.RemoveLastPair();
+        stage.FinishCelebration();
+        stage.RunFor(1);
+        // Before the cards have quite left.
+        logic.OnTouchStarted(default);
+        Assert.True(logic.IsDoingWinningSequence());
+        Assert.False(IsTaskShown());
+
+        logic.DealLevel(journey);
+        Assert.True(IsTaskShown());
+
+        static bool IsTaskShown() => UIManager.instance.inGameHeader.currentlyDisplayedElement.objectiveHeaderElements.Object.Active;
+    }
+
     [Theory]
     [InlineData("2026-05-11T23:00", false)]
     [InlineData("2026-05-12T10:00", true)]

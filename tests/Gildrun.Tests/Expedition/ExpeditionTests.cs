@@ -306,6 +306,18 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal((5, 2), (Expedition.highestUnlockedLevel, Expedition.inventory.GetItemCount(InventoryItemType.WildCard)));
     }
 
+    [Fact]
+    public void The_wild_card_rests_on_the_empty_table_of_a_level_that_was_left()
+    {
+        Expedition.OpenLevels(20);
+        Deal(20);
+        var wildCard = UIManager.instance.toolBar.currentlyDisplayedElement.GetToolbarButton(KTRToolbarButtons.WildCard)!;
+        Assert.True(wildCard.Interactable);
+
+        Logic.ClearCurrDeal();
+        Assert.False(wildCard.Interactable);
+    }
+
     // The win has also reached a goal, whose experience follows in a window of its own.
     [Theory]
     [InlineData("a click", 0)]

@@ -54,6 +54,25 @@ public class GildrunPlayfieldTests
     }
 
     [Fact]
+    public void Covered_cards_darken_little_by_little_and_leave_nothing_of_that_to_the_next_deal()
+    {
+        using var stage = new GameStage();
+        stage.FinishDeal();
+        var table = GameManager.instance.playfield;
+        var covered = table.tableaus[0].GetTopCard()!;
+        stage.RunFor(0.1f);
+        Assert.InRange(covered.GetLeftVertexColor().B, table.cardHighlightDimColor.B + 0.01f, 0.99f);
+
+        GameManager.instance.gameLogic.DealReplay();
+        stage.RunFor(0.2f);
+        Assert.Equal(Color.White, covered.GetLeftVertexColor());
+
+        stage.FinishDeal();
+        stage.RunFor(0.3f);
+        Assert.Equal(table.cardHighlightDimColor, covered.GetLeftVertexColor());
+    }
+
+    [Fact]
     public void A_deal_fills_the_layout_the_stock_and_the_first_waste_pile()
     {
         using var stage = new GameStage();

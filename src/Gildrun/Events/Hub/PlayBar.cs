@@ -32,6 +32,7 @@ sealed class PlayBar
         Back = ToolbarView.AddCaptionedButton(left, Icons.Back, LocKey.KTR.BACK, buttonWidth);
         Settings = AddButton(left, Icons.Settings, LocKey.KTR.SETTINGS);
         Play = bar.AddButton(ButtonStyle.Green, "");
+        ((ButtonFace)Play.Face!).Skin = Skin.DarkBar;
         (Play.Rect.AnchorMin, Play.Rect.AnchorMax, Play.Rect.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
         (Play.Rect.AnchoredPosition, Play.Rect.SizeOffset) = (new(0, PlayRise), new(PlayWidth, PlayHeight));
     }

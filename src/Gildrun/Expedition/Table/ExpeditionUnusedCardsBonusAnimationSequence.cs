@@ -33,6 +33,7 @@ public sealed class ExpeditionUnusedCardsBonusAnimationSequence(IReadOnlyList<KT
             Finish();
             return;
         }
+        if (UIManager.instance.IsTapToSkipWinAnimEnabled()) UIManager.instance.SetTapToSkipVisibility(true, forceTopLayer: true, aboveToolbar: true);
         next = remainingCards.Count - 1;
         coins = Expedition.coinPurse.CreateTransaction(remainingCards.Count * Expedition.coinConfiguration.GetCoinsRewardedForRemainingStockpile());
         Wait(Pause, RaiseNext);
@@ -56,6 +57,7 @@ public sealed class ExpeditionUnusedCardsBonusAnimationSequence(IReadOnlyList<KT
     {
         if (next < 0)
         {
+            UIManager.instance.SetTapToSkipVisibility(false);
             Wait(EndPause, Finish);
             return;
         }

@@ -77,6 +77,7 @@ public sealed partial class GameLogic
         Hud.drawButton.SetDrawButtonInteraction(false);
         SetUndoButtonInteraction(false);
         SetHintButtonInteraction(false);
+        Hud.toolBar.SetInteractionWithToolbarButton(KTRToolbarButtons.WildCard, false);
     }
 
     /// <summary>There is nothing left to do but to play another deal.</summary>

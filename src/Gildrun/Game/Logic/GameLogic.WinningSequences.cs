@@ -172,6 +172,9 @@ public sealed partial class GameLogic
         var sequences = new List<KTRIWinningSequence> { victory, GetCardAnimation(victory) };
         if (Journey.Of(currDeal)?.GetObjectiveWinningSequence() is { } achieved) sequences.Insert(0, achieved);
         if (IsExpeditionDeal()) sequences.Insert(0, new ExpeditionUnusedCardsBonusAnimationSequence([.. playfield.stock.cards, .. WasteA.cards]));
+        // It left with the header, which returns before the player is back on the map.
+        if (Journey.Of(currDeal) is not null)
+            sequences.Add(new KTRSequenceableAction(static done => done(), static _ => Hud.inGameHeader.PutTaskAway(), canBeSkipped: true, canBeAutoSkipped: true));
         if (showingCollectionPopupFlag) sequences.Add(MakeWinningAnimation(new KTRWinningAnimationEmpty(), playfield.deck, CollectionPause));
         // The bar also counts the days in a row, and then stays until the results.
         if (IsLevelTold() || KTRDailyStreakManager.IsFeatureAvailable()) victory.PreventProgressionUIFromHiding();

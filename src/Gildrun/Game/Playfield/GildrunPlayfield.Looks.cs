@@ -10,6 +10,7 @@ public sealed partial class GildrunPlayfield
     public enum StackBackgroundType { Empty = 0, Reshuffle = 1, X = 2 }
 
     const float MarkFadeTime = 0.25f;
+    const float HighlightFadeTime = 0.2f;
 
     // Dark faces need more of it, or free cards would look like the others.
     static readonly Color brightFaceDim = new(0.86f, 0.83f, 0.78f), darkFaceDim = new(0.6f, 0.6f, 0.6f);
@@ -64,16 +65,27 @@ public sealed partial class GildrunPlayfield
     /// <summary>Darkens the cards that can't be played yet, if the player wants that.</summary>
     public void UpdateCardHighlighting()
     {
-        RemoveCardHighlighting();
-        if (!GameManager.instance.gameSettings.shouldHighlightUncoveredCards) return;
-
-        foreach (var tableau in tableaus)
-            if (tableau.IsCovered()) tableau.GetTopCard()?.SetVertexColor(cardHighlightDimColor);
+        var isWanted = GameManager.instance.gameSettings.shouldHighlightUncoveredCards;
+        foreach (var card in deck.myCards)
+            FadeCard(card, isWanted && card.myStack is TableauCardStack tableau && tableau.IsCovered() ? cardHighlightDimColor : Color.White);
     }
 
     public void RemoveCardHighlighting()
     {
-        foreach (var card in deck.myCards) card.SetVertexColor(Color.White);
+        foreach (var card in deck.myCards)
+        {
+            if (card.cardComponents is { Mesh: { } face }) KTRTweenManager.instance.RemoveTweenersForTarget(face);
+            card.SetVertexColor(Color.White);
+        }
+    }
+
+    static void FadeCard(KTRCard card, Color color)
+    {
+        if (card.cardComponents is not { Mesh: { } face }) return;
+
+        KTRTweenManager.instance.RemoveTweenersForTarget(face);
+        var present = card.GetLeftVertexColor();
+        if (present != color) new KTRVertexColorTweener(present, color, face, new(HighlightFadeTime)).Start();
     }
 
     void ChangeCardSpot(int waste, StackBackgroundType type)

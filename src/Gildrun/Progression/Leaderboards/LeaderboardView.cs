@@ -29,7 +29,7 @@ static class LeaderboardView
         AddPodium(board, room);
         board.buttons = panel.AddButtonRow();
         board.nicknameButton = board.buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.NICKNAME_EDIT_SETTINGS, Icons.Person);
-        board.smhtwButton = board.buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_YES, Icons.Replay);
+        board.smhtwButton = board.buttons.AddButton(ButtonStyle.Ivory, LocKey.KTR.DAILY_CHALLENGE_STUCK_PROMPT_TITLE, Icons.Replay);
     });
 
     public static KTRLeaderboardEntryElements AddEntry(SceneObject list)

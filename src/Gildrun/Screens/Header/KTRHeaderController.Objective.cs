@@ -36,8 +36,11 @@ public sealed partial class KTRHeaderController
     public void PlayObjectiveCompleteAnimation(Action done) => Objective.PlayObjectiveCompleteAnimation(() =>
     {
         UIManager.instance.SoftenCut();
-        ForEachLayout(static header => header.objectiveHeaderElements.Object.Active = false);
+        PutTaskAway();
     }, done);
+
+    /// <summary>A task that is done stays out of sight until the next deal.</summary>
+    public void PutTaskAway() => ForEachLayout(static header => header.objectiveHeaderElements.Object.Active = false);
 
     public void CleanUpObjectiveAnimations() => ForEachLayout(static header => header.objectiveHeaderElements.CleanUpObjectiveAnimationSequence());
 

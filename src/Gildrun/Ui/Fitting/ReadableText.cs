@@ -8,7 +8,7 @@ sealed class ReadableText : Component
     const float SmallestSize = 11;
     const float LargestGrowth = 1.5f;
 
-    // A text that may take another line does so before it gets much smaller.
+    // An explanation that may take another line does so before it gets much smaller. Titles are often a single word, which would be divided.
     const float MostShrinking = 0.85f;
     const float RoomForThat = 1.25f;
 
@@ -38,7 +38,7 @@ sealed class ReadableText : Component
     {
         var wanted = SmallestSize / KTRUIManager.instance.GetCanvasScaleFactor().Y;
         var size = Math.Clamp(wanted, usual.Size, usual.Size * LargestGrowth);
-        var takesTwoLines = size > usual.Size && usual.Wraps;
+        var takesTwoLines = size > usual.Size && usual.Wraps && usual.Size < Style.RowText.Size;
         var smallest = takesTwoLines ? size * MostShrinking : usual.SmallestSize;
         if (Get<TextHeight>() is { } height) height.Growth = takesTwoLines ? RoomForThat : 1;
         label.Style = label.Style with { Size = size, SmallestSize = smallest };

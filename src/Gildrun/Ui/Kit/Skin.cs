@@ -19,6 +19,9 @@ public sealed record Skin(Sprite? Normal, Sprite? Hover, Sprite? Pressed, Sprite
 
     public static readonly Skin NightLink = Link with { Hover = null, Pressed = null, Ink = Style.LightGold };
 
+    /// <summary>The main button on a dark bar.</summary>
+    public static readonly Skin DarkBar = For(ButtonStyle.Green) with { Disabled = Frames.Load("button-dark-disabled", ButtonBorder), DisabledInk = Style.DisabledPaleInk };
+
     /// <summary>The large button in the middle of the toolbar.</summary>
     public static readonly Skin Play = Rimmed("play", 0, Style.Ivory);
 
