@@ -134,7 +134,8 @@ if __name__ == "__main__":
         assert len(s) < 3000, k
         open(os.path.join(OUT, k + ".svg"), "w").write(s)
     # contact sheet: 96 px, and 24 and 32 px on a button
-    s = '<svg xmlns="http://www.w3.org/2000/svg" width="1500" height="1180" viewBox="0 0 1500 1180"><rect width="1500" height="1180" fill="#FBF6EA"/>'
+    height = 16 + (len(I) + 10) // 11 * 194
+    s = f'<svg xmlns="http://www.w3.org/2000/svg" width="1500" height="{height}" viewBox="0 0 1500 {height}"><rect width="1500" height="{height}" fill="#FBF6EA"/>'
     for i, k in enumerate(I):
         x, y = 10 + i % 11 * 135, 12 + i // 11 * 194
         s += g(k, x + 12, y, 96, SPRUCE) + g(k, x + 10, y + 110, 24, SPRUCE)
