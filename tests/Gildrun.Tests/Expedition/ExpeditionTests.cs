@@ -323,21 +323,33 @@ public sealed class ExpeditionTests : IDisposable
     [InlineData("a click", 0)]
     [InlineData("another size of the window", 0)]
     [InlineData("another deal", 50)]
-    public void Experience_and_level_are_right_at_once_when_the_count_of_unused_cards_is_cut_short_by(string what, int experience)
+    public void Experience_and_level_are_right_at_once_when_the_count_of_unused_cards_and_then_the_celebration_are_cut_short_by(string what, int experience)
     {
         stage.Dispose();
         stage = new(320, 200, "--last-pair");
         Expedition.OpenLevels(5);
         Win(5);
         stage.RunFor(1);
-        if (what == "a click") Logic.OnTouchStarted(default);
-        else if (what == "another deal") Logic.DealNewRandomGame();
-        else stage.Host.Turn();
+        if (what == "another deal") Logic.DealNewRandomGame();
+        else
+        {
+            CutShort();
+            Assert.True(UIManager.instance.quickYouWinVictoryAnimation.Object.Active);
+            stage.RunFor(0.6f);
+            CutShort();
+        }
         stage.RunFrame();
 
         var progress = KTRProgressionManager.instance;
         Assert.Equal((2, experience), ((int)progress.GetDeltaCurrentLevel(), (int)progress.GetDeltaExpSinceLevel()));
         Assert.Equal(what != "another deal", UIManager.instance.IsLevelUpViewShowing());
+
+        void CutShort()
+        {
+            if (what == "a click") Logic.OnTouchStarted(default);
+            else stage.Host.Turn();
+            stage.RunFrame();
+        }
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed partial class GameLogic
         if (shown == winningSequencesQueue.currWinningSequence) return false;
 
         lastSkipTime = Clock.Time;
-        return Hud.IsTapToSkipWinAnimEnabled() && shown is not (KTRLevelUpSequence or KTRObjectiveAchievedSequence);
+        return Hud.IsTapToSkipWinAnimEnabled() && shown is not KTRLevelUpSequence && !IsPrelude(shown);
     }
 
     /// <summary>For a player who has seen enough.</summary>
@@ -122,9 +122,11 @@ public sealed partial class GameLogic
                 ["parameter_SkipTime"] = (winningSequencesQueue.winningSequencesTimer?.time ?? 0).ToString(CultureInfo.InvariantCulture),
             });
         }
-        // "Task done" is only the first word of the celebration.
-        winningSequencesQueue.SkipSequence(onlyThisOne: winningSequencesQueue.currWinningSequence is KTRObjectiveAchievedSequence);
+        winningSequencesQueue.SkipSequence(onlyThisOne: IsPrelude(winningSequencesQueue.currWinningSequence));
     }
+
+    /// <summary>"Task done" and the coins of unused cards come before the celebration, and nobody who has seen enough of them has seen that.</summary>
+    static bool IsPrelude(KTRIWinningSequence? step) => step is KTRObjectiveAchievedSequence or ExpeditionUnusedCardsBonusAnimationSequence;
 
     void QueueWinningSequences(KTRGameWonResult result)
     {
