@@ -6,6 +6,8 @@ using Gildrun.Services;
 using Gildrun.Trial;
 using Gildrun.Ui.Kit;
 
+const string Incomplete = "Gildrun needs the files beside it. Unpack the whole folder, then start Gildrun there.";
+
 StartOption[] options =
 [
     .. Arguments.Options,
@@ -29,6 +31,8 @@ StartOption[] options =
     new("--wins N", "for trials of maps: how many levels are won", static value => int.TryParse(value, out _)),
     new("--show garden", "opens a window or plays an event for trial", static value => TrialScreens.Find(value) is not null, static () => TrialScreens.Names),
 ];
+
+if (!Directory.Exists(Resources.Root)) return Refuse(Incomplete);
 
 DesktopHost host;
 Loop loop;
@@ -55,11 +59,13 @@ try
     if (!IsInWantedShape(host)) host.Turn();
     loop = new(host, arguments);
 }
-catch (Exception exception) when (exception is ArgumentException or FormatException or InvalidOperationException or IOException)
+catch (Exception exception)
 {
-    // Without a window, only the person who typed the command can be told.
-    Console.Error.WriteLine($"Gildrun can't start: {exception.Message}");
-    return 1;
+    if (exception.GetBaseException() is DllNotFoundException) return Refuse(Incomplete);
+
+    // For other faults than those of the command and the screen, the sentence says too little to find them.
+    if (exception is not (ArgumentException or FormatException or InvalidOperationException or IOException)) Log.Exception(exception, "The start failed");
+    return Refuse($"Gildrun can't start: {exception.Message}");
 }
 
 using (host)
@@ -73,6 +79,12 @@ using (host)
     loop.Run();
 }
 return Folders.IsDataOfAnother ? 1 : 0;
+
+static int Refuse(string reason)
+{
+    SystemMessage.Show("Gildrun", reason);
+    return 1;
+}
 
 // The player can keep the game upright or wide. Asked here, since the window would turn before all eyes when all is loaded.
 static bool IsInWantedShape(IHost host)

@@ -167,7 +167,15 @@ public sealed class PhotoTests : IDisposable
     public void Where_a_folder_has_gone_the_one_above_is_shown()
     {
         var folder = Path.TrimEndingDirectorySeparator(Path.GetTempPath());
-        Assert.Equal(folder, FolderContent.Read(Path.Combine(folder, "stick", "photos"))!.Folder.FullName);
+        Assert.Equal(folder, FolderContent.Read(Path.Combine(folder, "stick", "photos"))!.Folder!.FullName);
+    }
+
+    [Fact]
+    public void All_drives_stand_above_their_folders()
+    {
+        var drives = FolderContent.Read(FolderContent.Drives)!;
+        Assert.Contains(drives.Folders, static drive => drive.FullName == Path.GetPathRoot(Path.GetTempPath()));
+        Assert.Null(FolderContent.Above(drives.Folder));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class PictureListController : PopupUI<PictureListElements>
     bool isPicking;
     double filledAt;
     string wantedFolder = "";
-    DirectoryInfo? above;
+    string? above;
 
     /// <summary>Hears the picture, which belongs to the listener then. The list has gone.</summary>
     public Action<Texture>? onPicked { get; set; }
@@ -27,7 +27,7 @@ public sealed class PictureListController : PopupUI<PictureListElements>
         base.Init(currentLayout, supportedLayouts);
         var pictures = PicturesFolder;
         // There is a way out also where this one can't be opened.
-        above = Directory.GetParent(pictures);
+        above = FolderContent.Above(new(pictures));
         GoTo(pictures);
     }
 
@@ -35,7 +35,7 @@ public sealed class PictureListController : PopupUI<PictureListElements>
     {
         view.grid.FolderChosen = folder => UnlessDoubleClicked(() => GoTo(folder));
         view.grid.PictureChosen = picture => UnlessDoubleClicked(() => Pick(picture));
-        view.up.Clicked.Add(() => GoTo(above!.FullName));
+        view.up.Clicked.Add(() => GoTo(above!));
     }
 
     // Some accounts have no home.
@@ -60,10 +60,10 @@ public sealed class PictureListController : PopupUI<PictureListElements>
 
     void Show(FolderContent content)
     {
-        above = content.Folder.Parent;
+        above = FolderContent.Above(content.Folder);
         ForEachLayout(view =>
         {
-            view.folder.Text = content.Folder.Name;
+            view.folder.Text = content.Folder?.Name ?? Environment.MachineName;
             view.up.Interactable = above is not null;
             view.emptyMessage.Active = content is { Folders: [], Pictures: [] };
             view.grid.Show(content);
