@@ -7,6 +7,7 @@ using Gildrun.Expedition;
 using Gildrun.Game;
 using Gildrun.Progression;
 using Gildrun.Screens;
+using Gildrun.Tests.Progression;
 using Gildrun.Ui;
 using Solver;
 
@@ -218,6 +219,15 @@ public sealed class ExpeditionTests : IDisposable
         stage.RunFor(0.5f);
         Assert.True(Expedition.IsSagaMapDisplayed);
         Assert.Equal(!isWon, Logic.IsGameInProgress());
+    }
+
+    [Fact]
+    public void A_goal_that_no_level_can_bring_leads_away_from_the_expedition()
+    {
+        GoalTests.Give("GOAL_EASY_12", "GOAL_MEDIUM_02", "GOAL_HARD_01");
+        Deal(1);
+        KTRGoalsManager.instance.DealGameForGoalAtIndex(0);
+        Assert.False(Logic.IsExpeditionDeal());
     }
 
     [Fact]

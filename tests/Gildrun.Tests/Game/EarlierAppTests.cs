@@ -38,6 +38,9 @@ public sealed class EarlierAppTests : IDisposable
         Assert.Equal((9000, 80, 30, 12), (Best("bestScore"), Best("bestTime"), Best("bestMoves_standard"), Logic.stats.numGamesEverWon));
         Assert.Equal(KTRHandedness.Left, GameManager.instance.gameSettings.handedness.value);
 
+        stage!.RunFor(5);
+        Assert.InRange(Logic.gameplayTime, 65, 67);
+
         static int Best(string key) => Logic.stats.GetRecord<KTRStatistics.SingleIntRecord>(key)!.value;
     }
 

@@ -34,7 +34,6 @@ public abstract class KTRGameLogicState : KTRISaveable
         currDealBase = deal;
         gameInProgress = true;
         isCurrGameReplay = isReplay;
-        gameplayTimer = NewTimer(0);
     }
 
     public void ResetState()
@@ -53,7 +52,7 @@ public abstract class KTRGameLogicState : KTRISaveable
         moveDataStack.Clear();
         totalMovesDataStack.Clear();
         gameplayTimer.Stop();
-        gameplayTimer.SetTime(0);
+        gameplayTimer = NewTimer(0);
     }
 
     public string GetCurrentDealDescription() =>

@@ -51,8 +51,9 @@ public sealed partial class KTRGoalsManager
         Logic.DealGameForDealDescription(KTRDealDescription.GetCombinedDealDescription(wanted));
     }
 
-    // Whoever plays there goes on there, unless the goal asks for another deal.
-    static bool LeadsToMap(KTRGoal goal) => Logic.IsExpeditionDeal() && goal.GetRequiredDealDescriptions().Count == 0
+    // Whoever plays there goes on there, unless the goal asks for another deal. Levels never count as played a second time.
+    static bool LeadsToMap(KTRGoal goal) =>
+        Logic.IsExpeditionDeal() && goal.GetRequiredDealDescriptions().Count == 0 && !goal.stats.Any(static stat => stat is KTRGoalStatWinReplay)
         || goal.stats.Any(static stat => stat is GildrunExpeditionGoalStatWinCount or GildrunExpeditionEarnGemsGoalStat);
 
     KTRDealDescription? GetDealForOpenGoalAtIndex(int slot) => GetActiveGoalAtIndex(slot) is { currentGoalState: KTRGoal.GoalState.InProgress } goal
