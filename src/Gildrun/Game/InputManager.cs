@@ -10,10 +10,10 @@ public sealed class InputManager : KTRTouchInputManager
     // In card widths: who clicks twice strays no further.
     const float DoubleClickReach = 0.2f;
 
-    /// <summary>
-    /// Where, and until when, a touch is still meant for a card that a tap has taken: many click it twice, or its partner, too. That
-    /// waits for most of this time, and only then can be seen what lay below.
-    /// </summary>
+    // The partner waits for the tapped card, and only then does the next one of its pile turn over.
+    const float UntilNextCardIsSeen = GameLogic.CARDS_MATCHING_TRAVEL_TIME + KTRCard.FLIP_DURATION;
+
+    /// <summary>Where, and until when, a touch is still meant for a card that a tap has taken: many click it twice, or its partner, too.</summary>
     readonly record struct LateTouch(Rect Place, double Until);
 
     readonly List<LateTouch> lateTouches = [];
@@ -115,7 +115,7 @@ public sealed class InputManager : KTRTouchInputManager
         lastTapMove = LastMove;
         lateTouches.Clear();
         lateTouches.Add(new(new(touchStartPlace - reach, 2 * reach), touchStartTime + Pointer.DoubleClickTime));
-        foreach (var card in partner) lateTouches.Add(new(card.GetHitRect(), Clock.Time + Pointer.DoubleClickTime));
+        foreach (var card in partner) lateTouches.Add(new(card.GetHitRect(), Clock.Time + UntilNextCardIsSeen));
     }
 
     static KTRMoveData? LastMove => GameLogic.logicState.totalMovesDataStack.FirstOrDefault();

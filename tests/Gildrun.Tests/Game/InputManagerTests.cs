@@ -19,7 +19,7 @@ public sealed class InputManagerTests : IDisposable
     [InlineData(Hand.TapsTwice, 0.1f)]
     [InlineData(Hand.TapsTwice, 0.35f)]
     [InlineData(Hand.TapsBothCards, 0.1f)]
-    [InlineData(Hand.TapsBothCards, 0.4f)]
+    [InlineData(Hand.TapsBothCards, 0.5f)]
     public void A_deal_is_won_with_the_moves_that_were_meant(Hand hand, float untilSecondTap)
     {
         var line = stage.DealWinnable(GildrunPlayfield.Layouts.Gildrun);
@@ -27,7 +27,7 @@ public sealed class InputManagerTests : IDisposable
         foreach (var step in line)
         {
             // Cards still fly when the next tap comes. Only what has just come in sight on a pile, and was not drawn, must be looked at.
-            stage.RunFor(hasDrawn || !IsOnPile(step.First) && !IsOnPile(step.Second) ? 0.15f : 0.5f);
+            stage.RunFor(hasDrawn || !IsOnPile(step.First) && !IsOnPile(step.Second) ? 0.15f : 0.6f);
             stage.RunWhile(() => IsMakingRoom(step.First) || IsMakingRoom(step.Second));
             hasDrawn = step.First is null;
             if (step.First is not { } first)
@@ -50,8 +50,11 @@ public sealed class InputManagerTests : IDisposable
             Tap(card);
             if (untilSecondTap == 0) continue;
 
+            var moves = Logic.logicState.movesMade;
             stage.RunFor(untilSecondTap);
             Send(secondPlace, HostEvent.Press, HostEvent.Release);
+            // What the solution wants next may lie there, too.
+            Assert.Equal(moves, Logic.logicState.movesMade);
         }
         stage.RunFor(2);
         Assert.Equal((1, line.Length), (Logic.stats.numGamesEverWon, Logic.logicState.movesMade));

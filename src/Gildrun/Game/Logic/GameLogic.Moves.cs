@@ -7,7 +7,7 @@ namespace Gildrun.Game;
 
 public sealed partial class GameLogic
 {
-    const float CARDS_MATCHING_TRAVEL_TIME = 0.35f;
+    public const float CARDS_MATCHING_TRAVEL_TIME = 0.35f;
 
     // Cards that leave fly in front of all others, the latest in front.
     const float LeavingDepth = 8;
