@@ -88,6 +88,10 @@ public sealed class WinningTests : IDisposable
     {
         TakeLastPair();
         stage.FinishCelebration();
+        // The second half of a double click on the last pair.
+        Logic.OnTouchStarted(default);
+        Assert.Equal(0, Logic.tapsToSkip.GetDailyTapToSkips());
+
         stage.RunFor(1);
         Logic.OnTouchStarted(default);
         Assert.Equal(1, Logic.tapsToSkip.GetDailyTapToSkips());

@@ -32,7 +32,7 @@ public sealed partial class GameLogic
 
     readonly KTRWinningSequenceQueue winningSequencesQueue = new();
     GildrunQuickVictoryAnimationSequence? victorySequenceInstance;
-    double lastSkipTime;
+    double lastStepBegan;
 
     public TapToSkipCount tapsToSkip { get; } = new();
 
@@ -93,13 +93,13 @@ public sealed partial class GameLogic
             piece.AdvanceAnimation();
             return false;
         }
-        // The second half of a double click was meant for the step before.
-        if (Clock.Time - lastSkipTime < Pointer.DoubleClickTime) return false;
+        // The second half of a double click was meant for the step before, or for the last pair.
+        if (Clock.Time - lastStepBegan < Pointer.DoubleClickTime) return false;
 
         CancelWinningAnimations();
         if (shown == winningSequencesQueue.currWinningSequence) return false;
 
-        lastSkipTime = Clock.Time;
+        lastStepBegan = Clock.Time;
         return Hud.IsTapToSkipWinAnimEnabled() && shown is not KTRLevelUpSequence && !IsPrelude(shown);
     }
 
@@ -131,6 +131,7 @@ public sealed partial class GameLogic
     void QueueWinningSequences(KTRGameWonResult result)
     {
         CancelAllWinningSequences();
+        lastStepBegan = Clock.Time;
         winningSequencesQueue.Enqueue(GetWinningSequences(result));
         winningSequencesQueue.BeginSequences(OnWinningSequencesCompleted, onEnd: OnWinningSequenceEnded);
     }
