@@ -1,5 +1,6 @@
 using Gildrun.Core;
 using Gildrun.Ui;
+using Gildrun.Ui.Kit;
 using static Gildrun.Ui.SafeAreaEdges;
 
 namespace Gildrun.Tests.Ui;
@@ -68,6 +69,15 @@ public sealed class FittingTests : IDisposable
         }
         Assert.Equal(["wide", "upright"], turns);
         Assert.Equal(new(1, 0.5f), anchors.Rect.AnchorMax);
+    }
+
+    [Fact]
+    public void In_a_small_window_all_texts_grow_but_the_large_sentences_of_pages()
+    {
+        stage.Host.Resize(640, 400);
+        stage.RunFor(0.5f);
+        TextStyle[] styles = [Style.ButtonText, Style.RowText, Style.SecondText with { LineHeight = 1.25f }, Style.BodyText];
+        Assert.Equal([true, true, true, false], styles.Select(style => KTRUIManager.instance.uiRoot.Object.AddLine(style, "Word", Style.Ink).Style.Size > style.Size));
     }
 
     [Theory]

@@ -64,6 +64,9 @@ static class ExpeditionTableView
         table.recycleForCoinsButton.Object.AddPicture(ExpeditionPictures.Load("coin"), Style.SmallIcon, Style.SmallIcon);
         table.recycleForVideoButton = AddRecycle(LocKey.Game.RECYCLE_FREE);
         KTRBadge.SetVideoMark(table.recycleForVideoButton.Object, isShown: true);
+        // The mark must not lie on the word.
+        var face = (ButtonFace)table.recycleForVideoButton.Face!;
+        face.Padding = face.Padding with { Right = Style.Wide };
         return row;
 
         KTRTMPButton AddRecycle(Wording text)

@@ -42,6 +42,8 @@ public sealed class ExpeditionUnusedCardsBonusAnimationSequence(IReadOnlyList<KT
     public void CancelSequence(bool performCallback, bool immediate)
     {
         timer?.Stop();
+        UIManager.instance.SoftenCut();
+        UIManager.instance.SetTapToSkipVisibility(false);
         PutCardsAway();
         if (performCallback) Finish();
         else done = null;

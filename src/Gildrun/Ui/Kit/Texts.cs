@@ -121,8 +121,8 @@ public static class Texts
             (label.Style, label.Color, label.TakesHits) = (style with { Shortens = true }, color, false);
             label.Text = text.Text;
         });
-        // Pages have no room for larger sentences.
-        if (style is { LineHeight: 0 } && style.Size <= Style.ButtonText.Size) holder.Add<ReadableText>();
+        // Pages have no room for larger sentences; small ones would be unreadable.
+        if (style.Size <= (style.LineHeight == 0 ? Style.ButtonText : Style.SecondText).Size) holder.Add<ReadableText>();
         return line;
     }
 }

@@ -58,7 +58,7 @@ static class EventsHubView
         card.previewOverlayImage = AddIcon("Overlay");
         card.previewLock = AddVeil(stage);
         card.footerImage = stage.AddCover("Footer", null, top: StageHeight - FooterHeight);
-        card.footerImage.Object.StandInRow(0, ChildAlignment.MiddleCenter);
+        card.footerImage.Object.StandInRow(0, ChildAlignment.MiddleCenter).Padding = new(Style.Near, 0, Style.Near, 0);
         card.eventTimerText = card.footerImage.Object.AddLine(timeText, "", Color.White);
         stage.AddCover("Corners", Frames.PictureCorners);
         // Within the picture: the list cuts off what stands out of its first card.
