@@ -25,7 +25,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     readonly WindowMemory memory;
     readonly WindowSurface surface;
     readonly PosixSignalRegistration[] signals;
-    readonly Task<SdlSoundDevice?> sound;
+    readonly Task<SdlSoundDevice> sound;
     GCHandle self;
     float displayScale;
     double lastPicture;
