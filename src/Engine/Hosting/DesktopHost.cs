@@ -25,7 +25,7 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
     readonly WindowMemory memory;
     readonly WindowSurface surface;
     readonly PosixSignalRegistration[] signals;
-    readonly Task<SdlSoundDevice?> sound;
+    readonly Task<SdlSoundDevice> sound;
     GCHandle self;
     float displayScale;
     double lastPicture;
@@ -156,7 +156,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
 
     public void ComeForward()
     {
-        SDL_RestoreWindow(window);
+        // One that fills the screen would shrink.
+        if (SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
@@ -205,7 +206,8 @@ public sealed unsafe class DesktopHost : IHost, IDisposable
         if (window is null) throw new InvalidOperationException($"The window could not be opened: {SDL_GetError()}");
 
         SDL_SetWindowPosition(window, place.X, place.Y);
-        var least = (int)(LeastSize * WindowPlace.ScaleOf(SDL_GetDisplayForWindow(window)));
+        // Whoever names a size means these pixels, also on a sharp display.
+        var least = size is null ? (int)(LeastSize * WindowPlace.ScaleOf(SDL_GetDisplayForWindow(window))) : LeastSize;
         SDL_SetWindowMinimumSize(window, least, least);
         if (WindowSurface.For(window) is { } drawable)
         {

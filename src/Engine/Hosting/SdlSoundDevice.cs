@@ -22,23 +22,23 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     // The same for the voices: 0 from the wish to close on.
     SDL_AudioDeviceID device;
     // The wish, which the other thread follows.
-    bool isOpen = true;
+    bool isOpen;
     bool isPaused;
     bool wasUsed;
     double lastUse;
     double nextTry;
 
-    SdlSoundDevice(SDL_AudioDeviceID found) => opened = device = found;
+    SdlSoundDevice(SDL_AudioDeviceID found)
+    {
+        opened = device = found;
+        isOpen = found != 0;
+    }
 
     /// <summary>Held by whoever touches voices: those that wait are connected by the thread that opens the loudspeaker.</summary>
     internal Lock Gate { get; } = new();
 
-    /// <summary>Null where nothing can be heard.</summary>
-    public static SdlSoundDevice? Open()
-    {
-        var found = OpenSystem();
-        return found == 0 ? null : new(found);
-    }
+    /// <summary>Where there is none yet, the sounds to come look for it again.</summary>
+    public static SdlSoundDevice Open() => new(OpenSystem());
 
     public IVoice Start(float[] samples, int rate, int channels, VoiceTone tone, float silence)
     {

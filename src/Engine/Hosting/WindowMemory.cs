@@ -24,7 +24,16 @@ sealed unsafe class WindowMemory
     }
 
     /// <summary>0 for what is not known: the size before the player has changed it, the place where the system keeps that to itself.</summary>
-    public static WindowArea Last => new(Preferences.GetInt(XKey), Preferences.GetInt(YKey), Preferences.GetInt(WidthKey), Preferences.GetInt(HeightKey));
+    public static WindowArea Last
+    {
+        get
+        {
+            var (width, height) = (Preferences.GetInt(WidthKey), Preferences.GetInt(HeightKey));
+            // A window that was only opened may have been kept, too; on a sharp display, this size is half as large as usual.
+            if ((width, height) == (WindowPlace.UsualWidth, WindowPlace.UsualHeight)) width = height = 0;
+            return new(Preferences.GetInt(XKey), Preferences.GetInt(YKey), width, height);
+        }
+    }
 
     public static bool WasMaximised => Preferences.GetInt(MaximisedKey) != 0;
 

@@ -9,7 +9,7 @@ static unsafe class WindowPlace
     // Room that the system takes above the picture.
     const int TitleBar = 40;
 
-    const int UsualWidth = 1280, UsualHeight = 800;
+    public const int UsualWidth = 1280, UsualHeight = 800;
 
     /// <summary>
     /// As it was closed, if that still lies on a display; else in the middle of the first display that has room. Where none has,
@@ -24,7 +24,7 @@ static unsafe class WindowPlace
             var (width, height) = SizeOn(displays[i], last);
             SDL_Rect room;
             if (!SDL_GetDisplayUsableBounds(displays[i], &room) || width > room.w || height > room.h) continue;
-            if (WasOn(room, last, width)) return last with { Width = width, Height = height };
+            if (WasOn(room, last, width, height)) return last with { Width = width, Height = height };
 
             found ??= InMiddleOf(displays[i], width, height);
         }
@@ -53,12 +53,12 @@ static unsafe class WindowPlace
     public static float ScaleOf(SDL_DisplayID display) => SDL_GetDisplayContentScale(display) is > 0 and var scale ? scale : 1;
 
     static (int Width, int Height) SizeOn(SDL_DisplayID display, WindowArea last) =>
-        last.Width > 0 ? (last.Width, last.Height) : ((int)(UsualWidth * ScaleOf(display)), (int)(UsualHeight * ScaleOf(display)));
+        last is { Width: > 0, Height: > 0 } ? (last.Width, last.Height) : ((int)(UsualWidth * ScaleOf(display)), (int)(UsualHeight * ScaleOf(display)));
 
-    // By the middle of its upper edge, where the player can take hold of it.
-    static bool WasOn(SDL_Rect room, WindowArea last, int width)
+    // By its middle, and with a title bar of which the player can take hold.
+    static bool WasOn(SDL_Rect room, WindowArea last, int width, int height)
     {
         var (x, y) = (last.X + width / 2 - room.x, last.Y - room.y);
-        return (last.X, last.Y) != default && x >= 0 && x < room.w && y >= 0 && y < room.h;
+        return (last.X, last.Y) != default && x >= 0 && x < room.w && y >= 0 && y + height / 2 < room.h;
     }
 }

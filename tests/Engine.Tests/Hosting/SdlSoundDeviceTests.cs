@@ -6,13 +6,13 @@ namespace Engine.Tests.Hosting;
 public sealed class SdlSoundDeviceTests : IDisposable
 {
     readonly Stage stage = new();
-    readonly SdlSoundDevice device;
+    SdlSoundDevice device;
 
     public SdlSoundDeviceTests()
     {
         // Takes sounds in their time, on any machine.
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-        device = SdlSoundDevice.Open()!;
+        device = SdlSoundDevice.Open();
     }
 
     public void Dispose()
@@ -62,6 +62,19 @@ public sealed class SdlSoundDeviceTests : IDisposable
         device.Pause(false);
         AssertOpen(true);
         Await(() => music.Left != left);
+    }
+
+    [Fact]
+    public void A_loudspeaker_that_comes_after_the_start_is_heard()
+    {
+        Dispose();
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none"u8);
+        device = SdlSoundDevice.Open();
+        AssertOpen(false);
+
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        Play(loop: false);
+        AssertOpen(true);
     }
 
     IVoice Play(bool loop) => device.Start(new float[4800], 48000, 1, new(loop, Volume: 1, Pitch: 1), silence: 0);
