@@ -6,10 +6,10 @@ namespace Engine.Hosting;
 /// <summary>Chooses where a window opens, and how large.</summary>
 static unsafe class WindowPlace
 {
+    public const int UsualWidth = 1280, UsualHeight = 800;
+
     // Room that the system takes above the picture.
     const int TitleBar = 40;
-
-    public const int UsualWidth = 1280, UsualHeight = 800;
 
     /// <summary>
     /// As it was closed, if that still lies on a display; else in the middle of the first display that has room. Where none has,

@@ -33,8 +33,10 @@ public sealed partial class UIManager : KTRUIManager
         OnSettingChanged.Subscribe(GameManager.instance.SaveSoon);
     }
 
-    /// <summary>Whether the buttons below the table do anything now. A window opened after the last move would cover what follows a win,
-    /// and one opened while the loading screen fades would lie below what the game asks then.</summary>
+    /// <summary>
+    /// Whether the buttons below the table do anything now. A window opened after the last move would cover what follows a win, and
+    /// one opened while the loading screen fades would lie below what the game asks then.
+    /// </summary>
     public static bool IsToolbarButtonsActive() => Logic is { gameState: KTRGameLogic.State.Normal, waitingForHowToPlayToShow: false }
         && !Logic.IsWaitingOnAnimationForGameWon() && !Logic.IsDoingWinningSequence() && !KTRLoadingScreenController.instance.Exists();
 

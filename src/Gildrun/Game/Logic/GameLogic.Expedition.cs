@@ -94,7 +94,8 @@ public sealed partial class GameLogic
     bool PayForUndo()
     {
         if (!IsExpeditionDeal()) return true;
-        if (Clock.Time - lastPaidUndo < Pointer.DoubleClickTime || !Expedition.PayFor(InventoryItemType.Undo, CoinSpentSource.UndoPurchase, "Expedition_Undos_Not_Enough")) return false;
+        if (Clock.Time - lastPaidUndo < Pointer.DoubleClickTime) return false;
+        if (!Expedition.PayFor(InventoryItemType.Undo, CoinSpentSource.UndoPurchase, "Expedition_Undos_Not_Enough")) return false;
 
         lastPaidUndo = Clock.Time;
         return true;
